@@ -2,20 +2,7 @@ import { cat, catHead, type CatFace, catPaw, solid } from './cat.ts';
 import { shade } from './colour.ts';
 import { haze } from './form.ts';
 import { line } from './halves.ts';
-import {
-  at,
-  circle,
-  clipped,
-  ellipse,
-  group,
-  path,
-  type Point,
-  rect,
-  starPoints,
-  polygon,
-  type Svg,
-  times,
-} from './svg.ts';
+import { at, circle, clipped, ellipse, group, path, type Point, starPoints, polygon, type Svg, times } from './svg.ts';
 
 /** The cat where a list is empty, each time on a ground 420 wide whose foot is at 300. */
 
@@ -51,6 +38,18 @@ const zed = (x: number, y: number, size: number, colour: string): Svg =>
   line(`M${x} ${y}h${size}l${-size} ${size}h${size}`, '#ffffff', size * 0.62, { 'stroke-linejoin': 'round' }) +
   line(`M${x} ${y}h${size}l${-size} ${size}h${size}`, colour, size * 0.26, { 'stroke-linejoin': 'round' });
 
+const pawPrint = (x: number, y: number, size: number, colour: string): Svg =>
+  at(
+    x,
+    y,
+    ellipse(0, 8, 17, 14, colour) +
+      ellipse(-20, -6, 6.5, 9, colour) +
+      ellipse(-7, -17, 7, 10, colour) +
+      ellipse(7, -17, 7, 10, colour) +
+      ellipse(20, -6, 6.5, 9, colour),
+    size,
+  );
+
 /** Asleep in a carton that nothing else is in. */
 export const inBox = (): Svg =>
   shadow(170) +
@@ -61,7 +60,7 @@ export const inBox = (): Svg =>
     124,
     { mood: 'sleeps', tilt: -5 },
     solid('M84 184 H336 L326 298 H94 Z', CARD, 6) +
-      rect(186, 186, 48, 62, '#f6d9a2', 0, { 'fill-opacity': 0.75 }) +
+      pawPrint(MIDDLE, 252, 1, shade(CARD, 0.72)) +
       path('M84 184 H336 L335 194 H85 Z', '#fbe3bb', { 'fill-opacity': 0.8 }),
   ) +
   zed(318, 74, 20, '#4a8fe0') +
@@ -77,7 +76,7 @@ export const inMailbox = (): Svg =>
     7,
   ) +
   path('M90 244 V122 C90 56 148 32 210 32 C272 32 330 56 330 122 V244 Z', '#173a66') +
-  line('M360 150 V74', '#c9d6e6', 10) +
+  line('M360 150 V74', '#8aa0ba', 10) +
   solid(box(354, 56, 50, 32, 5), '#f2485f', 4) +
   circle(360, 150, 10, '#e8eef6') +
   peeking(152, { look: [3, -2] }, solid(box(62, 226, 296, 38, 12), '#5fb0f6', 7));
@@ -132,7 +131,7 @@ export const savingUp = (): Svg =>
   times(3, (n) => group(line('M0 -14 V14', '#4f76b4', 6), `translate(261 244) rotate(${n * 60})`)) +
   circle(261, 244, 7, '#2f4a75') +
   times(2, (n) => solid(box(96, 220 + n * 32, 16, 18, 5), '#e8f0fa', 3)) +
-  seated({ mood: 'beams', left: [-36, -38], right: [36, -38], held: coin(0, -42, 38) }, 0.82, MIDDLE, 208);
+  seated({ mood: 'beams', left: [-36, -38], right: [36, -38], held: coin(0, -42, 38) }, 0.8, MIDDLE, 208);
 
 /** In arms, so far as the kitchen has any. */
 export const keepingWatch = (): Svg =>
@@ -217,11 +216,11 @@ export const atTable = (): Svg =>
   ellipse(210, 250, 66, 17, '#b9cbe0') +
   ellipse(210, 246, 66, 17, '#eef5fc') +
   ellipse(210, 246, 44, 10, '#d3e1ef') +
-  line('M110 240 V180 M98 160 V178 Q110 190 122 178 V160 M110 160 V180', '#9fb2c6', 6) +
-  line('M310 240 V196', '#9fb2c6', 7) +
-  solid('M304 198 V150 Q322 152 320 198 Z', '#c9d8e6', 3) +
-  catPaw([110, 226], 20) +
-  catPaw([310, 226], 20);
+  line('M82 236 V176 M70 154 V172 Q82 186 94 172 V154 M82 154 V176', '#9fb2c6', 6) +
+  line('M338 236 V190', '#9fb2c6', 7) +
+  solid('M332 194 V144 Q351 147 349 194 Z', '#c9d8e6', 3) +
+  catPaw([82, 224], 20) +
+  catPaw([338, 224], 20);
 
 /** Behind a paper in which nothing stands. */
 export const reading = (): Svg =>
@@ -297,7 +296,8 @@ export const driving = (): Svg =>
   shadow(180) +
   solid(box(74, 262, 62, 36, 14), '#3a4354', 4) +
   solid(box(284, 262, 62, 36, 14), '#3a4354', 4) +
-  solid('M112 190 L128 112 Q132 96 150 96 H270 Q288 96 292 112 L308 190 Z', '#bfe6fa', 4) +
+  solid('M78 192 L102 80 Q107 60 128 60 H292 Q313 60 318 80 L342 192 Z', '#f2485f', 4) +
+  path('M94 192 L114 88 Q118 74 132 74 H288 Q302 74 306 88 L326 192 Z', '#bfe6fa') +
   peeking(
     122,
     { mood: 'looks', look: [0, -1], tilt: -4 },
@@ -307,4 +307,76 @@ export const driving = (): Svg =>
       solid(box(146, 216, 128, 30, 13), '#51617a', 4) +
       line('M168 226 V236 M190 226 V236 M212 226 V236 M234 226 V236 M254 226 V236', '#c9d8e6', 5) +
       solid(box(44, 258, 332, 20, 10), '#dfe9f5', 5),
+  );
+
+/** Top of its class, and the only one in it. */
+export const studying = (): Svg => {
+  const book = (x: number, y: number, width: number, colour: string): Svg =>
+    solid(box(x, y, width, 34, 8), colour, 5) +
+    line(`M${x + 24} ${y + 3} V${y + 26} M${x + width - 26} ${y + 3} V${y + 26}`, '#ffe9b0', 6);
+  return (
+    shadow(170) +
+    group(
+      catHead({ look: [0, 1] }) +
+        solid('M-58 -46 C-58 -84 58 -84 58 -46 C30 -60 -30 -60 -58 -46 Z', '#2f4a86', 4) +
+        solid('M0 -118 L104 -84 L0 -54 L-104 -84 Z', '#4a6fc0', 6) +
+        line('M0 -86 L76 -74 V-42', '#ffc22e', 5, { 'stroke-linejoin': 'round' }) +
+        solid(box(68, -46, 16, 24, 5), '#ffc22e', 3),
+      `translate(${MIDDLE} 134) rotate(-3)`,
+    ) +
+    book(76, 262, 268, '#3fae78') +
+    book(94, 228, 240, '#f2485f') +
+    book(80, 194, 252, '#ffb01f') +
+    catPaw([132, 196], 21) +
+    catPaw([288, 196], 21)
+  );
+};
+
+/** Calls a team together. */
+export const rallying = (): Svg =>
+  shadow(140) +
+  seated(
+    {
+      mood: 'beams',
+      calls: true,
+      tilt: -4,
+      tailLeft: true,
+      right: [104, -96],
+      tie: '#ffb01f',
+      held:
+        line('M106 -268 V-6', '#a8612c', 10) +
+        solid('M110 -262 C140 -280 168 -244 204 -262 V-178 C168 -160 140 -196 110 -178 Z', '#8a5be0', 6) +
+        polygon(starPoints(156, -220, 25, 11), '#ffd75a') +
+        solid(ring(106, -272, 9), GOLD, 3),
+    },
+    1,
+    MIDDLE - 44,
+  );
+
+/** Waters what will be a tree. */
+export const growing = (): Svg =>
+  shadow(170) +
+  solid('M308 298 L300 262 H388 L380 298 Z', '#d9703c', 5) +
+  solid(box(292, 250, 104, 20, 8), '#e98a52', 4) +
+  line('M344 252 Q343 240 344 232', '#3f9a4c', 7) +
+  solid('M345 238 C328 240 312 228 308 208 C328 206 344 218 345 238 Z', '#6fce5a', 4) +
+  solid('M344 236 C344 216 360 202 382 204 C380 224 364 238 344 236 Z', '#58b84c', 4) +
+  seated(
+    {
+      look: [5, 3],
+      tilt: 4,
+      tailLeft: true,
+      right: [84, -112],
+      tie: '#3fae78',
+      held:
+        group(
+          line('M34 -4 L78 -34', '#3c8fe4', 12) +
+            solid('M70 -46 L94 -22 L84 -16 L64 -38 Z', '#5fb0f6', 3) +
+            line('M-30 -20 C-64 -30 -60 24 -30 18', '#2b6cb8', 9) +
+            solid(box(-34, -32, 72, 58, 12), '#3c8fe4', 5),
+          'translate(104 -126) rotate(38) scale(0.8)',
+        ) + times(3, (n) => path(`M${176 + n * 12} ${-112 + (n % 2) * 14} q-9 15 0 20 q9 -5 0 -20 Z`, '#3fa4f0')),
+    },
+    1,
+    MIDDLE - 56,
   );

@@ -56,32 +56,38 @@ const rounded = (colour: string, top = 1.22, foot = 0.92) =>
   ]);
 
 /**
- * A plate that lies on a page: light falls on it from above, its lower edge is thick, and a shadow lies below it. Without a
- * rim of its own it has that of the page, a little darker, and is thin.
+ * A plate that lies on a page: light falls on it from above, so that its face takes on colour towards the foot; its lower
+ * edge is thick, and a shadow lies below it. Without a rim of its own it has that of the page, a little darker, and is thin.
  */
-export const card = (fill: string, rim?: string, r = 16): Recipe => {
-  const size = 2 * r + 12;
+export const card = (fill: string, rim?: string, r = 16, colour = rim): Recipe => {
+  const size = 2 * r + 18;
   const [line, edge] = rim ? [3, 8] : [2, 5];
   return picture(
     size,
     size,
     () => {
-      // What stretches has one colour: the shade lies where the picture keeps its size.
+      // The shade goes on evenly through what stretches, whatever the height.
       const face = gradient([
-        [0, fill],
-        [0.58, fill],
-        [1, mix(fill, rim ?? fill, 0.2)],
+        [0.2, mix(fill, '#ffffff', 0.6)],
+        [1, mix(fill, colour ?? '#1f2f4c', colour ? 0.22 : 0.07)],
+      ]);
+      const side = gradient([
+        [0, mix(rim ?? fill, '#ffffff', 0.4)],
+        [1, rim ?? fill],
       ]);
       return (
         face.define +
-        rect(0, 4, size, size - 4, '#1f2f4c', r, { 'fill-opacity': 0.14 }) +
+        side.define +
+        rect(0, 6, size, size - 6, '#1f2f4c', r, { 'fill-opacity': 0.12 }) +
+        rect(0, 4, size, size - 5.5, '#1f2f4c', r, { 'fill-opacity': 0.12 }) +
         (rim
-          ? rect(0, 0, size, size - 2, shade(rim, 0.74), r) + rect(0, 0, size, size - edge, rim, r)
+          ? rect(0, 0, size, size - 3, shade(mix(rim, colour ?? rim, 0.5), 0.7), r) +
+            rect(0, 0, size, size - edge, side.fill, r)
           : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
         rect(line, line, size - 2 * line, size - edge - 1.5 * line, face.fill, r - line)
       );
     },
-    { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
+    { grid: [r + 2, r + 2, size - 2 * r - 4, 8] },
   );
 };
 

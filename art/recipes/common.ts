@@ -64,11 +64,44 @@ const plus = (size: number, colour: string) =>
       [0, 0.24],
     ],
   );
+/** At the end of a row that leads on. */
+const onwards = sign(40, '#ffffff', 6, [
+  [-0.08, -0.2],
+  [0.12, 0],
+  [-0.08, 0.2],
+]);
+const tick = sign(40, '#ffffff', 6.5, [
+  [-0.22, 0.02],
+  [-0.06, 0.18],
+  [0.22, -0.16],
+]);
 const minus = (size: number, colour: string) =>
   sign(size, colour, size * 0.13, [
     [-0.24, 0],
     [0.24, 0],
   ]);
+
+const smallCross = sign(
+  40,
+  '#ffffff',
+  6.5,
+  [
+    [-0.16, -0.16],
+    [0.16, 0.16],
+  ],
+  [
+    [-0.16, 0.16],
+    [0.16, -0.16],
+  ],
+);
+const verdict = (colour: string, drawing: (middle: number) => string) =>
+  picture(40, 40, () => {
+    const face = gradient([
+      [0, shade(colour, 1.3)],
+      [1, colour],
+    ]);
+    return face.define + circle(20, 20, 20, shade(colour, 0.72)) + circle(20, 19, 18.5, face.fill) + drawing(19.5);
+  });
 
 /** Frame of an item by quality: a light plate in a coloured rim. */
 const plate = (size: number, rim: string, fill: string) =>
@@ -207,6 +240,10 @@ export const controls = pictures('FCommon', {
   ),
   FCommon_Plus_png: roundButton(56, blue, plus(56, '#ffffff')),
   FCommon_Minus_png: roundButton(56, blue, minus(56, '#ffffff')),
+  FCommon_Go_png: roundButton(40, blue, onwards),
+  /** Whether a condition holds. */
+  FCommon_Met_png: verdict('#35b257', tick),
+  FCommon_Unmet_png: verdict('#ee4a68', smallCross),
   FCommon_TextSearchBtn_png: roundButton(48, blue, (m) => icon('magnifying-glass-tilted-left', m - 14, m - 14, 28)),
 
   FCommon_CheckOff_png: picture(44, 44, () =>
@@ -304,9 +341,9 @@ export const signs = pictures(
     FCommon_PointSC_png: picture(24, 24, () => circle(12, 12, 9, blue, { stroke: '#ffffff', 'stroke-width': 3 })),
 
     FCommon_IconBg168_png: plate(130, '#8fc7e6', '#e8f6fd'),
-    FCommon_IconBg168_gray_png: plate(130, '#aab7c0', '#dfe6ea'),
+    FCommon_IconBg168_gray_png: plate(130, '#86aed0', '#c6dcee'),
     FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
-    Gray_FCommon_IconBg168_png: plate(130, '#aab7c0', '#dfe6ea'),
+    Gray_FCommon_IconBg168_png: plate(130, '#86aed0', '#c6dcee'),
     FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
     FCommon_PrizeMoney_png: prizeGround('#3f93dc', '#d6efff', '#5fb0ee'),
     FCommon_PrizeUsual_png: prizeGround('#2fae78', '#d6f8df', '#58cd95'),

@@ -9,7 +9,7 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 const { yellow, red, orange, green, blue } = palette;
 
 /** Quiet: a page may show many closed places beside the one that matters. */
-const closed = '#9fb8c6';
+const closed = '#5f93bd';
 
 /** Pictures that the common widgets ask for under the names of the features they first served. */
 export const widgetParts = pictures('FCommon', {
@@ -28,7 +28,7 @@ export const widgetParts = pictures('FCommon', {
   FPublic_defaultMan_png: picture(
     116,
     116,
-    () => circle(58, 44, 22, palette.line) + path('M20 112 Q20 76 58 76 Q96 76 96 112 Z', palette.line),
+    () => circle(58, 44, 22, '#86b6d8') + path('M20 112 Q20 76 58 76 Q96 76 96 112 Z', '#86b6d8'),
   ),
   FStaff_Star0_png: star(44, '#c3d3dd', '#9db2bf'),
   FStaff_Star11_png: star(44, yellow, '#d98a12'),

@@ -15,7 +15,8 @@ import {
 } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const tonedCard = (tone: Tone): Recipe => card('#ffffff', mix(css(tone.field), css(tone.head), 0.42), 18);
+const tonedCard = (tone: Tone): Recipe =>
+  card('#ffffff', mix(css(tone.field), css(tone.head), 0.42), 18, css(tone.well));
 
 const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
   PopupTab: popupFrame(tone, { field: 158 }),

@@ -97,7 +97,7 @@ const Campus: Land = {
 const HighStreet: Land = {
   scene: (air) =>
     clouds(air) +
-    town(air, -20, 150, '#f0a06a', 0.3, 5) +
+    town(air, -20, 150, '#5c9fe0', 0.34, 5) +
     hill(air, 34, '#e6cfae') +
     things(
       air,
@@ -110,7 +110,7 @@ const HighStreet: Land = {
     ) +
     ifHigh(air, at(-104, -8, draw.dog(), 0.62)),
   strip: (air) =>
-    town(air, -16, 90, '#f0a06a', 0.3, 5) +
+    town(air, -16, 90, '#5c9fe0', 0.34, 5) +
     hill(air, 24, '#e6cfae') +
     things(
       air,
@@ -533,7 +533,7 @@ const Promenade: Land = {
       [140, draw.palm(), 0.96],
       [228, draw.palm(), 0.74],
     ) +
-    ifHigh(air, at(30, -16, draw.cat('#ffb86a'), 0.64)),
+    ifHigh(air, at(34, -26, draw.gull(), 0.8)),
   strip: (air) =>
     hill(air, 84, '#e88a9a', 0.3, 0.4) +
     sea(air, 54, '#5fc0d8') +

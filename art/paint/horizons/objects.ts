@@ -580,21 +580,6 @@ export const dog = (): Svg =>
   rect(-17, -38, 34, 6, '#f0425c', 3) +
   circle(0, -32, 4, '#ffd05f');
 
-export const cat = (fur: string): Svg =>
-  shadow(2, 28) +
-  path('M20 -6Q50 -4 44 -34', 'none', { stroke: shade(fur, 0.84), 'stroke-width': 9, 'stroke-linecap': 'round' }) +
-  form(fur, 'M-22 1Q-24 -42 0 -44Q26 -42 24 1Z', 0.8) +
-  path('M-26 -58L-24 -88L-7 -74ZM26 -58L24 -88L7 -74Z', shade(fur, 0.86)) +
-  faced(fur, 'across', (fill) => ellipse(0, -56, 28, 23, fill), 0.84) +
-  ellipse(0, -47, 12, 8, '#ffffff') +
-  face(0, -59, 12) +
-  facet('#f0647a', -4, -51, 4, -51, 0, -47) +
-  path('M-6 -43Q-3 -40 0 -44Q3 -40 6 -43', 'none', {
-    stroke: '#2c2440',
-    'stroke-width': 1.8,
-    'stroke-linecap': 'round',
-  });
-
 export const sheep = (): Svg =>
   shadow(2, 38) +
   [-16, 14].map((x) => rect(x - 3, -16, 7, 17, '#5a4a5c', 3)).join('') +

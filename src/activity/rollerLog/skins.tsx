@@ -5,7 +5,7 @@ import type { LuckyRollerLogItem } from './LuckyRollerLogItem.ts';
 
 export const LuckyRollerLogSkin = skin<LuckyRollerLog>(({ Popup, ListBox, Actions, ComButton }, { text }) => (
   <Popup height={900}>
-    <ListBox part="list" parts={{ line: 'NoRewardTips' }} empty={text('rollerLog.empty')} />
+    <ListBox part="list" parts={{ line: 'NoRewardTips' }} empty={text('rollerLog.empty')} emptyPicture="FCat_Cup_png" />
     <Actions>
       <ComButton part="ConfirmButton" currentState="Yellow" text={text(744110)} />
     </Actions>

@@ -27,6 +27,7 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
         rowClass={AddExectedIncomeItem}
         rowSpacing={6}
         empty={text('company.income.empty')}
+        emptyPicture="FCat_Safe_png"
       />
       <Actions>
         <ComButton part="ReturnBtn" currentState="Blue" text={text(402099)} />

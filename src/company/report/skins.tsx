@@ -62,6 +62,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           rowClass={CompanyReportItem}
           rowSpacing={0}
           empty={text('company.report.empty')}
+          emptyPicture="FCat_Paper_png"
         />
         <Actions>
           <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />

@@ -27,6 +27,7 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
         empty={text('company.holders.empty')}
+        emptyPicture="FCat_Safe_png"
       />
       <Actions>
         <ComButton part="m_pCapitalBtn" currentState="Blue" text={text(402299)} />
@@ -96,6 +97,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
         empty={text('company.holders.empty')}
+        emptyPicture="FCat_Safe_png"
       />
       <Group height={236}>
         <Image source="FCommon_ListItemBg_png" {...fill} />

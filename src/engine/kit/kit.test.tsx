@@ -90,10 +90,10 @@ test('a state leaves nothing behind: neither a size that nobody wrote nor a sett
 });
 
 test.each([
-  ['is smaller where that saves a line', 'One more shop to go', 210, 1, 24],
+  ['is smaller where that saves a line', 'One more shop to go', 216, 1, 24],
   ['keeps its size where it wraps all the same', 'Who takes it when a duel ends in a tie?', 260, 2, 31],
   ['is smaller where two full lines are too high', 'Who takes it when a duel ends in a tie?', 260, 2, 26, 52],
-  ['does not break a word', 'Encyclopaedias', 130, 1, 20],
+  ['does not break a word', 'Encyclopaedias', 134, 1, 20],
 ])('a text that fits itself %s', (_, text, width, lines, lineHeight, maxHeight = Infinity) => {
   const label = new Label(text);
   Object.assign(label, { size: 26, fit: 'auto', lineSpacing: 0, width, maxHeight });

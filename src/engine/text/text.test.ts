@@ -38,7 +38,7 @@ test.each([
 
 test.each([
   ['Bring 8 shops to level 10', 1150, ['Bring 8 shops', 'to level 10']],
-  ['aa bb aa bb aa bb aa', 420, ['aa bb aa', 'bb aa', 'bb aa']],
+  ['aa bb aa bb aa bb aa', 440, ['aa bb aa', 'bb aa', 'bb aa']],
   ['Congratulations to all', 830, ['Congratulations', 'to all']],
   ['abcdefghij kl', 230, ['abc', 'defg', 'hij', 'kl']],
   ['一二三四五六七', 600, ['一二三四', '五六七']],

@@ -36,7 +36,7 @@ export const Auction_AuctionListItem = skin<AuctionListItem>(
         <Row left={18} right={18} top={318} height={52}>
           <Tag text={text(740857)} />
           <Body part="lblGoods" size={22} fit="auto" grow />
-          <Icon source="FCommon_ArrowRight_png" size={28} />
+          <Icon source="FCommon_Go_png" size={40} />
         </Row>
       </Group>
     </Group>

@@ -15,7 +15,7 @@ export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, Lis
     <Banner scene="Town" presenter="Scout" picture="FLand_Scout_png" pictureSize={88}>
       <Body part="lblAbout" />
     </Banner>
-    <ListBox part="ListView" parts={{ line: 'lblListTip' }} />
+    <ListBox part="ListView" parts={{ line: 'lblListTip' }} emptyPicture="FCat_Shop_png" />
   </Page>
 ));
 
@@ -24,7 +24,7 @@ export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Bann
     <Banner scene="Stalls" presenter="Shopkeeper" picture="FLand_Rivalry_png" pictureSize={88}>
       <Body text={text('land.aboutRivalry')} size={28} />
     </Banner>
-    <ListBox part="m_pListView" parts={{ line: 'NoMsg' }} empty={text('land.noRivalry')} />
+    <ListBox part="m_pListView" parts={{ line: 'NoMsg' }} empty={text('land.noRivalry')} emptyPicture="FCat_Shop_png" />
   </Page>
 ));
 

@@ -92,7 +92,7 @@ export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(
           <Small text={data((row) => String(row.wealth))} bold />
         </Row>
       </Column>
-      <Icon source="FCommon_ArrowRight_png" size={36} />
+      <Icon source="FCommon_Go_png" size={44} />
     </ListRow>
   ),
 );

@@ -98,7 +98,7 @@ const Income = piece<object, SituationPanel>(
           <Small text={text('shop.margin')} textAlign="right" />
           <Heading part="m_lblNetMargin" textAlign="right" />
         </Column>
-        <Icon source="FCommon_ArrowRight_png" size={28} />
+        <Icon source="FCommon_Go_png" size={36} />
       </Row>
       <Column part="m_gpLimit" width={290} visible={false}>
         <Rich part="m_lblLimit" size={20} textColor={colours.unmet} textAlign="right" />

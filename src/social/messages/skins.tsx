@@ -10,7 +10,12 @@ export const MessageMainSkin = skin<OnlineMessageMainView>(({ Page, Banner, Titl
       <Title text={text('messages.heading')} />
       <Body text={text('messages.intro')} />
     </Banner>
-    <ListBox part="message_list" rowClass={MessageItemView} empty={text('messages.none')} />
+    <ListBox
+      part="message_list"
+      rowClass={MessageItemView}
+      empty={text('messages.none')}
+      emptyPicture="FCat_Mailbox_png"
+    />
   </Page>
 ));
 

@@ -11,7 +11,13 @@ export const StaffHireListSkin = skin<StaffHireList>(({ Page, Banner, Body, Mete
       <Body part="Lbl_Intro" />
       <Meter bare part="m_pCount" caption={text('staff.count')} colour="blue" />
     </Banner>
-    <ListBox part="m_pList" rowClass={StaffHireItem} tiles={3} empty={text('staff.hire.none')} />
+    <ListBox
+      part="m_pList"
+      rowClass={StaffHireItem}
+      tiles={3}
+      empty={text('staff.hire.none')}
+      emptyPicture="FCat_Chair_png"
+    />
   </Page>
 ));
 

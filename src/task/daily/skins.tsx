@@ -154,6 +154,7 @@ export const TaskAchievementView = skin<TaskAchievement>(
         tiles={2}
         rowSpacing={8}
         empty={text('task.noAchievements')}
+        emptyPicture="FCat_Cup_png"
       />
     </Page>
   ),

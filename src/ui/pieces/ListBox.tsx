@@ -35,6 +35,8 @@ const SKYLINE_WIDTH = 658;
 const SPACE_ABOVE = 12;
 /** What a room's things need below the last row. */
 const FURNITURE = 150;
+/** How high they stand, which an empty list keeps clear of. */
+const WHOLE_FURNITURE = { light: 280, dark: 330 };
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
 /** In a box narrower than this it would be too small. */
@@ -69,7 +71,9 @@ export class ListBox<T = unknown> extends Component {
 
   /** How far the list goes on before the first row that it leads to. */
   private passed = 0;
-  private isInRoom = false;
+  private furniture = 0;
+  /** It is fetched only for a list that is empty. */
+  private scene: ImageSource = 'FCat_Box_png';
   /** The room with all that stands in it, once the list has found it. */
   private furnished: string | undefined;
 
@@ -135,8 +139,8 @@ export class ListBox<T = unknown> extends Component {
    * The page looks into a room, a light one or a dark one, and needs no skyline. Where the list reaches down to what
    * stands in the room, only the room's walls are seen.
    */
-  set inRoom(_light: 'light' | 'dark') {
-    this.isInRoom = true;
+  set inRoom(light: 'light' | 'dark') {
+    this.furniture = WHOLE_FURNITURE[light];
   }
 
   /** Tiles, so many in a line, in place of rows. */
@@ -163,7 +167,8 @@ export class ListBox<T = unknown> extends Component {
   }
 
   set emptyPicture(source: ImageSource) {
-    this.picture.source = source;
+    this.scene = source;
+    if (this.notice.visible) this.picture.source = source;
   }
 
   private get isAtEnd(): boolean {
@@ -190,6 +195,7 @@ export class ListBox<T = unknown> extends Component {
     if (mayFill) clock.after(LOOK_AGAIN, () => this.stage && this.invalidateProperties());
     if (this.notice.visible !== (isEmpty && !mayFill)) {
       this.notice.visible = !this.notice.visible;
+      if (this.notice.visible) this.picture.source = this.scene;
       this.invalidateBox();
     }
     this.status.visible = state === 'loading' || state === 'failed';
@@ -200,13 +206,13 @@ export class ListBox<T = unknown> extends Component {
   }
 
   protected override applyBox(width: number, height: number): void {
-    const { picture, notice, horizon } = this;
+    const { picture, notice, horizon, furniture } = this;
     const isEmpty = notice.visible;
     if (isEmpty) {
       const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
       const size = Math.min(
         width / PICTURE.width,
-        this.isInRoom ? 1 : MOST_PICTURE,
+        furniture ? 1 : MOST_PICTURE,
         Math.max(overSkyline, Math.min(1, fits)),
       );
       picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
@@ -217,22 +223,25 @@ export class ListBox<T = unknown> extends Component {
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
     const scale = skyline ? Math.min(1, width / SKYLINE_WIDTH, (room - SPACE_ABOVE) / skyline.land) : 0;
     const high = scale * (skyline?.height ?? 0);
-    Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !this.isInRoom ? 1 : 0 });
-    if (this.isInRoom) this.furnish(left);
+    Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !furniture ? 1 : 0 });
+    const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : FURNITURE));
     horizon.source = (horizon.alpha && skyline?.source) || null;
-    notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : Math.min(left, high)) / 2;
+    const below = furniture ? (isFurnished ? furniture : 0) : high;
+    notice.verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
   }
 
-  private furnish(left: number): void {
+  /** Shows the room with its things or without, and tells whether they are there. */
+  private furnish(hasPlace: boolean): boolean {
     let page = this.parent;
     while (page && !page.getChildByName(ROOM)) page = page.parent;
     const room = page?.getChildByName(ROOM) as Image | null | undefined;
-    if (!room) return;
+    if (!room) return false;
     this.furnished ??= room.source as string;
-    if (this.furnished.includes(WALLS)) return;
-    const source = left < FURNITURE ? this.furnished.replace(/(?=_png$)/, WALLS) : this.furnished;
+    if (this.furnished.includes(WALLS)) return false;
+    const source = hasPlace ? this.furnished : this.furnished.replace(/(?=_png$)/, WALLS);
     if (source !== room.source) room.source = source;
+    return hasPlace;
   }
 
   protected override measureWidth(): number {
@@ -249,28 +258,15 @@ export class ListBox<T = unknown> extends Component {
   }
 }
 
-const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, Heading, Body }, { text }) => (
+const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, Sign, Body }, { text }) => (
   <Group>
     <FrameImage part="horizon" horizontalCenter={0} bottom={0} alpha={0} touchEnabled={false} />
     <Scroller part="scroller" {...fill} horizontalPolicy="off">
       <List part="list" gap={10} />
     </Scroller>
     <Column part="notice" left={40} right={40} gap={-14} verticalCenter={0} visible={false} touchThrough>
-      <Image part="picture" source="FCat_Box_png" {...PICTURE} />
-      <Group>
-        <Image source="FCommon_Sign_png" {...fill} />
-        <Heading
-          part="line"
-          text={text('listEmpty')}
-          textColor={colours.onYellow}
-          textAlign="center"
-          fit="wrap"
-          left={24}
-          right={24}
-          top={16}
-          bottom={22}
-        />
-      </Group>
+      <Image part="picture" {...PICTURE} />
+      <Sign parts={{ label: 'line' }} text={text('listEmpty')} />
     </Column>
     <Group part="status" height={60} horizontalCenter={0} bottom={4} visible={false}>
       <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />

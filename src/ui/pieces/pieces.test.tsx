@@ -151,6 +151,20 @@ describe('ListBox', () => {
     expect(shown).toEqual([false, true, false]);
   });
 
+  test('fetches the picture of an empty list only when it is empty', () => {
+    const { box } = open(({ Popup, ListBox }) => (
+      <Popup>
+        <ListBox part="box" rowSkin={row} emptyPicture="FCat_Shop_png" items={[1]} />
+      </Popup>
+    ));
+    const shown = [[1], []].map((items) => {
+      box.items = items;
+      ui.time.frames(1);
+      return box.picture.source;
+    });
+    expect(shown).toEqual([null, 'FCat_Shop_png']);
+  });
+
   test('stands over the far town while it is short or empty', () => {
     const { box } = open(({ Popup, ListBox }) => (
       <Popup height={900}>

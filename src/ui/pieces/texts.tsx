@@ -21,6 +21,8 @@ export interface TextPieces<Host> {
   Tag: Piece<
     GroupProps<Host> & { text?: Bound<string>; colour?: keyof typeof tints; parts?: Parts<Host, { label: Label }> }
   >;
+  /** Words on a wooden sign, which are read before any ground. */
+  Sign: Piece<GroupProps<Host> & { text?: Bound<string>; parts?: Parts<Host, { label: Label }> }>;
   /** A square picture. */
   Icon: Piece<Props<Host, Image> & { size?: number }>;
   /** To write in: a line, or with `multiline` and a height several. */
@@ -49,6 +51,23 @@ export const texts = definePieces<keyof TextPieces<unknown>>({
         right={14}
         top={4}
         bottom={4}
+      />
+    </Group>
+  ),
+
+  Sign: ({ text, parts, ...rest }, { Group, Image, Heading }) => (
+    <Group {...rest}>
+      <Image source="FCommon_Sign_png" {...fill} />
+      <Heading
+        part={parts?.label}
+        text={text}
+        textColor={colours.onYellow}
+        textAlign="center"
+        fit="wrap"
+        left={24}
+        right={24}
+        top={16}
+        bottom={22}
       />
     </Group>
   ),

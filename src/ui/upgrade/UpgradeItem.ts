@@ -11,6 +11,8 @@ type StatusLabel = Label & { unRichFlag?: unknown };
 /** One condition or effect: a bullet, a line, and whether it is met. */
 export class UpgradeItem extends CComponent {
   declare m_pIcon: Image;
+  /** Lies on the bullet of a condition: whether it is met. */
+  declare imgVerdict: Image;
   declare m_pInfoLbl: Label;
   declare m_pReachLbl: StatusLabel;
   /** Where the line begins beside a bullet. */
@@ -24,6 +26,7 @@ export class UpgradeItem extends CComponent {
 
   setIconVisible(visible: boolean): void {
     this.m_pIcon.visible = visible;
+    if (!visible) this.imgVerdict.visible = false;
     this.m_pInfoLbl.left = visible ? this.m_iInfoLeft : 0;
   }
 
@@ -42,6 +45,8 @@ export class UpgradeItem extends CComponent {
   }
 
   setReach(reached: boolean, underline = true, text?: string): void {
+    this.imgVerdict.source = reached ? 'FCommon_Met_png' : 'FCommon_Unmet_png';
+    this.imgVerdict.visible = this.m_pIcon.visible;
     const status = text ?? lumo.Language.getLanguage(reached ? 402118 : 402119);
     this.setReachText(status, reached ? UIColorType.CGreen : colours.unmet, underline);
   }

@@ -29,14 +29,15 @@ export const UpgradeComSkin = skin<UpgradeCom>(({ Group, Image, FrameImage, Labe
 /** The status takes the row's whole height, so that a finger finds it. */
 export const UpgradeItemSkin = skin<UpgradeItem>(({ Group, Image, Label }) => (
   <Group minHeight={48}>
-    <Image part="m_pIcon" source="FCommon_PointSC_png" x={0} verticalCenter={0} />
-    <Label part="m_pInfoLbl" size={23} left={34} right={170} verticalCenter={0} />
+    <Image part="m_pIcon" source="FCommon_PointSC_png" x={3} verticalCenter={0} />
+    <Image part="imgVerdict" width={30} height={30} verticalCenter={0} visible={false} />
+    <Label part="m_pInfoLbl" size={24} left={40} right={162} verticalCenter={0} />
     <Label
       part="m_pReachLbl"
-      size={23}
+      size={25}
       bold
       right={0}
-      width={160}
+      width={152}
       top={0}
       bottom={0}
       textAlign="right"

@@ -138,7 +138,12 @@ export const LanternAndLover_AdditionItem = skin<AdditionItem>(({ Group, Image, 
 
 export const Activity_ExchangeMarket = skin<ExchangeMarket>(({ ListBox }, { text }) => (
   <Headed picture="FPosters_Market_png" title="posters.market" rule="posters.marketRule">
-    <ListBox part="list" rowClass={ExchangeMarketItem} empty={text('posters.noExchange')} />
+    <ListBox
+      part="list"
+      rowClass={ExchangeMarketItem}
+      empty={text('posters.noExchange')}
+      emptyPicture="FCat_Shop_png"
+    />
   </Headed>
 ));
 

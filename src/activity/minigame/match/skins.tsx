@@ -31,7 +31,13 @@ export const WinsPopup = piece<
     <Banner scene="Stage" presenter="Champion" picture={picture} pictureSize={96}>
       <Rich part="lblContent" size={22} lineSpacing={2} />
     </Banner>
-    <ListBox part="itemList" rowSpacing={0} rowClass={rows} empty={text('match.noReward')} />
+    <ListBox
+      part="itemList"
+      rowSpacing={0}
+      rowClass={rows}
+      empty={text('match.noReward')}
+      emptyPicture="FCat_Cup_png"
+    />
   </Popup>
 ));
 

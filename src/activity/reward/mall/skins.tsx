@@ -37,7 +37,7 @@ export const ItemListSkin = skin<ItemList>(({ Page, Body, ListBox }, { text }) =
     <ShopFront picture="FMall_Front_png" title={text('mall.welcome')}>
       <Body text={text('mall.slogan')} size={21} textColor={colours.white} />
     </ShopFront>
-    <ListBox part="goods" rowClass={MallTools} {...SHELF} empty={text('mall.empty')} />
+    <ListBox part="goods" rowClass={MallTools} {...SHELF} empty={text('mall.empty')} emptyPicture="FCat_Shop_png" />
   </Page>
 ));
 
@@ -166,7 +166,13 @@ const Sale = piece<object, MallLimitTimePanel>((_, { Column, Rich, ListBox }, { 
     <ShopFront picture="FMall_Sale_png" title={text('mall.sale')}>
       <Rich part="lblTime" size={21} textColor={colours.white} />
     </ShopFront>
-    <ListBox part="goods" rowClass={MallLimitTimeItem} {...SHELF} empty={text('mall.empty')} />
+    <ListBox
+      part="goods"
+      rowClass={MallLimitTimeItem}
+      {...SHELF}
+      empty={text('mall.empty')}
+      emptyPicture="FCat_Shop_png"
+    />
   </Column>
 ));
 
@@ -232,7 +238,7 @@ const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Icon, Title, Bo
               <Body part="lbl_NextAdd" size={22} bold textColor={GOLDEN} />
             </Row>
           </Column>
-          <Icon source="FCommon_ArrowRight_png" size={32} />
+          <Icon source="FCommon_Go_png" size={40} />
         </Row>
         <Card>
           <Meter part="m_pProgress" bare grow colour="yellow" caption={text('vip.points')} />
@@ -246,7 +252,14 @@ export const RechargeSkin = skin<Recharge>(({ Page, VipStanding, Group, Image, R
   <Page height={PAGE_HEIGHT}>
     <VipStanding part="group_vip" skin={VipStrip} />
     <Group grow>
-      <ListBox part="list_RechargeItem" rowClass={RechargeItem} {...SHELF} empty={text('mall.empty')} {...fill} />
+      <ListBox
+        part="list_RechargeItem"
+        rowClass={RechargeItem}
+        {...SHELF}
+        empty={text('mall.empty')}
+        emptyPicture="FCat_Shop_png"
+        {...fill}
+      />
       <Group part="DescInfo" visible={false}>
         <Image part="Desc_img0" source="FMall_Bubble_png" />
         <Rich part="ContentLabel" {...onPlate(8)} size={20} />

@@ -59,6 +59,7 @@ const postPanel = (withMeasures: boolean) =>
           part="candidates"
           rowClass={DepartmentStaffItem}
           empty={text('department.noCandidates')}
+          emptyPicture="FCat_Chair_png"
         />
         <Rich part="huntPrice" textAlign="center" />
         <Actions paddingTop={0}>

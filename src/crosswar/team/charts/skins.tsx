@@ -10,7 +10,7 @@ import type { CrossWarScoreRank } from './CrossWarScoreRank.ts';
 import type { CrossWarScoreRankItem } from './CrossWarScoreRankItem.ts';
 
 export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
-  ({ Page, Group, Image, Row, Column, Icon, Title, Body, Rich, Podium, UIPage }) => (
+  ({ Page, Group, Image, Row, Column, Icon, Title, Sign, Rich, Podium, UIPage }) => (
     <Page height={pageHeight} gap={8}>
       <Group height={108}>
         <Image source="FCrossWar_Strip_png" {...fill} />
@@ -24,9 +24,9 @@ export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
       <Podium part="podium" scene="Stadium" />
       <Group height={chartHeight}>
         <UIPage part="pageview" width={pageWidth} height={chartHeight} />
-        <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
-          <Icon source="FCrossWar_Cup_png" size={180} />
-          <Body part="label_tip" size={26} bold textAlign="center" />
+        <Column part="notice" left={40} right={40} gap={-14} verticalCenter={-10} visible={false} touchThrough>
+          <Image source="FCat_Cup_png" width={420} height={320} />
+          <Sign parts={{ label: 'label_tip' }} />
         </Column>
       </Group>
       <Group part="rankBand" height={64}>

@@ -51,7 +51,7 @@ export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
       <Banner scene="Park" presenter="Architect" picture="FPublicView_Handshake_png" pictureSize={88}>
         <Body text={text(610104)} />
       </Banner>
-      <ListBox part="candidates" />
+      <ListBox part="candidates" emptyPicture="FCat_Chair_png" />
       <ComButton part="btnAct" currentState="Yellow" visible={false} />
     </Page>
   ),

@@ -100,7 +100,7 @@ export const StockNewsStripSkin = skin<StockNewsStrip>(({ Group, Image, Icon, Bo
         <Body part={part} {...STRIP} size={22} textColor={colours.onYellow} verticalAlign="middle" fit="shrink" />
       ))}
     </Group>
-    <Icon source="FCommon_ArrowRight_png" size={24} right={12} verticalCenter={0} />
+    <Icon source="FCommon_Go_png" size={36} right={10} verticalCenter={-2} />
   </Group>
 ));
 

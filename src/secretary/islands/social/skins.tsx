@@ -158,7 +158,7 @@ export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { 
       <Card well part="rowRank" touchEnabled>
         <Icon source="FPlaza_Rank_png" size={92} />
         <Heading text={text('islands.ranking')} grow />
-        <Icon source="FCommon_ArrowRight_png" size={36} />
+        <Icon source="FCommon_Go_png" size={44} />
       </Card>
     </Page>
   );

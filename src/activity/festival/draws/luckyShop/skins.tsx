@@ -24,7 +24,13 @@ export const LuckyShopSkin = skin<LuckyShopView>(
           <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
         </Group>
       </Group>
-      <ListBox part="list" rowClass={LuckyShopItem} tiles={2} empty={text('lucky.empty')} />
+      <ListBox
+        part="list"
+        rowClass={LuckyShopItem}
+        tiles={2}
+        empty={text('lucky.empty')}
+        emptyPicture="FCat_Shop_png"
+      />
       <Actions>
         <ComButton part="btn_refresh" currentState="Yellow" text={text('lucky.redraw')} width={320} />
       </Actions>

@@ -171,7 +171,7 @@ export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
           <Label part="lblJoined" {...cast(WATER)} size={26} />
         </Row>
       </Group>
-      <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
+      <ListBox part="list" rowClass={RankItem} empty={text(734482)} emptyPicture="FCat_Cup_png" />
     </Popup>
   ),
 );

@@ -15,7 +15,7 @@ export const LimitTimeGiftSkin = skin<LimitTimeGift>(({ Popup, Heading, Small, L
       <Heading part="ActivityContentText" {...onHead} />
       <Small part="ActivityContent" {...onHead} />
     </OfferHead>
-    <ListBox part="m_listView" rowClass={LimitTimeGiftItem} empty={text('mall.empty')} />
+    <ListBox part="m_listView" rowClass={LimitTimeGiftItem} empty={text('mall.empty')} emptyPicture="FCat_Shop_png" />
   </Popup>
 ));
 
