@@ -1,17 +1,7 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
-import {
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  path,
-  polygon,
-  rect,
-  stroke,
-  type Point,
-} from '../paint/svg.ts';
+import { circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Point } from '../paint/svg.ts';
 import {
   arrow,
   bar,
