@@ -1,13 +1,17 @@
 import { createRequire } from 'node:module';
 import type { Svg } from './svg.ts';
+import { animals } from './things/animals.ts';
 import { clerks } from './things/clerks.ts';
 import { errands } from './things/errands.ts';
+import { festival } from './things/festival.ts';
 import { houses } from './things/houses.ts';
+import { leisure } from './things/leisure.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
 import { prizes } from './things/prizes.ts';
 import { tools } from './things/tools.ts';
 import { painted, type Toy } from './things/toys.ts';
+import { travel } from './things/travel.ts';
 
 interface IconSet {
   icons: Record<string, { body: string } | undefined>;
@@ -31,11 +35,14 @@ const toys: Record<string, Toy | undefined> = {
   ...clerks,
 };
 
+/** What people celebrate, play, keep and travel with. */
+const pleasures: Record<string, Toy | undefined> = { ...festival, ...animals, ...leisure, ...travel };
+
 const drawings: Record<string, Svg> = {};
 
 /** The drawing of a thing, in a square of 32. */
 export function iconDrawing(name: string): Svg {
-  const toy = toys[name];
+  const toy = toys[name] ?? pleasures[name];
   if (toy) return (drawings[name] ??= painted(name, toy));
   iconSet ??= require('@iconify-json/fluent-emoji/icons.json') as IconSet;
   // Plain people have yellow skin.

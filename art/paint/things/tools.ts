@@ -1,4 +1,4 @@
-import { at, circle, ellipse, group, path, polygon, rect, times, type Point, type Svg } from '../svg.ts';
+import { at, circle, ellipse, group, path, rect, times, type Point, type Svg } from '../svg.ts';
 import { soft, thick, type Toy } from './toys.ts';
 
 const STEEL = ['#ffffff', '#bcd3ee', '#7d9fce'] as const;
@@ -51,38 +51,6 @@ const setSquare: Toy = ({ across }) => {
     path('M4.4 11H7M4.4 15.4H7M4.4 19.8H7M4.4 24.2H7', 'none', soft('#b35f04', 1.5))
   );
 };
-
-const ring: Toy = ({ across }) =>
-  circle(16.6, 21, 8, 'none', { stroke: '#a85404', 'stroke-width': 4.4 }) +
-  circle(16, 20.2, 8, 'none', { stroke: across('#fff6b4', '#ffc62e', '#f08c08'), 'stroke-width': 4.2 }) +
-  polygon(
-    [
-      [10.6, 1.8],
-      [21.4, 1.8],
-      [25, 6.4],
-      [16, 14],
-      [7, 6.4],
-    ],
-    '#1c84ea',
-    soft('#1c84ea', 1.4),
-  ) +
-  polygon(
-    [
-      [10.6, 1.8],
-      [21.4, 1.8],
-      [19.4, 6.4],
-      [12.6, 6.4],
-    ],
-    '#d2f6ff',
-  ) +
-  polygon(
-    [
-      [7, 6.4],
-      [12.6, 6.4],
-      [16, 14],
-    ],
-    '#6dd0ff',
-  );
 
 const bin: Toy = ({ across, down }) =>
   thick(
@@ -177,20 +145,6 @@ const popper: Toy = ({ across }) =>
   ellipse(16, 16, 3.8, 9, '#b04a04', { transform: 'rotate(-45 16 16)' }) +
   ellipse(16.6, 15.4, 2.4, 7, '#ff5a74', { transform: 'rotate(-45 16.6 15.4)' });
 
-const flame: Toy = ({ down }) => {
-  const tongue = (fill: string): Svg =>
-    path(
-      'M16.4 1.6C17.4 7.4 26.8 11 26.8 20A10.8 10.4 0 0 1 5.2 20C5.2 15 7.4 12.2 8.6 9C10 11 11 12 12.4 12.8C12.2 8.6 13.6 4.4 16.4 1.6Z',
-      fill,
-      soft(fill, 1.2),
-    );
-  return (
-    tongue(down('#ff7a2e', '#ff4a2e', '#d8203c')) +
-    at(5.6, 10.8, tongue(down('#ffc62e', '#ff9a1c')), 0.65) +
-    at(9.8, 18.6, tongue('#fff3a4'), 0.39)
-  );
-};
-
 const glints: Toy = ({ across }) => {
   const glint = (x: number, y: number, size: number, fill: string): Svg => {
     const shape = 'M0 -10Q2 -2 10 0Q2 2 0 10Q-2 2 -10 0Q-2 -2 0 -10Z';
@@ -230,14 +184,12 @@ export const tools: Record<string, Toy> = {
   'hammer-and-wrench': hammerAndWrench,
   link: chain,
   'triangular-ruler': setSquare,
-  ring,
   wastebasket: bin,
   'currency-exchange': exchange,
   door,
   'game-die': die,
   'desktop-computer': computer,
   'party-popper': popper,
-  fire: flame,
   sparkles: glints,
   fountain,
   gavel,
