@@ -84,8 +84,8 @@ export const staffSkills = pictures('FStaffSkill', {
     96,
     () =>
       rect(3, 5, 90, 90, '#ffffff', 18, { 'fill-opacity': 0.7 }) +
-      rect(3, 3, 90, 90, '#3f6f9f', 18, { 'fill-opacity': 0.3 }) +
-      rect(5, 9, 86, 83, '#ffffff', 15, { 'fill-opacity': 0.45 }),
+      rect(3, 3, 90, 90, '#2f7fc4', 18, { 'fill-opacity': 0.36 }) +
+      rect(5, 9, 86, 83, '#e4f3ff', 15, { 'fill-opacity': 0.62 }),
   ),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
