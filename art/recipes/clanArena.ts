@@ -273,8 +273,31 @@ function battleStage(): Svg {
 const thumb = (colour: string): Recipe =>
   roundButton(76, colour, (middle) => icon('thumbs-up', middle - 23, middle - 26, 46));
 
+/** Where a prize of the battle shop stands, over the yellow plate for its price. */
+const niche = picture(212, 200, () => {
+  const wall = gradient([
+    [0, '#8a5ee0'],
+    [1, '#4a2c9a'],
+  ]);
+  return (
+    wall.define +
+    rect(0, 4, 212, 196, '#2a1650', 22) +
+    across(palette.yellow, (fill) => rect(0, 0, 212, 192, fill, 22), 1.5, 0.6) +
+    rect(6, 6, 200, 178, '#2f1a66', 17) +
+    rect(8, 9, 196, 174, wall.fill, 15) +
+    glowing(92, 52, 104, 66, '#ffe9b0', 0.85) +
+    blurred(ellipse(110, 95, 50, 5, '#160a36', { 'fill-opacity': 0.6 }), 4) +
+    round(8, 96, 196, 8, palette.yellow) +
+    rect(8, 104, 196, 6, '#160a36', 0, { 'fill-opacity': 0.35 }) +
+    across('#ffd25e', (fill) => rect(8, 150, 196, 20, fill) + rect(8, 152, 196, 32, fill, 15), 1.5, 0.9) +
+    rect(8, 150, 196, 3, '#ffffff', 0, { 'fill-opacity': 0.6 })
+  );
+});
+
 export const clanBattle = pictures('FClanBattle', {
   FClanBattle_Stage_png: picture(WIDTH, 500, battleStage),
+  FClanBattle_Niche_png: niche,
+  FClanBattle_Clock_png: iconPicture('alarm-clock', 150),
   FClanBattle_Cheers_png: iconPicture('clapping-hands', 96),
   ClanBattle_Praised_png: thumb(palette.red),
   ClanBattle_PraisedGray_png: thumb(palette.line),

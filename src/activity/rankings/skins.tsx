@@ -18,14 +18,16 @@ import { RichTotleRankingsViewItem } from './wealth/RichTotleRankingsViewItem.ts
 // ── The race for office ──
 
 export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
-  ({ Page, Group, Image, Column, Rich, Small, ComButton, ListBox }, { text }) => (
+  ({ Page, Group, Image, Column, Row, Rich, Small, ComButton, ListBox }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
         <Image part="img_bg" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={6}>
           <Rich part="lbl_des" size={22} bold textColor={colours.white} />
-          <Small part="lbl_time" textColor={colours.white} fit="shrink" />
-          <ComButton part="img_rank" currentState="SYellow" text={text('rankings.holders')} width={170} />
+          <Row>
+            <ComButton part="img_rank" currentState="SYellow" text={text('rankings.holders')} width={152} />
+            <Small part="lbl_time" size={21} lineSpacing={2} textColor={colours.white} grow />
+          </Row>
         </Column>
       </Group>
       <ListBox part="itemList" rowClass={OfficialStriveRewardItem} />

@@ -176,24 +176,31 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
   },
 );
 
+/** The pass that a president shows to whoever is to join. */
 export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
-  ({ Page, Card, Icon, Column, Title, Body, Group, Image, Small, Space }, { text }) => (
+  ({ Page, Card, Row, Icon, Column, Title, Heading, Body, Group, Image, Space }, { text }) => (
     <Page>
-      <Card look="inset">
-        <Icon part="imgHead" size={120} />
-        <Column grow>
-          <Title part="lblName" />
-          <Body part="lblMembers" />
-          <Body part="lblAddition" />
-        </Column>
+      <Card look="gold" column gap={14} grow>
+        <Image source="FConsortium_Scene_png" />
+        <Row gap={18} paddingLeft={24} paddingRight={24}>
+          <Icon part="imgHead" size={92} />
+          <Column grow gap={2}>
+            <Title part="lblName" size={38} textColor={colours.onYellow} />
+            <Row gap={24}>
+              <Body part="lblMembers" bold textColor={colours.gold} />
+              <Body part="lblAddition" bold textColor={colours.gold} />
+            </Row>
+          </Column>
+        </Row>
+        <Row horizontalAlign="center">
+          <Group width={412} height={412}>
+            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <Group part="code" x={16} y={14} width={380} height={380} />
+          </Group>
+        </Row>
+        <Heading text={text('consortium.codeHint')} size={26} textColor={colours.onYellow} textAlign="center" />
+        <Space />
       </Card>
-      <Space />
-      <Group width={500} height={500}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
-        <Group part="code" x={60} y={60} width={380} height={380} />
-      </Group>
-      <Small text={text('consortium.codeHint')} textAlign="center" />
-      <Space />
     </Page>
   ),
 );

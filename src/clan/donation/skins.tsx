@@ -90,7 +90,7 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
         pictureSize={104}
         gap={0}
       >
-        <Body part="lblIntro" size={22} />
+        <Body part="lblIntro" />
         <Row part="linkTitle" gap={6} height={56} touchEnabled>
           <Icon source="FClanEconomy_Points_png" size={36} />
           <Heading text={text('clanDonation.toTitle')} size={24} underline />
@@ -102,14 +102,14 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
 );
 
 export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
-  ({ ListRow, Group, ItemIcon, Space, Title, Heading, Body, Small, ComButton }, { text }) => (
-    <ListRow well column width={212} height={346} gap={2}>
-      <Group width={170} height={130}>
-        <ItemIcon part="icon" horizontalCenter={0} />
-        <Title part="lblCount" {...outlined} stroke={5} right={0} bottom={0} />
+  ({ ListRow, Group, ItemIcon, Space, Title, Heading, Small, ComButton }, { text }) => (
+    <ListRow well column width={212} height={346} gap={0}>
+      <Group width={180} height={150}>
+        <ItemIcon part="icon" scaleX={1.15} scaleY={1.15} x={15} y={0} />
+        <Title part="lblCount" {...outlined} stroke={5} size={40} right={0} bottom={0} />
       </Group>
-      <Heading part="lblName" size={23} height={60} textAlign="center" verticalAlign="middle" maxLines={2} />
-      <Body part="lblHonour" textColor={colours.met} textAlign="center" fit="shrink" />
+      <Heading part="lblName" size={23} height={56} textAlign="center" verticalAlign="middle" maxLines={2} />
+      <Heading part="lblHonour" size={26} textColor={colours.met} textAlign="center" fit="shrink" />
       <Small part="lblTime" textAlign="center" fit="shrink" />
       <Space />
       <ComButton part="btnDonate" currentState="SYellow" text={text(321251)} />

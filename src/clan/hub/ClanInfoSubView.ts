@@ -48,6 +48,9 @@ function functions(): Entry[] {
   ];
 }
 
+/** So many functions have room for large houses. */
+const FEW = 8;
+
 /** The hub's first tab: the clan's card, the player's standing, and the way to everything else. */
 export class ClanInfoSubView extends BasePanel {
   declare imgEmblem: Image;
@@ -138,6 +141,8 @@ export class ClanInfoSubView extends BasePanel {
   setFunctionIcon(): void {
     const { RedPoint, RedPointType } = lumo;
     for (const [index, , , , isOffered = true] of functions()) this.icons.get(index)!.visible = isOffered;
+    const offered = [...this.icons.values()].filter(({ visible }) => visible);
+    this.currentState = offered.length > FEW ? '' : 'few';
     this.icons.get(APPLICANTS)!.imgDot.visible = RedPoint.isLit(RedPointType.ClanVerify);
     this.icons.get(EXCHANGE)!.imgDot.visible = RedPoint.isLit(RedPointType.ClanSilverExchange);
   }

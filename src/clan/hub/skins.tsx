@@ -114,16 +114,36 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
   </Group>
 ));
 
-/** The village with a house for each of the clan's functions. */
-const Village = piece<{ grow?: boolean }, { grpIcons: Group }>((props, { Group, Image, Tiles }) => (
-  <Group {...props}>
-    <Image source="FClan_Green_png" {...fill} />
-    {[76, 215].map((y) => (
-      <Image source="FClan_Path_png" left={0} right={0} y={y} height={42} />
-    ))}
-    <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} />
-  </Group>
-));
+/** Houses are so much larger where there are few of them. */
+const LARGE = 1.22;
+const onPath = (row: number, scale = 1) => ({ y: 12 + (64 + row * 139) * scale, height: 42 * scale });
+const largeHouses = { scaleX: LARGE, scaleY: LARGE } as const;
+
+/**
+ * The village with a house for each of the clan's functions: five in a row, or four large ones in the state "few", or
+ * always three.
+ */
+const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>(
+  ({ threes, ...props }, { Group, Image, Tiles }) => (
+    <Group {...props} states={{ few: { minHeight: 358 } }}>
+      <Image source="FClan_Green_png" {...fill} />
+      {(threes ? [0, 1, 2] : [0, 1]).map((row) => (
+        <Image
+          source="FClan_Path_png"
+          left={0}
+          right={0}
+          {...onPath(row, threes ? LARGE : 1)}
+          states={{ few: onPath(row, LARGE) }}
+        />
+      ))}
+      {threes ? (
+        <Tiles part="grpIcons" gap={5} width={400} x={85} y={12} {...largeHouses} />
+      ) : (
+        <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} states={{ few: largeHouses }} />
+      )}
+    </Group>
+  ),
+);
 
 const EmblemSkin = skin<ListItemRenderer<number>>(({ ListRow, Group, Icon }, { data }) => (
   <ListRow selectable width={200} height={206}>
@@ -145,26 +165,43 @@ export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich,
   </Page>
 ));
 
-export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
-  ({ Page, Banner, Title, Small, Stat, Card }, { text }) => (
+export const ClanManagerSubViewSkin = skin<ClanManagerSubView>((tags, { text }) => {
+  const { Page, Group, Image, Row, Column, Icon, Title, Heading, Body, Small } = tags;
+  const figure = (part: 'lblPost' | 'lblAddition' | 'lblContribution' | 'lblHonor', caption: string) => (
+    <Column width={152} gap={2}>
+      <Heading part={part} size={26} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
+      <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
+    </Column>
+  );
+  const line = (icon: string, part: 'lblPresident' | 'lblMembers' | 'lblUpkeep') => (
+    <Row gap={8}>
+      <Icon source={icon} size={32} />
+      <Body part={part} bold {...onBlue} fit="shrink" grow />
+    </Row>
+  );
+  return (
     <Page>
-      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={150}>
-        <Title part="lblName" />
-        <Stat bare part="lblPresident" caption={text(300304)} size={23} />
-        <Stat bare part="lblMembers" caption={text(300307)} size={23} />
-        <Stat bare part="lblUpkeep" caption={text(300503)} size={23} />
-        <Small part="lblFounded" />
-      </Banner>
-      <Card column>
-        <Stat bare part="lblPost" icon="FClan_Position2_png" caption={text('clan.post')} />
-        <Stat bare part="lblAddition" icon="UpgradeClan_png" caption={text('clan.postAddition')} />
-        <Stat bare part="lblContribution" icon="GoldDonate_png" caption={text('clan.contribution')} />
-        <Stat bare part="lblHonor" icon="UpgradeHead_png" caption={text('clan.honour')} />
-      </Card>
-      <Village grow />
+      <Group height={300}>
+        <Image source="FClan_Hall_png" {...fill} />
+        <Icon part="imgEmblem" size={160} x={14} y={6} />
+        <Column left={188} right={18} top={10} gap={1}>
+          <Title part="lblName" {...onBlue} fit="shrink" />
+          {line('FClan_Position1_png', 'lblPresident')}
+          {line('FClan_Members_png', 'lblMembers')}
+          {line('FMainUI_ClanCash_png', 'lblUpkeep')}
+          <Small part="lblFounded" size={22} {...paleOnBlue} />
+        </Column>
+        <Row left={14} right={14} bottom={18} gap={6}>
+          {figure('lblPost', 'clan.post')}
+          {figure('lblAddition', 'clan.postAddition')}
+          {figure('lblContribution', 'clan.contribution')}
+          {figure('lblHonor', 'clan.honour')}
+        </Row>
+      </Group>
+      <Village threes grow />
     </Page>
-  ),
-);
+  );
+});
 
 export const ClanProgressSkin = skin<ClanProgress>(({ Group, Meter }) => (
   <Group width={300}>

@@ -10,9 +10,17 @@ import { clanSetting } from '../model/clanSetting.ts';
 import type { CountedInput } from './CountedInput.ts';
 
 const TEXT = { count: 303302, editFirst: 303395 };
-const LOCKED_ALPHA = 0.7;
+/** By the kind of mail: to a new member, to one who gets a post or loses it, and to one who has to go. */
+const LETTERS = [
+  ['FClan_NoteYellow_png', 'FClan_Position4_png'],
+  ['FClan_NoteBlue_png', 'FClan_Position1_png'],
+  ['FClan_NoteYellow_png', 'FClan_Position3_png'],
+  ['FClan_NoteBlue_png', 'FClan_Expel_png'],
+];
 
 export class ClanAutoMailItem extends CComponent {
+  declare imgPaper: Image;
+  declare imgSign: Image;
   declare lblTitle: Label;
   declare lblCaption: Label;
   declare imgEditing: Image;
@@ -35,6 +43,7 @@ export class ClanAutoMailItem extends CComponent {
 
   setItemData({ type, mail, auto, title, caption }: ClanAutoMail & { title: number; caption: number }): void {
     this.type = type;
+    [this.imgPaper.source, this.imgSign.source] = LETTERS[(type - 1) % LETTERS.length];
     this.lblTitle.text = text(title);
     this.lblCaption.text = text(caption);
     this.words.caption = TEXT.count;
@@ -49,7 +58,7 @@ export class ClanAutoMailItem extends CComponent {
 
   setEnable(isEditable: boolean): void {
     this.isEditable = this.words.input.touchEnabled = isEditable;
-    this.words.alpha = isEditable ? 1 : LOCKED_ALPHA;
+    this.words.lblCount.visible = isEditable;
   }
 
   getEditData(): ClanAutoMail {

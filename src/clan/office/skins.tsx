@@ -107,14 +107,19 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(({ Group, Column, R
 ));
 
 export const ClanMailSkin = skin<ClanMailView>(
-  ({ Page, Banner, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
-    <Page>
+  ({ Page, Banner, Group, Image, Column, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
+    <Page room="FRoom_DeskWalls_png">
       <Banner backdrop="FClanRoom_Study_png" presenter="Courier" picture="SendEmail_png" pictureSize={100}>
         <Title text={text('clan.mailTitle')} />
         <Body text={text('clan.mailIntro')} />
       </Banner>
-      <Field part="inputTitle" prompt={text('clan.mailSubject')} />
-      <CountedInput part="words" left={0} right={0} grow />
+      <Group grow>
+        <Image source="FClan_NoteYellow_png" {...fill} />
+        <Column left={22} right={26} top={24} bottom={22} gap={12}>
+          <Field part="inputTitle" prompt={text('clan.mailSubject')} />
+          <CountedInput part="words" left={0} right={0} grow />
+        </Column>
+      </Group>
       <Actions>
         <ComButton part="btnSend" currentState="Yellow" text={text(303204)} />
       </Actions>
@@ -123,25 +128,29 @@ export const ClanMailSkin = skin<ClanMailView>(
 );
 
 export const ClanAutoMailSkin = skin<ClanAutoMailView>(({ Page, Scroll, ComButton }) => (
-  <Page>
-    <Scroll parts={{ content: 'grpMails' }} />
+  <Page room="FRoom_DeskWalls_png">
+    <Scroll parts={{ content: 'grpMails' }} gap={14} />
     <ComButton part="btnEdit" currentState="Yellow" visible={false} />
   </Page>
 ));
 
+/** A letter that lies ready, with the sign of its occasion. */
 export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
-  ({ Group, Card, Row, Icon, Heading, Small, CheckBox, CountedInput }) => (
+  ({ Group, Image, Column, Row, Icon, Heading, Small, CheckBox, CountedInput }) => (
     <Group left={0} right={0}>
-      <Card column {...fill} gap={2}>
-        <Row gap={8}>
-          <Icon source="SendEmail_png" size={40} />
-          <Heading part="lblTitle" grow />
-          <Icon part="imgEditing" source="FClan_Edit_png" size={36} visible={false} />
-          <Small part="lblCaption" />
+      <Image part="imgPaper" {...fill} />
+      <Column left={22} right={26} top={16} bottom={20} gap={8}>
+        <Row gap={14}>
+          <Icon part="imgSign" size={78} />
+          <Column grow gap={0}>
+            <Heading part="lblTitle" size={32} textColor={ink} />
+            <Small part="lblCaption" textColor={ink} />
+          </Column>
+          <Icon part="imgEditing" source="FClan_Edit_png" size={44} visible={false} />
           <CheckBox part="box" />
         </Row>
-        <CountedInput part="words" height={170} left={0} right={0} />
-      </Card>
+        <CountedInput part="words" height={146} left={0} right={0} />
+      </Column>
     </Group>
   ),
 );

@@ -1,14 +1,12 @@
 import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { BagItem } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import type { SelectTag } from '../../ui/filter/SelectTag.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -19,6 +17,7 @@ import {
   ClanWarehouseAllotItem,
   ClanWarehouseCarItem,
   countExpiredCars,
+  showFreeBays,
   type WarehouseCar,
 } from './rows.ts';
 import { ShelfView } from './ShelfView.ts';
@@ -127,28 +126,22 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
   declare lblPost: Label;
   declare lblPoints: Label;
   declare lblTip: Label;
-  declare tags: SelectTag;
   declare goods: ListBox<WarehouseCar>;
-  /** Behind the shelves, or the cars. */
-  declare wall: Image;
+  declare freeBays: Group;
   declare btnAllot: ComButton;
 
   private chosenId = 0;
 
   constructor(rid: number) {
     super(Number(rid));
-    this.initApp('ClanFunction/ClanWarehouseAllotSkin');
+    this.initApp('ClanFunction/ClanWarehouseAllotCarSkin');
   }
 
   override onCreate(): void {
     super.onCreate();
-    this.tags.visible = false;
     this.lblTip.text = text(TEXT.carTip);
-    this.wall.source = 'FClanEconomy_Garage_png';
     this.goods.empty = text(TEXT.noCars);
-    this.goods.emptyPicture = 'FCat_Car_png';
     this.goods.rowClass = ClanWarehouseCarItem;
-    this.goods.tiles = 2;
     this.goods.onItemTap(({ id }) => {
       this.chosenId = id;
       this.onrefresh();
@@ -161,7 +154,9 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
   }
 
   override onrefresh(): void {
-    this.goods.items = carsInStock()?.map((car) => ({ ...car, isCheck: car.id === this.chosenId })) ?? null;
+    const cars = carsInStock()?.map((car) => ({ ...car, isCheck: car.id === this.chosenId }));
+    this.goods.items = cars ?? null;
+    showFreeBays(this.freeBays, cars?.length);
     showRecipient(this);
   }
 

@@ -2,6 +2,7 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -19,6 +20,11 @@ export const carsInStock = (): CarportCar[] | undefined =>
   lumo.ClanInfo.ClanCar?.filter(({ expiry_time }) => expiry_time > lumo.Utils.getServerTime());
 
 export const countExpiredCars = (): number => (lumo.ClanInfo.ClanCar?.length ?? 0) - (carsInStock()?.length ?? 0);
+
+/** Behind those where cars stand. An empty garage says so in words. */
+export function showFreeBays({ children }: Group, cars = 0): void {
+  for (const [place, bay] of children.entries()) bay.visible = cars > 0 && place >= cars;
+}
 
 /** A stack in the warehouse. */
 export class ClanWareHouseItem extends ListItemRenderer<BagItem> {

@@ -1,10 +1,11 @@
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { BagItem } from '../../net/messages.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { LedgerPage } from '../ledger.tsx';
-import type { ClanWarehouseAllotView } from './allotment.ts';
+import type { ClanWarehouseAllotCarView, ClanWarehouseAllotView } from './allotment.ts';
 import type { ClanWarehousePutInLogView } from './logs.ts';
 import type { ClanWarehouseCarItem, ClanWareHouseItem } from './rows.ts';
 import type { ClanWarehouseCarList, ClanWarehouseItemListView } from './stock.ts';
@@ -44,23 +45,28 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
   ),
 );
 
+/** Where the next cars would stand. The second row runs down to the garage's edge. */
+const FreeBays = piece<object, { freeBays: Group }>((_, { Group, Image }) => (
+  <Group part="freeBays" left={21} right={21} top={12} bottom={16}>
+    {[0, 1, 2, 3].map((place) => (
+      <Image
+        source="FClanEconomy_FreeBay_png"
+        width={308}
+        {...(place > 1 ? { bottom: 0 } : { height: 320 })}
+        x={(place % 2) * 308}
+        top={Math.floor(place / 2) * 320}
+        visible={false}
+      />
+    ))}
+  </Group>
+));
+
 export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
   ({ Page, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
-        <Group part="freeBays" left={21} top={12}>
-          {[0, 1, 2, 3].map((place) => (
-            <Image
-              source="FClanEconomy_FreeBay_png"
-              width={308}
-              height={320}
-              x={(place % 2) * 308}
-              y={Math.floor(place / 2) * 320}
-              visible={false}
-            />
-          ))}
-        </Group>
+        <FreeBays />
         <ListBox part="cars" {...inside} tiles={2} inRoom="dark" empty={text(305203)} emptyPicture="FCat_Car_png" />
       </Group>
       <Actions>
@@ -79,47 +85,37 @@ export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, Lis
   </Page>
 ));
 
+/** Who is to get something, in the room where it lies, and what he can afford. */
+const Recipient = piece<{ room: string }, ClanWarehouseAllotView | ClanWarehouseAllotCarView>(
+  ({ room }, { Group, Image, Row, Column, RoleHead, Icon, Tag, Title, Small }, { text }) => (
+    <Group height={196}>
+      <Image source={`FClanRoom_${room}_png`} {...fill} />
+      <Row part="recipient" left={34} right={22} top={10} bottom={14} gap={22}>
+        <RoleHead part="head" scaleX={1.25} scaleY={1.25} />
+        <Column grow>
+          <Title part="lblNick" {...cast()} size={36} />
+          <Row gap={10}>
+            <Tag colour="blue" parts={{ label: 'lblPost' }} />
+            <Small part="lblOnline" bold textColor={colours.met} recolour={inTheEvening} />
+          </Row>
+        </Column>
+        <Column gap={0}>
+          <Row gap={4} horizontalAlign="center">
+            <Icon source="FClanEconomy_Points_png" size={56} />
+            <Title part="lblPoints" {...cast()} textColor={0xffd95c} size={42} />
+          </Row>
+          <Small text={text('clanWarehouse.points')} textAlign="center" recolour={inTheEvening} />
+        </Column>
+      </Row>
+    </Group>
+  ),
+);
+
 export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
-  (
-    {
-      Group,
-      Page,
-      Card,
-      Column,
-      Row,
-      RoleHead,
-      Heading,
-      Title,
-      Small,
-      Body,
-      Tag,
-      Icon,
-      ListBox,
-      Actions,
-      ComButton,
-      SelectTag,
-    },
-    { text },
-  ) => (
+  ({ Group, Page, Row, Body, Actions, ComButton, SelectTag }, { text }) => (
     <Group>
       <Page {...fill}>
-        <Card part="recipient" look="inset" height={150}>
-          <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
-          <Column grow>
-            <Heading part="lblNick" />
-            <Row gap={10}>
-              <Tag colour="blue" parts={{ label: 'lblPost' }} />
-              <Small part="lblOnline" textColor={colours.met} />
-            </Row>
-          </Column>
-          <Column gap={2}>
-            <Small text={text('clanWarehouse.points')} textAlign="right" />
-            <Row gap={6} horizontalAlign="right">
-              <Icon source="FClanEconomy_Points_png" size={40} />
-              <Title part="lblPoints" textColor={colours.gold} />
-            </Row>
-          </Column>
-        </Card>
+        <Recipient room="Store" />
         <Row height={60} paddingLeft={8}>
           <Body part="lblTip" text={text('clanWarehouse.choose')} />
         </Row>
@@ -128,8 +124,25 @@ export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
           <ComButton part="btnAllot" currentState="Yellow" text={text(305155)} />
         </Actions>
       </Page>
-      <SelectTag part="tags" right={16} top={180} width={260} />
+      <SelectTag part="tags" right={16} top={226} width={260} />
     </Group>
+  ),
+);
+
+export const ClanWarehouseAllotCarSkin = skin<ClanWarehouseAllotCarView>(
+  ({ Page, Group, Image, Heading, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Recipient room="Garage" />
+      <Heading part="lblTip" textAlign="center" />
+      <Group grow>
+        <Image source="FClanEconomy_Garage_png" {...fill} />
+        <FreeBays />
+        <ListBox part="goods" {...inside} tiles={2} inRoom="dark" emptyPicture="FCat_Car_png" />
+      </Group>
+      <Actions>
+        <ComButton part="btnAllot" currentState="Yellow" text={text(305155)} />
+      </Actions>
+    </Page>
   ),
 );
 

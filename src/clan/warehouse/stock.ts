@@ -5,7 +5,14 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { carsInStock, ClanWarehouseCarItem, ClanWareHouseItem, countExpiredCars, type WarehouseCar } from './rows.ts';
+import {
+  carsInStock,
+  ClanWarehouseCarItem,
+  ClanWareHouseItem,
+  countExpiredCars,
+  showFreeBays,
+  type WarehouseCar,
+} from './rows.ts';
 import { ShelfView } from './ShelfView.ts';
 
 /** Of the donations' window. */
@@ -57,8 +64,7 @@ export class ClanWarehouseCarList extends BasePanel {
     const show = (): void => {
       const cars = carsInStock() ?? [];
       this.cars.items = cars;
-      for (const [place, bay] of this.freeBays.children.entries())
-        bay.visible = cars.length > 0 && place >= cars.length;
+      showFreeBays(this.freeBays, cars.length);
     };
     this.cars.rowClass = ClanWarehouseCarItem;
     this.btnAllot.visible = ClanInfo.may(ClanRight.Allot);

@@ -42,6 +42,7 @@ export class ClanBattle_ChallengeView extends BasePanel {
   declare lblClan: Label;
   declare lblServer: Label;
   declare lblHint: Label;
+  declare grpPeriod: Group;
   declare lblPeriod: Label;
   declare lblChallenges: Label;
   declare grpInfo: Group;
@@ -89,7 +90,7 @@ export class ClanBattle_ChallengeView extends BasePanel {
     this.lblPeriod.text = rests ? text(TEXT.period, start, end) : '';
     this.lblHint.text = isToCome ? text(TEXT.drawnLater) : '';
     this.btnChallenge.gray = rests;
-    this.lblPeriod.visible = rests;
+    this.grpPeriod.visible = rests;
     this.grpInfo.visible = !rests;
     this.lblChallenges.text = rests ? '' : challengesLeft();
     if (!rests) this.showGoal();

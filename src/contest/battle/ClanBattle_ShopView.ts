@@ -64,6 +64,7 @@ export class ClanBattle_ShopItem extends ListItemRenderer<BattleGood> {
     const { item, price } = this.data;
     this.lblName.text = text(TEXT.itemNames + item.id);
     this.icon.setItemId(item.id);
+    this.icon.setBgVisible(false);
     this.icon.setNum(lumo.Utils.ConvertNumberCommon(item.num));
     this.lblPrice.text = lumo.Utils.ConvertNumberCommon(price);
   }

@@ -78,8 +78,10 @@ export const ClanBattle_ChallengeSkin = skin<ClanBattle_ChallengeView>(
         <Meter part="goal" bare slim colour="yellow" />
         <Rich part="lblReward" size={21} />
       </Card>
-      <Space />
-      <Heading part="lblPeriod" textAlign="center" />
+      <Card part="grpPeriod" look="gold" gap={24} minHeight={186} visible={false}>
+        <Icon source="FClanBattle_Clock_png" size={150} />
+        <Title part="lblPeriod" size={36} textColor={colours.onYellow} grow />
+      </Card>
       <Space />
       <Actions paddingTop={0}>
         <ComButton part="btnChallenge" currentState="Yellow" text={text(732451)} />
@@ -98,7 +100,7 @@ export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(
           <Rich part="lblRewards" size={22} />
         </Column>
       </Card>
-      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Balloon_png" />
+      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Flag_png" />
     </Page>
   ),
 );
@@ -151,33 +153,44 @@ export const ClanBattle_ClanBattle_OpponentItem = skin<ClanBattle_OpponentItem>(
   ),
 );
 
-export const ClanBattle_ShopSkin = skin<ClanBattle_ShopView>(
-  ({ Page, Card, Icon, Column, Title, Small, ListBox }, { text }) => (
-    <Page>
-      <Card look="gold">
-        <Icon source={SCORE} size={72} />
-        <Column grow gap={4}>
-          <Title part="lblScore" textColor={colours.gold} />
-          <Small text={text('clanBattle.shopHint')} />
-        </Column>
-      </Card>
-      <ListBox part="goods" tiles={3} />
-    </Page>
+export const ClanBattle_ShopSkin = skin<ClanBattle_ShopView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
+  <Page>
+    <Banner backdrop="FClanRoom_Arena_png" presenter="Champion" picture={SCORE} pictureSize={104}>
+      <Title part="lblScore" textColor={colours.gold} />
+      <Body text={text('clanBattle.shopHint')} />
+    </Banner>
+    <ListBox part="goods" tiles={3} rowSpacing={5} />
+  </Page>
+));
+
+/** A prize in its lit niche, and what it costs. */
+export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(
+  ({ Group, Image, Row, ItemIcon, Icon, Heading }) => (
+    <Group width={212} height={200}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FClanBattle_Niche_png" {...fill} />
+        <ItemIcon part="icon" scaleX={0.84} scaleY={0.84} x={51} y={-2} touchEnabled={false} touchChildren={false} />
+        <Heading
+          part="lblName"
+          {...outlined}
+          size={22}
+          lineSpacing={0}
+          left={14}
+          right={14}
+          y={103}
+          height={48}
+          textAlign="center"
+          verticalAlign="middle"
+          maxLines={2}
+        />
+        <Row gap={6} horizontalCenter={0} y={151} height={38}>
+          <Icon source={SCORE} size={36} />
+          <Heading part="lblPrice" size={30} textColor={colours.onYellow} />
+        </Row>
+      </Group>
+    </Group>
   ),
 );
-
-export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(({ ListRow, Row, ItemIcon, Icon, Heading }) => (
-  <ListRow column gap={4} width={210}>
-    <Row horizontalAlign="center">
-      <ItemIcon part="icon" scaleX={0.85} scaleY={0.85} touchEnabled={false} touchChildren={false} />
-    </Row>
-    <Heading part="lblName" size={21} height={52} textAlign="center" verticalAlign="middle" />
-    <Row gap={6} horizontalAlign="center">
-      <Icon source={SCORE} size={32} />
-      <Heading part="lblPrice" textColor={colours.gold} />
-    </Row>
-  </ListRow>
-));
 
 export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
   (

@@ -1,5 +1,6 @@
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import type { Group as Box } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { DiffIndustryView } from './DiffIndustryView.ts';
@@ -119,8 +120,23 @@ const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Hea
   </Row>
 ));
 
+const Figure = piece<{ part: Part<PurchaseShopView, Label>; icon: string; caption: string }, PurchaseShopView>(
+  ({ part, icon, caption }, { Column, Row, Icon, Heading, Small }, { text }) => (
+    <Column width={207} gap={0}>
+      <Row gap={6} horizontalAlign="center">
+        <Icon source={icon} size={38} />
+        <Heading part={part} />
+      </Row>
+      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
+    </Column>
+  ),
+);
+
 export const PurchaseShopSkin = skin<PurchaseShopView>(
-  ({ Page, Banner, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    { Page, Banner, Title, Stat, Card, Row, Column, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton },
+    { text },
+  ) => (
     <Page>
       <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} pictureSize={184} pictureWidth={175}>
         <Title part="lblTitle" />
@@ -128,15 +144,19 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
         <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
         <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
       </Banner>
-      <Card column gap={10}>
-        <Row>
-          <Icon source="FPurchase_Share_png" size={34} />
-          <Body text={text('purchase.myShare')} size={24} textColor={colours.heading} />
-          <Rich part="lblRatio" size={24} bold textAlign="right" grow />
+      <Card column gap={12}>
+        <Row gap={18}>
+          <Icon source="FPurchase_Share_png" size={96} />
+          <Column grow gap={0}>
+            <Body text={text('purchase.myShare')} textColor={colours.heading} />
+            <Rich part="lblRatio" size={36} bold />
+          </Column>
         </Row>
-        <Stat bare part="lblMyCash" icon={CASH} caption={text('purchase.myCash')} />
-        <Stat bare part="lblMyDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} />
-        <Stat bare part="lblClanPower" icon="FPurchase_Crown_png" caption={text('purchase.clanShare')} />
+        <Row gap={0}>
+          <Figure part="lblMyCash" icon={CASH} caption="purchase.myCash" />
+          <Figure part="lblMyDividends" icon={DIVIDEND} caption="purchase.myDividends" />
+          <Figure part="lblClanPower" icon="FPurchase_Crown_png" caption="purchase.clanShare" />
+        </Row>
       </Card>
       <Card column look="gold">
         <Stat bare part="lblRoom" caption={text('purchase.room')} textColor={colours.gold} />
@@ -147,7 +167,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       </Card>
       <Body
         text={text('purchase.howItWorks')}
-        size={21}
+        size={23}
         textColor={colours.soft}
         textAlign="center"
         verticalAlign="middle"
@@ -297,16 +317,30 @@ export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Heading, Body 
 ));
 
 export const PurchaseLimitSkin = skin<PurchaseLimitView>(
-  ({ Page, Row, Group, Field, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Row, Group, Image, Field, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
+      <Banner backdrop="FClanRoom_Depot_png" presenter="Officer" picture="FPurchase_Shut_png" pictureSize={104}>
+        <Body text={text('purchase.restrictHint')} />
+      </Banner>
       <Row>
-        <Group grow height={72}>
-          <Field part="inputName" prompt={text(350172)} />
-        </Group>
+        <Field part="inputName" prompt={text(350172)} height={64} left={null} right={null} grow />
         <ComButton part="btnSearch" currentState="SBlue" text={text(350173)} />
       </Row>
-      <Small text={text('purchase.restrictHint')} textAlign="center" />
-      <ListBox part="box" empty={text('purchase.noSuchClan')} emptyPicture="FCat_Glass_png" />
+      <Group grow>
+        <Image source="FClanList_Stones_png" {...fill} />
+        <ListBox
+          part="box"
+          left={10}
+          right={10}
+          top={14}
+          bottom={14}
+          tiles={3}
+          rowSpacing={4}
+          inRoom="dark"
+          empty={text('purchase.noSuchClan')}
+          emptyPicture="FCat_Glass_png"
+        />
+      </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
       </Actions>
@@ -314,16 +348,32 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
   ),
 );
 
+const onCloth = () => 0xffe27a;
+
+/** A clan's colours; whoever is to be shut out gets the sign over its emblem. */
 export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
-  ({ ListRow, Icon, Column, Heading, Rich }, { data }) => (
-    <ListRow selectable>
-      <Heading text={data((clan) => String(clan.rank_num))} width={40} textAlign="center" textColor={colours.soft} />
-      <Icon part="imgEmblem" size={90} />
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Rich part="lblPresident" size={21} />
-        <Rich part="lblMembers" size={21} />
-      </Column>
-    </ListRow>
+  ({ Group, Image, Icon, Column, Row, Label, Rich }) => (
+    <Group width={208} height={306}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FClanList_Colours_png" />
+        <Icon part="imgEmblem" size={112} horizontalCenter={0} y={22} />
+        <Icon
+          source="FPurchase_Shut_png"
+          size={104}
+          horizontalCenter={0}
+          y={26}
+          visible={false}
+          states={{ selected: { visible: true } }}
+        />
+        <Column left={24} right={24} top={134} gap={4}>
+          <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
+          <Rich part="lblMembers" size={20} textAlign="center" recolour={onCloth} />
+          <Row gap={4}>
+            <Icon source="FPurchase_Crown_png" size={24} />
+            <Rich part="lblPresident" size={20} lineSpacing={0} recolour={onCloth} grow />
+          </Row>
+        </Column>
+      </Group>
+    </Group>
   ),
 );

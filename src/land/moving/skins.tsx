@@ -78,12 +78,18 @@ export const BlockMoveDescSkin = skin<BlockMoveDescView>(
 );
 
 export const RemoveViewSkin = skin<RemoveView>(
-  ({ Popup, Banner, Card, Column, Row, Icon, Heading, Body, Small, Actions, ComButton, CheckBox }, { text }) => (
+  (
+    { Popup, Group, Image, Card, Column, Row, Icon, Title, Heading, Body, Small, Actions, ComButton, CheckBox },
+    { text },
+  ) => (
     <Popup>
-      <Banner scene="Site" presenter="Foreman" picture="FLand_Demolish_png" pictureSize={96} grow>
-        <Heading part="lblSubject" fit="wrap" />
-        <Body part="lblNotice" />
-      </Banner>
+      <Group height={236}>
+        <Image source="FHead_Site_png" {...fill} top={20} />
+        <Image source="FHost_Foreman_png" width={246} height={260} x={24} bottom={0} />
+        <Icon source="FLand_Demolish_png" size={220} right={36} bottom={6} />
+      </Group>
+      <Title part="lblSubject" fit="wrap" textAlign="center" />
+      <Body part="lblNotice" size={27} textAlign="center" />
       <Card part="grpCost" column>
         <Row>
           <CheckBox part="boxPay" />

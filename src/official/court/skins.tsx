@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { HighPostsPage } from './HighPostsPage.ts';
 import type { OfficialCourtItem } from './OfficialCourtItem.ts';
 import type { OfficialHolderCard } from './OfficialHolderCard.ts';
@@ -55,23 +55,26 @@ export const OfficialHolderCardSkin = skin<OfficialHolderCard>(
   ),
 );
 
+/** Who holds the post, and his residence in its park. */
 export const CourtItemSkin = skin<OfficialCourtItem>(
-  ({ Card, Row, Column, Line, Image, Heading, Small, Rich, OfficialHolderCard }) => (
-    <Card column>
+  ({ Card, Group, Column, Tiles, Image, Title, Small, Rich, OfficialHolderCard }) => (
+    <Card column gap={12}>
       <OfficialHolderCard part="Holder" />
-      <Line />
-      <Row part="Group_Mansion" gap={16}>
-        <Image part="Img_Building" width={190} height={180} />
-        <Column grow gap={4}>
-          <Heading part="Lbl_Title" />
-          <Rich part="Lbl_Place" size={21} />
-          <Column part="Group_Additions" gap={2}>
-            {FOUR.map(() => (
-              <Small />
-            ))}
+      <Column part="Group_Mansion" gap={10}>
+        <Group height={216}>
+          <Image source="FHead_Park_png" {...fill} />
+          <Image part="Img_Building" width={243} height={230} x={18} bottom={2} />
+          <Column left={280} right={16} verticalCenter={0}>
+            <Title part="Lbl_Title" {...cast()} />
+            <Rich part="Lbl_Place" recolour={inTheEvening} />
           </Column>
-        </Column>
-      </Row>
+        </Group>
+        <Tiles part="Group_Additions" gap={6}>
+          {FOUR.map(() => (
+            <Small width={300} fit="shrink" />
+          ))}
+        </Tiles>
+      </Column>
     </Card>
   ),
 );

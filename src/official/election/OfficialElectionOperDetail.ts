@@ -69,7 +69,7 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     const { m_pHeadView: head, m_pUpgradeCondition: conditions } = this;
-    head.Img_Head.source = 'FOfficial_headBg_vote_png';
+    head.Img_Head.source = 'FOfficialSeat_Throne_png';
     head.setHead(0);
     head.name = text(TEXT.electing);
     this.DelateBtn.text = text(ELECTION_TEXT.stand);

@@ -1,6 +1,8 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening } from '../../ui/skins/look.ts';
+import type { OfficalHead as Head } from '../../map/boards/OfficalHead.ts';
+import { onSeatPlate, SeatHall, seatPlate } from '../seatHall.tsx';
 import type { OfficialElectionOperDetail } from './OfficialElectionOperDetail.ts';
 import type { OfficialElectionOperRank } from './OfficialElectionOperRank.ts';
 import { CANDIDATE_ROW, type OfficialElectionOperRankItem } from './OfficialElectionOperRankItem.ts';
@@ -21,41 +23,35 @@ const BareConditions = skin<UpgradeCom>(({ Group, Image, Label, Scroller }) => (
   </Group>
 ));
 
-export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
-  (
-    {
-      Page,
-      OfficalHead,
-      Small,
-      Title,
-      Stat,
-      Card,
-      Icon,
-      Body,
-      Section,
-      Group,
-      Column,
-      Image,
-      UpgradeCom,
-      Space,
-      Actions,
-      ComButton,
-    },
-    { text },
-  ) => (
+/** The chair that waits for whoever is elected: it needs no frame. */
+const freeSeat = skin<Head>(({ Group, Image, Label, Box, CCImage }) => (
+  <Group width={248} height={296}>
+    <Image part="Img_HangerBack" visible={false} />
+    <CCImage part="Img_Head" x={4} y={0} width={240} height={276} />
+    <Box part="Img_Head_Mask" x={4} y={0} width={240} height={276} />
+    <Image part="Img_HangerFont" visible={false} />
+    <Group {...seatPlate}>
+      <Image source="FOfficialSeat_Plate_png" {...fill} />
+      <Label part="Lbl_Name" {...onSeatPlate} />
+    </Group>
+  </Group>
+));
+
+export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>((tags, { text }) => {
+  const { Page, Group, Column, Row, Card, Section, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
+  const { OfficalHead, UpgradeCom, ComButton } = tags;
+  return (
     <Page height={PAGE} gap={10} room="FRoom_Marble_png">
-      <Card look="inset" gap={24}>
-        <OfficalHead part="m_pHeadView" skinName="common/OfficalHead" height={162} />
-        <Column grow gap={10}>
-          <Small part="ElectStateText" />
-          <Title part="SectorText" />
-          <Stat bare part="WorkTime" icon="FOfficial_Term_png" caption={text('official.term')} size={22} />
-        </Column>
-      </Card>
-      <Card look="gold">
-        <Icon source="FOfficial_Privilege_png" size={64} />
-        <Body part="privilegeLabel" size={22} lineSpacing={4} textColor={colours.onYellow} grow />
-      </Card>
+      <SeatHall seat={<OfficalHead part="m_pHeadView" skin={freeSeat} x={10} y={8} />}>
+        <Body part="ElectStateText" recolour={inTheEvening} />
+        <Title part="SectorText" {...cast()} size={40} />
+        <Body part="privilegeLabel" lineSpacing={4} recolour={inTheEvening} />
+        <Row gap={6}>
+          <Icon source="FOfficial_Term_png" size={36} />
+          <Body text={text('official.term')} recolour={inTheEvening} />
+          <Heading part="WorkTime" size={25} textColor={colours.gold} recolour={inTheEvening} grow />
+        </Row>
+      </SeatHall>
       <Section parts={{ title: 'innerFrame' }}>
         <Group>
           <Column part="conditionSlots" gap={4} left={0} right={0}>
@@ -72,20 +68,21 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
           <UpgradeCom part="m_pUpgradeCondition" skin={BareConditions} {...fill} />
         </Group>
       </Section>
-      <Section parts={{ title: 'innerFrame1', content: 'WinConditionGroup' }}>
-        <Card>
-          <Icon source="FOfficial_Medal_png" size={36} />
-          <Body part="Win1" size={22} grow />
-        </Card>
-      </Section>
+      <Card look="gold">
+        <Icon source="FOfficial_Medal_png" size={64} />
+        <Column part="WinConditionGroup" grow gap={2}>
+          <Heading part="innerFrame1" textColor={colours.onYellow} />
+          <Body part="Win1" textColor={colours.onYellow} />
+        </Column>
+      </Card>
       <Space />
       <Actions paddingTop={0}>
         <ComButton part="DelateBtn" currentState="Yellow" />
         <ComButton part="VoteBtn" currentState="Blue" />
       </Actions>
     </Page>
-  ),
-);
+  );
+});
 
 /** The slider's tip stands above it. */
 const Amount = piece<object, OfficialElectionOperRank | OfficialElectionView>((_, { Group, SelectProgress }) => (
@@ -94,7 +91,7 @@ const Amount = piece<object, OfficialElectionOperRank | OfficialElectionView>((_
   </Group>
 ));
 
-const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FCat_Cup_png' };
+const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FCat_Flag_png' };
 
 export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
   ({ Page, Card, Icon, Countdown, Space, Body, Heading, Small, ListBox, Row, Image, Actions, ComButton }, { text }) => (

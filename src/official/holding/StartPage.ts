@@ -13,7 +13,7 @@ import { HoldingPage, secondsUntil, timeLeft } from './HoldingPage.ts';
 
 const TEXT = { conditions: 306503, met: 741078, unmet: 741079 };
 const BONUS_LINES = 1000001;
-const CONDITION = { height: 58, margin: 8 };
+const CONDITION = { height: 49, margin: 8 };
 
 export type Condition = readonly [line: string, isMet: boolean];
 

@@ -1,23 +1,26 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening, outlined, sizes } from '../../ui/skins/look.ts';
 import type { OfficalHead as Head } from '../../map/boards/OfficalHead.ts';
 import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView.ts';
+import { onSeatPlate, SeatHall, seatPlate } from '../seatHall.tsx';
 import type { StartPage } from './StartPage.ts';
 
 const HEIGHT = 980;
 
-/** With room for a company's whole name. */
-const namedHead = skin<Head>(({ Group, Column, Image, Heading, Box, CCImage }) => (
-  <Group width={180}>
-    <Column {...fill} gap={4} horizontalAlign="center">
-      <Group width={130} height={130}>
-        <Image part="Img_HangerBack" horizontalCenter={0} y={0} />
-        <CCImage part="Img_Head" x={8} y={8} width={114} height={114} />
-        <Box part="Img_Head_Mask" x={8} y={8} width={114} height={114} radius={20} />
-        <Image part="Img_HangerFont" horizontalCenter={0} y={0} />
-      </Group>
-      <Heading part="Lbl_Name" width={180} size={20} textAlign="center" />
-    </Column>
+/** The likeness of an official in his golden frame. */
+const framedHead = skin<Head>(({ Group, Image, Label, Box, CCImage }) => (
+  <Group width={248} height={286}>
+    <Image source="FOfficialSeat_Frame_png" horizontalCenter={0} y={0} />
+    <Group width={130} height={130} x={28} y={12} scaleX={1.48} scaleY={1.48}>
+      <Image part="Img_HangerBack" horizontalCenter={0} y={0} />
+      <CCImage part="Img_Head" x={8} y={8} width={114} height={114} />
+      <Box part="Img_Head_Mask" x={8} y={8} width={114} height={114} radius={20} />
+      <Image part="Img_HangerFont" horizontalCenter={0} y={0} />
+    </Group>
+    <Group {...seatPlate}>
+      <Image source="FOfficialSeat_Plate_png" {...fill} />
+      <Label part="Lbl_Name" {...onSeatPlate} />
+    </Group>
   </Group>
 ));
 
@@ -25,20 +28,17 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
   const { Page, Card, Row, Column, Scroll, Section, Actions, Icon, Title, Heading, Body, Rich } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
-    <Page height={HEIGHT} room="FRoom_Marble_png">
-      <Card look="gold" gap={12}>
-        <OfficalHead part="Head" skin={namedHead} />
-        <Column grow gap={6}>
-          <Title part="Lbl_Post" />
-          <Heading part="Lbl_Addition" size={22} textColor={colours.met} />
-          <Rich part="Lbl_Privilege" size={sizes.small} lineSpacing={4} textColor={colours.soft} />
-          <Row gap={6}>
-            <Icon source="FOfficial_Term_png" size={30} />
-            <Body text={text('official.termLeft')} size={21} />
-            <Heading part="Lbl_Term" size={22} textColor={colours.gold} />
-          </Row>
-        </Column>
-      </Card>
+    <Page height={HEIGHT} gap={8} room="FRoom_Marble_png">
+      <SeatHall seat={<OfficalHead part="Head" skin={framedHead} x={10} y={16} />}>
+        <Title part="Lbl_Post" {...cast()} size={38} />
+        <Heading part="Lbl_Addition" size={25} textColor={colours.met} recolour={inTheEvening} />
+        <Rich part="Lbl_Privilege" size={sizes.small} lineSpacing={4} recolour={inTheEvening} />
+        <Row gap={6}>
+          <Icon source="FOfficial_Term_png" size={36} />
+          <Body text={text('official.termLeft')} size={22} recolour={inTheEvening} />
+          <Heading part="Lbl_Term" size={24} textColor={colours.gold} recolour={inTheEvening} grow />
+        </Row>
+      </SeatHall>
       <Section parts={{ title: 'Lbl_ConditionTitle' }}>
         <UpgradeCom part="Conditions" width={658} height={140} />
       </Section>

@@ -1,0 +1,25 @@
+import { type Children, piece } from '../engine/skin/skin.ts';
+import { colours, fill, onPlate } from '../ui/skins/look.ts';
+
+/** The hall with a seat or its holder in the light, and beside them what the office is. */
+export const SeatHall = piece<{ seat: Children; children: Children }, object>(
+  ({ seat, children }, { Group, Image, Column }) => (
+    <Group height={316}>
+      <Image source="FOfficialSeat_Hall_png" {...fill} />
+      {seat}
+      <Column left={272} right={18} verticalCenter={0} gap={8}>
+        {children}
+      </Column>
+    </Group>
+  ),
+);
+
+/** Below the seat: who holds it, or that it is free. */
+export const seatPlate = { left: 14, right: 14, bottom: 0, height: 46 } as const;
+export const onSeatPlate = {
+  bold: true,
+  size: 23,
+  textColor: colours.onYellow,
+  fit: 'shrink',
+  ...onPlate(18),
+} as const;
