@@ -1,13 +1,17 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
 import { at, group, path, rect, tag, type Svg } from './svg.ts';
+import { animals } from './things/animals.ts';
 import { clerks } from './things/clerks.ts';
 import { errands } from './things/errands.ts';
+import { festival } from './things/festival.ts';
 import { houses } from './things/houses.ts';
+import { leisure } from './things/leisure.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
 import { prizes } from './things/prizes.ts';
 import { painted, type Toy } from './things/toys.ts';
+import { travel } from './things/travel.ts';
 
 interface IconSet {
   icons: Record<string, { body: string } | undefined>;
@@ -80,12 +84,15 @@ const ours: Record<string, Svg | undefined> = {
     path('M16 18 a3 3 0 0 1 1.6 5.5 V27 H14.4 V23.5 A3 3 0 0 1 16 18 Z', '#ffffff'),
 };
 
+/** What people celebrate, play, keep and travel with. */
+const pleasures: Record<string, Toy | undefined> = { ...festival, ...animals, ...leisure, ...travel };
+
 /** The game's own things, which it shows most. */
 const toys: Record<string, Toy | undefined> = { ...money, ...prizes, ...office, ...houses, ...errands, ...clerks };
 
 /** The drawing of a thing, in a square of 32. */
 export function iconDrawing(name: string): Svg {
-  const toy = toys[name];
+  const toy = toys[name] ?? pleasures[name];
   if (toy) ours[name] ??= painted(name, toy);
   if (ours[name]) return ours[name];
   iconSet ??= require('@iconify-json/fluent-emoji/icons.json') as IconSet;
