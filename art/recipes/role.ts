@@ -193,7 +193,6 @@ export const role = pictures('FMainRole', {
   FMainRole_Leadership_png: iconPicture('compass', 36),
   FMainRole_Charm_png: iconPicture('sparkling-heart', 36),
   FMainRole_Prestige_png: iconPicture('glowing-star', 36),
-  FMainRole_Ledger_png: iconPicture('ledger', 116),
   FMainRole_Purse_png: picture(640, 142, litGround),
 });
 

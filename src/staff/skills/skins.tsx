@@ -12,7 +12,7 @@ import { StaffSkillUpItem } from './StaffSkillUpItem.ts';
 
 const PAGE_HEIGHT = 940;
 const TILE = { width: 122, height: 128 };
-const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Chair_png' } as const;
+const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Books_png' } as const;
 
 /** Whose skills they are, in the light of his talent. He says what the page does with them. */
 const Member = piece<{ intro: string }, StaffSkillPage>(
@@ -75,7 +75,7 @@ export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, 
       rowClass={StaffSkillUpItem}
       tiles={3}
       empty={text('staff.noSkills')}
-      emptyPicture="FCat_Chair_png"
+      emptyPicture="FCat_Books_png"
     />
     <Actions paddingTop={0}>
       <UpOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.tab.skillUp" />
