@@ -8,6 +8,7 @@ import { houses } from './things/houses.ts';
 import { leisure } from './things/leisure.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
+import { pockets } from './things/pockets.ts';
 import { prizes } from './things/prizes.ts';
 import { tools } from './things/tools.ts';
 import { painted, type Toy } from './things/toys.ts';
@@ -32,6 +33,7 @@ const toys: Record<string, Toy | undefined> = {
   ...houses,
   ...errands,
   ...tools,
+  ...pockets,
   ...clerks,
 };
 
