@@ -158,7 +158,7 @@ export const landmarkBuildings = pictures('Landmarks', buildingPictures(2051, 21
 
 const mapWith = (type: number): [string, Recipe] => [
   `Item_${type}_png`,
-  picture(110, 110, () => icon('world-map', 5, 5, 100) + at(26, 10, house(type), 0.38)),
+  picture(110, 110, () => icon('plain-map', 5, 7, 100) + at(14, 2, house(type), 0.51)),
 ];
 
 /** Where a building may stand: a map with the building on it. */

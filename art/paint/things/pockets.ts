@@ -1,7 +1,7 @@
 import { circle, ellipse, group, path, polygon, rect, starPoints, times, type Svg } from '../svg.ts';
 import { soft, thick, type Toy } from './toys.ts';
 
-/** Folded in three, with a way to a cross. */
+/** Folded in three. */
 const map: Toy = ({ down }) => {
   const fold = (x: number, up: boolean, fill: string): Svg => {
     const [left, right] = up ? [7, 3.6] : [3.6, 7];
@@ -13,11 +13,15 @@ const map: Toy = ({ down }) => {
     fold(11.2, false, down('#7fd0f8', '#2f90e0')) +
     fold(20.2, true, down('#a6e6ff', '#4fb4f5')) +
     path('M3.4 13Q7 8.6 11.2 9.4L15.6 13.4L13 18.6L7.6 20.4L3.4 17.4Z', '#5fce6a', soft('#5fce6a', 1)) +
-    path('M20.4 19.6L24.4 15.6L28.2 16.4V22L23.6 24.4Z', '#5fce6a', soft('#5fce6a', 1)) +
-    path('M7.6 15.4Q12 14 14.4 18.6T21 19.6', 'none', { ...soft('#ffffff', 1.7), 'stroke-dasharray': '2.4 2.6' }) +
-    path('M22.6 8.4L27 12.8M27 8.4L22.6 12.8', 'none', soft('#f0304c', 2.6))
+    path('M20.4 19.6L24.4 15.6L28.2 16.4V22L23.6 24.4Z', '#5fce6a', soft('#5fce6a', 1))
   );
 };
+
+/** With the way to a cross. */
+const treasureMap: Toy = (paints) =>
+  map(paints) +
+  path('M7.6 15.4Q12 14 14.4 18.6T21 19.6', 'none', { ...soft('#ffffff', 1.7), 'stroke-dasharray': '2.4 2.6' }) +
+  path('M22.6 8.4L27 12.8M27 8.4L22.6 12.8', 'none', soft('#f0304c', 2.6));
 
 const compass: Toy = ({ across }) =>
   rect(12.6, 0.8, 6.2, 5, '#d98a12', 2.4) +
@@ -99,7 +103,8 @@ const fist: Toy = ({ across, down }) => {
 
 /** What one has with oneself. */
 export const pockets: Record<string, Toy> = {
-  'world-map': map,
+  'plain-map': map,
+  'world-map': treasureMap,
   compass,
   telescope,
   'mobile-phone': phone,
