@@ -82,14 +82,6 @@ const alarmClock: Toy = ({ across }) =>
   path('M15.7 11.6V17L19.6 19.4', 'none', soft('#2c3e66', 2.5)) +
   circle(15.7, 17, 1.6, '#ff4258');
 
-const target: Toy = ({ across }) =>
-  thick((fill) => circle(14.4, 17.2, 12.8, fill), across('#ff8a84', '#f0384f', '#c92348'), '#821236', 0.6, 1) +
-  circle(14.4, 17.2, 9.4, '#ffffff') +
-  circle(14.4, 17.2, 6.2, '#f0384f') +
-  circle(14.4, 17.2, 2.8, '#ffffff') +
-  path('M14.8 16.8L25 6.6', 'none', soft('#9a5a10', 2.8)) +
-  path('M22.4 9.2V4.4L26.6 0.8L27.4 4.4L31 5.2L27.4 9.2Z', '#ffbe28', soft('#ffbe28', 1));
-
 const fist: Toy = ({ across, down }) => {
   const [skin, shade] = ['#ffcfa4', '#d98a56'];
   return (
@@ -111,6 +103,5 @@ export const pockets: Record<string, Toy> = {
   'identification-card': passCard,
   'top-hat': topHat,
   'alarm-clock': alarmClock,
-  bullseye: target,
   'raised-fist': fist,
 };
