@@ -4,8 +4,10 @@ import { festival } from './festival.ts';
 import { flowers } from './flowers.ts';
 import { food } from './food.ts';
 import { garden } from './garden.ts';
+import { hobbies } from './hobbies.ts';
 import { leisure } from './leisure.ts';
 import { melodies } from './melodies.ts';
+import { pets } from './pets.ts';
 import { sport } from './sport.ts';
 import type { Toy } from './toys.ts';
 import { travel } from './travel.ts';
@@ -19,7 +21,9 @@ export const pleasures: Record<string, Toy | undefined> = {
   ...garden,
   ...flowers,
   ...animals,
+  ...pets,
   ...leisure,
+  ...hobbies,
   ...melodies,
   ...sport,
   ...travel,
