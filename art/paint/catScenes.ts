@@ -308,3 +308,75 @@ export const driving = (): Svg =>
       line('M168 226 V236 M190 226 V236 M212 226 V236 M234 226 V236 M254 226 V236', '#c9d8e6', 5) +
       solid(box(44, 258, 332, 20, 10), '#dfe9f5', 5),
   );
+
+/** Top of its class, and the only one in it. */
+export const studying = (): Svg => {
+  const book = (x: number, y: number, width: number, colour: string): Svg =>
+    solid(box(x, y, width, 34, 8), colour, 5) +
+    line(`M${x + 24} ${y + 3} V${y + 26} M${x + width - 26} ${y + 3} V${y + 26}`, '#ffe9b0', 6);
+  return (
+    shadow(170) +
+    group(
+      catHead({ look: [0, 1] }) +
+        solid('M-58 -46 C-58 -84 58 -84 58 -46 C30 -60 -30 -60 -58 -46 Z', '#2f4a86', 4) +
+        solid('M0 -118 L104 -84 L0 -54 L-104 -84 Z', '#4a6fc0', 6) +
+        line('M0 -86 L76 -74 V-42', '#ffc22e', 5, { 'stroke-linejoin': 'round' }) +
+        solid(box(68, -46, 16, 24, 5), '#ffc22e', 3),
+      `translate(${MIDDLE} 134) rotate(-3)`,
+    ) +
+    book(76, 262, 268, '#3fae78') +
+    book(94, 228, 240, '#f2485f') +
+    book(80, 194, 252, '#ffb01f') +
+    catPaw([132, 196], 21) +
+    catPaw([288, 196], 21)
+  );
+};
+
+/** Calls a team together. */
+export const rallying = (): Svg =>
+  shadow(140) +
+  seated(
+    {
+      mood: 'beams',
+      calls: true,
+      tilt: -4,
+      tailLeft: true,
+      right: [104, -96],
+      tie: '#ffb01f',
+      held:
+        line('M106 -268 V-6', '#a8612c', 10) +
+        solid('M110 -262 C140 -280 168 -244 204 -262 V-178 C168 -160 140 -196 110 -178 Z', '#8a5be0', 6) +
+        polygon(starPoints(156, -220, 25, 11), '#ffd75a') +
+        solid(ring(106, -272, 9), GOLD, 3),
+    },
+    1,
+    MIDDLE - 44,
+  );
+
+/** Waters what will be a tree. */
+export const growing = (): Svg =>
+  shadow(170) +
+  solid('M308 298 L300 262 H388 L380 298 Z', '#d9703c', 5) +
+  solid(box(292, 250, 104, 20, 8), '#e98a52', 4) +
+  line('M344 252 Q343 240 344 232', '#3f9a4c', 7) +
+  solid('M345 238 C328 240 312 228 308 208 C328 206 344 218 345 238 Z', '#6fce5a', 4) +
+  solid('M344 236 C344 216 360 202 382 204 C380 224 364 238 344 236 Z', '#58b84c', 4) +
+  seated(
+    {
+      look: [5, 3],
+      tilt: 4,
+      tailLeft: true,
+      right: [84, -112],
+      tie: '#3fae78',
+      held:
+        group(
+          line('M34 -4 L78 -34', '#3c8fe4', 12) +
+            solid('M70 -46 L94 -22 L84 -16 L64 -38 Z', '#5fb0f6', 3) +
+            line('M-30 -20 C-64 -30 -60 24 -30 18', '#2b6cb8', 9) +
+            solid(box(-34, -32, 72, 58, 12), '#3c8fe4', 5),
+          'translate(104 -126) rotate(38) scale(0.8)',
+        ) + times(3, (n) => path(`M${176 + n * 12} ${-112 + (n % 2) * 14} q-9 15 0 20 q9 -5 0 -20 Z`, '#3fa4f0')),
+    },
+    1,
+    MIDDLE - 56,
+  );

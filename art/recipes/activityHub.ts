@@ -273,4 +273,8 @@ function news(): Svg {
 }
 
 /** Above the practice city's own news. */
-export const cityNews = pictures('FCityNews', { FActivityHub_News_png: picture(658, 400, news) });
+export const cityNews = pictures(
+  'FCityNews',
+  { FActivityHub_News_png: picture(658, 400, news) },
+  { scale: 1.5, gray: false, soft: true },
+);

@@ -156,7 +156,6 @@ export const hall = pictures(
       60,
       () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
     ),
-    FB_Empty_png: picture(160, 160, () => icon('musical-notes', 10, 4, 60) + icon('clinking-glasses', 28, 28, 120)),
     FB_GiftTable_png: picture(726, 300, giftTable),
     FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
     ...Object.fromEntries(
@@ -651,7 +650,6 @@ export const redPacket = pictures(
     ),
     FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.92 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
-    FRedPacket_Coins_png: picture(160, 160, () => packetIcon(20, 8, 120) + icon('coin', 84, 82, 60)),
   },
   { gray: false },
 );

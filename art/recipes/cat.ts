@@ -21,6 +21,9 @@ export const cat = pictures(
     FCat_Shovel_png: scene(scenes.building),
     FCat_Cup_png: scene(scenes.inCup),
     FCat_Car_png: scene(scenes.driving),
+    FCat_Books_png: scene(scenes.studying),
+    FCat_Flag_png: scene(scenes.rallying),
+    FCat_Sprout_png: scene(scenes.growing),
   },
   { gray: false },
 );

@@ -1,12 +1,13 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, hero, shine, softShadow, standing } from '../paint/places.ts';
-import { circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/places.ts';
+import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { person } from '../paint/person.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const { blue, green, red, violet, yellow } = palette;
+const { blue, green, violet, yellow } = palette;
 const WIDTH = 658;
 
 const scene = (height: number, from: string, to: string, draw: () => Svg) =>
@@ -22,20 +23,17 @@ const scene = (height: number, from: string, to: string, draw: () => Svg) =>
 
 /** A collecting box, and those whom it helps. */
 const collection = (): Svg =>
-  shine(160, 130, 230, '#ffffff', 1) +
-  beams([160, 130], 420, 18, '#ffffff', 0.4) +
-  faced('#f2a0b0', 'down', (fill) => ellipse(160, 268, 420, 58, fill)) +
-  standing('girl-medium-light', 50, 234, 104) +
-  standing('old-woman-light', 270, 234, 104) +
-  softShadow(160, 224, 96, 0.5) +
-  icon('dollar-banknote', 120, 24, 80) +
-  faced(red, 'right', (fill) => rect(98, 108, 124, 114, fill, 10)) +
-  faced(shade(red, 1.1), 'right', (fill) => rect(86, 90, 148, 30, fill, 9)) +
-  rect(92, 93, 120, 5, '#ffffff', 2.5, { 'fill-opacity': 0.5 }) +
-  rect(120, 100, 80, 9, shade(red, 0.4), 4.5) +
-  icon('white-heart', 120, 130, 76) +
-  icon('sparkling-heart', 28, 30, 66) +
-  icon('two-hearts', 232, 22, 70);
+  beams([162, 130], 560, 20, '#ffe3e8', 0.4) +
+  shine(162, 120, 220, '#fff0d8', 0.9) +
+  at(-26, 42, person({ woman: true, old: true, hair: '#d9dde3', cut: 'bun', suit: '#7f6bc4', mood: 'laughs' }), 0.47) +
+  at(182, 42, person({ hair: '#8a4a24', cut: 'quiff', suit: '#3aa0e8', freckles: true, mood: 'laughs' }), 0.47) +
+  softShadow(162, 236, 110, 0.5) +
+  icon('dollar-banknote', 118, 40, 88) +
+  faced('#e5395a', 'right', (fill) => rect(96, 126, 132, 120, fill, 10)) +
+  faced('#ff6f86', 'right', (fill) => rect(82, 106, 160, 32, fill, 9)) +
+  rect(90, 109, 130, 5, '#ffffff', 2.5, { 'fill-opacity': 0.5 }) +
+  rect(120, 118, 84, 9, '#7d1230', 4.5) +
+  icon('white-heart', 122, 148, 80);
 
 /** A large ticket: its stub bears the picture, and the rest is left to the prizes. */
 const ticketGround = (colour: string, sight: string) =>
@@ -68,7 +66,6 @@ const ticket = (colour: string, stars: number) =>
   });
 
 export const charity = pictures('FCharityCenter', {
-  FCharityCenter_Heart_png: iconPicture('heart-with-ribbon', 116),
   FCharityCenter_Lucky_png: iconPicture('four-leaf-clover', 64),
   FCharityCenter_Clock_png: iconPicture('alarm-clock', 34),
   FCharityCenter_Ticket1_png: ticket(green, 1),
@@ -81,7 +78,7 @@ export const charity = pictures('FCharityCenter', {
 export const charityScenes = pictures(
   'FCharityScenes',
   {
-    FCharityCenter_Banner_png: scene(240, '#fff1ee', '#ffd9df', collection),
+    FCharityCenter_Banner_png: scene(240, '#f2708a', '#b5325c', collection),
     FCharityCenter_TicketBgLittle_png: ticketGround(green, 'four-leaf-clover'),
     FCharityCenter_TicketBgBig_png: ticketGround(blue, 'money-bag'),
     FCharityCenter_TicketBgSuper_png: ticketGround(violet, 'slot-machine'),

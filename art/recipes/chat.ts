@@ -160,7 +160,6 @@ export const chat = pictures(
     ),
     FChat_Horn_png: iconPicture('loudspeaker', 52),
     FChat_Faces_png: iconPicture('slightly-smiling-face', 56),
-    FChat_Quiet_png: iconPicture('speech-balloon', 116),
     FChat_Wave_png: iconPicture('waving-hand', 120),
   },
   { gray: false },

@@ -53,7 +53,5 @@ export const chips = pictures('FChips', {
     ['money-bag', 530, 82],
     ['building-construction', 606, 90],
   ),
-  FChips_Piece_png: iconPicture('puzzle-piece', 116),
-  FChips_Ledger_png: iconPicture('ledger', 116),
   FChips_Hourglass_png: iconPicture('hourglass-not-done', 48),
 });

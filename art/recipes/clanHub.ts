@@ -184,7 +184,6 @@ export const clanHub = pictures('FClan', {
   FClan_Online_png: picture(24, 24, () => circle(12, 12, 12, '#ffffff') + circle(12, 12, 9, palette.green)),
   FClan_Members_png: iconPicture('office-worker', 64),
   FClan_Notice_png: iconPicture('megaphone', 64),
-  FClan_Rules_png: iconPicture('scroll', 128),
   FClan_Cork_png: cork,
   FClan_NoteYellow_png: note('#ffe98a'),
   FClan_NoteBlue_png: note('#bfe6ff'),

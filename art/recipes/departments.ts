@@ -113,6 +113,30 @@ const storey = (type: number) =>
     );
   });
 
+/** A desk seen from the front, for a tint: what it tells stands on its front. */
+const desk = (): Svg => {
+  const top = gradient([
+    [0, '#ffffff'],
+    [1, '#dfe3e8'],
+  ]);
+  const front = gradient([
+    [0, '#a9b1bb'],
+    [0.3, '#c3cad2'],
+    [1, '#8e97a3'],
+  ]);
+  return (
+    top.define +
+    front.define +
+    rect(8, 20, 642, 110, '#6f7884', 16) +
+    rect(8, 20, 642, 105, front.fill, 16) +
+    [0, 1, 2]
+      .map((n) => rect(20 + n * 206, 38, 206, 80, '#5b6470', 12) + rect(22 + n * 206, 41, 202, 76, '#78828f', 11))
+      .join('') +
+    rect(0, 2, 658, 30, '#9aa3ae', 12) +
+    rect(0, 0, 658, 25, top.fill, 12)
+  );
+};
+
 export const storeys = pictures(
   'FDepartmentStoreys',
   Object.fromEntries(DEPARTMENTS.map((_, type) => [`FDepartment_Storey${type + 1}_png`, storey(type)])),
@@ -131,10 +155,8 @@ export const departments = pictures('FDepartmentOffice', {
       signs.map((sign, place) => [`FDepartment_Duty${type + 1}${place + 1}_png`, iconPicture(sign, 72)]),
     ),
   ),
+  FDepartment_Desk_png: picture(658, 130, desk),
   FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
-  FDepartment_Level_png: iconPicture('office-building', 64),
-  FDepartment_Posts_png: iconPicture('busts-in-silhouette', 64),
-  FDepartment_Yield_png: iconPicture('chart-increasing', 64),
   FDepartment_Vacancy_png: iconPicture('clipboard', 64),
   FDepartment_FallsShort_png: picture(
     30,

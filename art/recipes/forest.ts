@@ -4,7 +4,7 @@ import { dice } from '../paint/iso.ts';
 import { bush, type Leaves, tree } from '../paint/plants.ts';
 import { poster } from '../paint/poster.ts';
 import { at, circle, clipped, curve, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import { field } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 900];
@@ -251,7 +251,6 @@ export const forest = pictures('FForest', {
   FForest_Tab_png: field('#e6f3d3', 18),
   FForest_TabChosen_png: field(mix(palette.yellow, '#ffffff', 0.25), 18),
   FForest_Help_png: field('#123a26', 12, { opacity: 0.62 }),
-  FForest_Can_png: iconPicture('potted-plant', 120),
   FForest_Water_png: poster(
     '#2f8f5a',
     () =>

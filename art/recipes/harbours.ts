@@ -281,4 +281,15 @@ export const harbours = pictures('FHarbour', {
 });
 
 /** Where the goods stand. */
-export const harbourQuay = pictures('FHarbourQuay', { FRoom_QuayWalls_png: board(quay) }, { scale: 1, gray: false });
+export const harbourQuay = pictures(
+  'FHarbourQuay',
+  {
+    FRoom_Quay_png: board(quay, [
+      ['package', 104, 150],
+      ['anchor', 345, 130],
+      ['oil-drum', 586, 140],
+    ]),
+    FRoom_QuayWalls_png: board(quay),
+  },
+  { scale: 1, gray: false },
+);

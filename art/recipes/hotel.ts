@@ -196,7 +196,6 @@ export const suite = pictures(
       grid: [28, 28, 8, 8],
     }),
     FSuite_Trust_png: iconPicture('handshake', 32),
-    FSuite_Key_png: iconPicture('old-key', 170),
     FSuite_Arrow_png: arrow(40, palette.orange, 'right'),
     FSuite_Stamp_png: picture(
       180,

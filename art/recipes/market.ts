@@ -1,12 +1,12 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
+import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
 import {
   at,
   circle,
   clipped,
-  ellipse,
   gradient,
   path,
   type Point,
@@ -141,14 +141,19 @@ const PILE: Point[] = [
   [122, 90],
 ];
 
-const heap = (piece: (x: number, y: number) => Svg) =>
-  picture(
-    200,
-    180,
-    () =>
-      circle(100, 90, 86, palette.inset) +
-      ellipse(100, 158, 88, 12, '#00000014') +
-      PILE.map(([x, y]) => piece(x, y)).join(''),
+/** On a lit ground of the money's own colour. */
+const heap = (ground: string, piece: (x: number, y: number) => Svg) =>
+  picture(287, 196, () =>
+    framed(
+      287,
+      196,
+      faced(ground, 'across', (fill) => rect(0, 0, 287, 196, fill), 0.72) +
+        beams([143, 104], 230, 18, '#ffffff', 0.3) +
+        shine(143, 104, 130, '#ffffff', 0.5) +
+        softShadow(146, 178, 110, 0.5) +
+        at(44, 6, PILE.map(([x, y]) => piece(x, y)).join('')),
+      14,
+    ),
   );
 
 const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
@@ -159,15 +164,14 @@ const pair = (thing: string, addition: string) =>
 export const bank = pictures('FBankHall', {
   FBank_Cheque_png: picture(WIDTH, 340, cheque),
   FBank_Counter_png: scene(340, counter),
-  FBank_SilverHeap_png: heap(silverCoin),
-  FBank_CashHeap_png: heap((x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
+  FBank_SilverHeap_png: heap('#2a5fb4', silverCoin),
+  FBank_CashHeap_png: heap('#3fb58a', (x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
   FBank_Deed_png: pair('convenience-store', 'scroll'),
   FBank_Ledger_png: pair('ledger', 'fountain-pen'),
   FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
   FBank_Rate_png: iconPicture('tear-off-calendar', 64),
   FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),
-  FBank_Free_png: iconPicture('beach-with-umbrella', 116),
 });
 
 /** By id: what each listed firm is known for, and its colour. */
@@ -366,6 +370,5 @@ export const finance = pictures('FFinance', {
   FFinance_Share_png: iconPicture('briefcase', 48),
   FFinance_Dividend_png: iconPicture('money-bag', 48),
   FFinance_Limit_png: iconPicture('office-building', 48),
-  FFinance_Deal_png: pair('classical-building', 'handshake'),
   FFinance_Time_png: iconPicture('hourglass-not-done', 48),
 });

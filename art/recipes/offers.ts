@@ -1,9 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
-import { icon, solid, tinted } from '../paint/icon.ts';
+import { icon, solid } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import type { Person } from '../paint/person.ts';
+import { present } from '../paint/present.ts';
 import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
@@ -53,8 +54,13 @@ const PACKS: [colour: string, who: Person, things: string[], place: string[]][] 
   ['#7a55d8', eventHosts.president, ['trophy', 'crown'], ['castle', 'crown', 'castle', 'crown']],
 ];
 
-/** The day's own, bronze, silver and gold. */
-const BOXES = [palette.red, '#b8703a', '#93a7b6', '#eeb02c'];
+/** The day's own, bronze, silver and gold: the paper and the ribbon. */
+const BOXES = [
+  ['#f0475f', '#fff3d8'],
+  ['#c8703a', '#ffd08a'],
+  ['#b4c6d8', '#3f8fe0'],
+  ['#ffc02e', '#e0344f'],
+];
 /** By the pack's main item. */
 const RUSH = [
   [9024, 'identification-card', 'coin'],
@@ -107,19 +113,30 @@ export const offers = pictures('FOffers', {
   ),
   FOffers_Group_png: heap('#7654c8'),
   ...Object.fromEntries(
-    [palette.green, palette.orange, palette.blue, palette.yellow].map((colour, place) => [
+    BOXES.map(([paper, ribbon], place) => [
       `FOffers_Box${place + 1}_png`,
-      picture(
-        150,
-        150,
-        () =>
-          shine(75, 72, 75, colour, 0.75) +
-          softShadow(78, 128, 64, 0.5) +
-          tinted(icon('wrapped-gift', 18, 16, 114), BOXES[place]) +
-          icon('ribbon', 74, 72, 56),
-      ),
+      picture(200, 200, () => present(paper, ribbon)),
     ]),
   ),
+  /** Where each of them stands, in a colour of its own. */
+  FOffers_Spot_png: picture(323, 336, () => {
+    const light = gradient(
+      [
+        [0, '#ffffff'],
+        [0.7, '#dcdcdc'],
+        [1, '#a8a8a8'],
+      ],
+      'radial',
+    );
+    return (
+      light.define +
+      rect(0, 6, 323, 330, '#6a6a6a', 22) +
+      clipped(
+        rect(0, 0, 323, 327, '#ffffff', 22),
+        rect(-40, -60, 403, 430, light.fill) + sunburst(161, 150, 300, '#ffffff', 0.9, 16),
+      )
+    );
+  }),
 
   ...Object.fromEntries(
     RUSH.flatMap(([id, thing, extra], place) => [
@@ -174,9 +191,11 @@ export const offers = pictures('FOffers', {
   GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
 });
 
-export const firstGift = pictures('FFirstGift', {
-  FFirstGift_Showroom_png: picture(658, FIRST_HEIGHT, showroom),
-});
+export const firstGift = pictures(
+  'FFirstGift',
+  { FFirstGift_Showroom_png: picture(658, FIRST_HEIGHT, showroom) },
+  { scale: 1.5, gray: false, soft: true },
+);
 
 /** A pack on sale: its things lie in the light, and the price stands on the red end. */
 function deal(): Svg {

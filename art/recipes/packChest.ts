@@ -173,12 +173,24 @@ const ORANGE = ['#ffb444', '#ea7420', '#8e3410'] as const;
 export const packChest = pictures('FPackChest', {
   FPackChest_Open_png: picture(WIDTH, HEIGHT, () => treasure(VIOLET, '#f7b8ff', chest)),
 });
-export const packSale = pictures('FPackSale', {
-  FPackSale_Open_png: picture(WIDTH, HEIGHT, () => treasure(RED, '#ffd0a0', () => giftBox('#3f8ff0', GOLD))),
-});
-export const packBag = pictures('FPackBag', {
-  FPackBag_Open_png: picture(WIDTH, HEIGHT, () => treasure(BLUE, '#c8f4ff', () => shoppingBag('#f0527a'))),
-});
-export const packParcel = pictures('FPackParcel', {
-  FPackParcel_Open_png: picture(WIDTH, HEIGHT, () => treasure(ORANGE, '#fff0a8', () => giftBox('#8a54dc', '#ffd95e'))),
-});
+const scene = { scale: 1.5, gray: false, soft: true } as const;
+
+export const packSale = pictures(
+  'FPackSale',
+  { FPackSale_Open_png: picture(WIDTH, HEIGHT, () => treasure(RED, '#ffd0a0', () => giftBox('#3f8ff0', GOLD))) },
+  scene,
+);
+export const packBag = pictures(
+  'FPackBag',
+  { FPackBag_Open_png: picture(WIDTH, HEIGHT, () => treasure(BLUE, '#c8f4ff', () => shoppingBag('#f0527a'))) },
+  scene,
+);
+export const packParcel = pictures(
+  'FPackParcel',
+  {
+    FPackParcel_Open_png: picture(WIDTH, HEIGHT, () =>
+      treasure(ORANGE, '#fff0a8', () => giftBox('#8a54dc', '#ffd95e')),
+    ),
+  },
+  scene,
+);

@@ -29,8 +29,6 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Power2_png: badge('#e39412'),
   FPurchase_Power3_png: badge(violet),
   FPurchase_Power4_png: badge(blue),
-  FPurchase_Crate_png: iconPicture('package', 116),
-  FPurchase_News_png: iconPicture('rolled-up-newspaper', 116),
   FPurchase_Shut_png: iconPicture('no-entry', 116),
   FPurchase_Crown_png: iconPicture('crown', 116),
   FPurchase_Share_png: picture(

@@ -2,7 +2,7 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { beams, confetti, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
 import { at, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { iconPicture, inner } from '../paint/widgets.ts';
+import { inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [658, 150];
@@ -116,6 +116,5 @@ export const rank = pictures('FRank', {
       faced('#3d1d5c', 'down', (fill) => rect(4, 4, 56, 52, fill, 12)),
     { grid: inner(64, 64, 22) },
   ),
-  FRank_Cup_png: iconPicture('trophy', 116),
   ...numbered(3, (place) => [[`FRank_Place${place}_png`, plate(METALS[place - 1])]]),
 });

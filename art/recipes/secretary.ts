@@ -237,8 +237,6 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FSecretary_Watermark_png: picture(440, 180, watermark),
   FSecretary_Postage_png: picture(104, 104, postage),
   FSecretary_Parcel_png: iconPicture('wrapped-gift', 60),
-  FSecretary_NoMail_png: iconPicture('open-mailbox-with-lowered-flag', 116),
-  FSecretary_Quiet_png: iconPicture('hot-beverage', 116),
   FCommonEx1_impeach_png: item('ballot-box-with-ballot'),
 });
 

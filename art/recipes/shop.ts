@@ -100,7 +100,6 @@ const upwards = sign(
 
 export const shop = pictures('FShop', {
   FShop_Street_png: picture(STREET.width, STREET.height, street),
-  FShop_Plot_png: picture(132, 132, () => plotView(132, 132)),
   FShop_Lawn_png: picture(308, 196, () => plotView(308, 196)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),

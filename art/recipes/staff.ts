@@ -7,6 +7,7 @@ import {
   at,
   circle,
   clipped,
+  ellipse,
   gradient,
   path,
   polygon,
@@ -78,7 +79,15 @@ const skillIcons = (firstId: number, things: string[], colour: string) =>
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  FStaffSkill_Empty_png: picture(96, 96, () => rect(3, 3, 90, 90, '#f1f6f9', 18) + circle(48, 48, 11, '#d3e2eb')),
+  /** A hollow in whatever card it lies on. */
+  FStaffSkill_Empty_png: picture(
+    96,
+    96,
+    () =>
+      rect(3, 5, 90, 90, '#ffffff', 18, { 'fill-opacity': 0.7 }) +
+      rect(3, 3, 90, 90, '#2f7fc4', 18, { 'fill-opacity': 0.36 }) +
+      rect(5, 9, 86, 83, '#e4f3ff', 15, { 'fill-opacity': 0.62 }),
+  ),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
 });
@@ -224,8 +233,6 @@ export const staffHouse = pictures(
 );
 
 export const staffScreens = pictures('FStaff', {
-  FStaff_Center3_png: iconPicture('convenience-store', 88),
-  FStaff_Center7_png: iconPicture('key', 88),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
@@ -269,6 +276,72 @@ const line = (colour: string, width: number, ...ends: number[]): Svg =>
     width,
   );
 
+/** White light in rays, for a tint, behind the head of who speaks. */
+const speakersLight = (): Svg => {
+  const ground = gradient(
+    [
+      [0, '#ffffff'],
+      [1, '#b4b4be'],
+    ],
+    'across',
+  );
+  const burst = polygon(starPoints(88, 96, 760, 44, 14), '#ffffff', { opacity: 0.4 });
+  return rounded(658, 176, ground.define + rect(0, 0, 658, 176, ground.fill) + burst);
+};
+
+/** Two stands at a fair: on one lies what is given up, over the other hangs what chance brings. */
+const swapStage = (): Svg => {
+  const [width, height] = [658, 436];
+  const wall = gradient([
+    [0, '#5b3fb0'],
+    [0.7, '#a06be0'],
+    [1, '#d59cf0'],
+  ]);
+  const floor = gradient([
+    [0, '#7a4a2c'],
+    [0.2, '#c98a52'],
+    [1, '#8a5232'],
+  ]);
+  const stand = (middle: number, colour: string): Svg => {
+    const drum = gradient(
+      [
+        [0, shade(colour, 1.35)],
+        [0.3, colour],
+        [1, shade(colour, 0.6)],
+      ],
+      'right',
+    );
+    const lamp = gradient(
+      [
+        [0, '#fff6cf', 0.95],
+        [1, '#fff6cf', 0],
+      ],
+      'radial',
+    );
+    return (
+      drum.define +
+      lamp.define +
+      circle(middle, 170, 168, lamp.fill) +
+      path(`M${middle - 150} 300V392A150 30 0 0 0 ${middle + 150} 392V300Z`, drum.fill) +
+      ellipse(middle, 304, 150, 30, shade(yellow, 0.7)) +
+      ellipse(middle, 297, 150, 30, yellow) +
+      ellipse(middle, 296, 134, 23, '#fff3c8') +
+      ellipse(middle, 298, 96, 13, '#8a5a1c', { 'fill-opacity': 0.28 })
+    );
+  };
+  return rounded(
+    width,
+    height,
+    wall.define +
+      floor.define +
+      rect(0, 0, width, height, wall.fill) +
+      polygon(starPoints(width / 2, 190, 640, 60, 18), '#ffffff', { opacity: 0.14 }) +
+      rect(0, 350, width, 86, floor.fill) +
+      stand(170, '#3fa98a') +
+      stand(488, '#7c5bd6'),
+  );
+};
+
 const SPARKLES = [
   [60, 70, 70],
   [120, 250, 46],
@@ -285,6 +358,8 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Stage_png: picture(658, 440, () =>
     rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
   ),
+  FStaffTrain_Light_png: picture(658, 176, speakersLight),
+  FStaffTrain_Swap_png: picture(658, 436, swapStage),
   FStaffTrain_Arrow_png: arrow(64, green, 'right'),
   FStaffTrain_Lot_png: picture(150, 150, () => socket(150, violet) + icon('game-die', 27, 25, 96)),
   FStaffTrain_Success_png: seal(green, line('#ffffff', 14, 34, 62, 52, 80, 86, 42)),
@@ -332,7 +407,6 @@ export const staffInfo = pictures(
 );
 
 export const headhunting = pictures('FHeadhunting', {
-  FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
   FHeadhunting_Desk_png: picture(560, 90, () => {
     const top = gradient([
       [0, '#ffe2a8'],

@@ -273,8 +273,6 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Crown_png: iconPicture('crown', 72),
   FCrossWar_Cup_png: iconPicture('trophy', 140),
   FCrossWar_Flag_png: iconPicture('handshake', 116),
-  FCrossWar_Letter_png: iconPicture('envelope-with-arrow', 116),
-  FCrossWar_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
   FCrossWar_Swords_png: iconPicture('crossed-swords', 116),
   FCrossWar_Globe_png: iconPicture('globe-showing-asia-australia', 130),
   FCrossWar_Won_png: medallion(84, '#ffe9a8', 'trophy'),

@@ -16,7 +16,7 @@ export const ClanInvestedListSkin = skin<ClanInvestedList>(
         <Stat bare part="lblCash" caption={text(360102)} />
         <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
       </Banner>
-      <ListBox part="investments" empty={text('clanInvest.none')} emptyPicture="FCat_Safe_png" />
+      <ListBox part="investments" empty={text('clanInvest.none')} emptyPicture="FCat_Sprout_png" />
       <Actions>
         <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
       </Actions>
@@ -48,7 +48,13 @@ export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
 export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
   <Page>
     <LedgerPage high>
-      <ListBox part="log" inRoom="light" rowSpacing={0} empty={text('clanInvest.noLog')} emptyPicture="FCat_Safe_png" />
+      <ListBox
+        part="log"
+        inRoom="light"
+        rowSpacing={0}
+        empty={text('clanInvest.noLog')}
+        emptyPicture="FCat_Paper_png"
+      />
     </LedgerPage>
   </Page>
 ));

@@ -1,7 +1,7 @@
 import type { Group as Box } from '../../engine/display/Group.ts';
 import type { Image as Picture } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { type Bound, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { type Bound, type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { CITY_MAPS, type CommpanyLandInfo } from './CommpanyLandInfo.ts';
 import { AWARDS, type CompanyInfoPanel } from './CompanyInfoPanel.ts';
@@ -26,7 +26,7 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
       <Column gap={0} left={5} right={5} top={4}>
         <Icon source={icon} size={42} />
         <Heading part={figure} text={text} size={25} textAlign="center" fit="shrink" />
-        <Small text={caption} size={19} textAlign="center" fit="shrink" />
+        <Small text={caption} size={22} textAlign="center" fit="shrink" />
       </Column>
       {!!button && <Icon source="FCommon_Go_png" size={26} right={6} top={8} />}
     </Group>
@@ -139,51 +139,52 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
 );
 
 export const LanInfoSkin = skin<CommpanyLandInfo>(
-  ({ Popup, Card, Row, Line, Icon, Title, Heading, Body, Small, Stat, Group }, { text }) => {
+  ({ Popup, Card, Row, Tiles, Image, Icon, Title, Heading, Small, Group }, { text }) => {
     const help = (part: Part<CommpanyLandInfo, Picture>) => (
       <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
     );
-    const figure = { width: 128, textAlign: 'right' } as const;
+    /** What is held there; `more` lies beside that or below it. */
+    const plot = (picture: string, name: string | number, held: Part<CommpanyLandInfo, Label>, more?: Children) => (
+      <Group width={281} height={124}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Icon source={picture} size={74} x={12} verticalCenter={-4} />
+        <Heading text={text(name)} size={21} textColor={colours.heading} x={98} y={12} width={172} fit="shrink" />
+        <Title part={held} size={36} textColor={colours.gold} x={98} y={41} width={120} fit="shrink" />
+        {more}
+      </Group>
+    );
+    const taken = (map: (typeof CITY_MAPS)[number]) => (
+      <Row gap={8} x={98} y={85}>
+        <Small text={text('company.land.forced')} size={20} />
+        <Heading part={`lbl_fouce_${map}`} size={22} />
+      </Row>
+    );
+    const beside = (part: Part<CommpanyLandInfo, Picture>) => (
+      <Group right={8} y={44}>
+        {help(part)}
+      </Group>
+    );
     return (
       <Popup gap={10}>
         <Card look="gold">
-          <Icon source="FCompany_Land_png" size={72} />
-          <Heading text={text('company.land.total')} grow />
-          <Title part="lbl_area" textColor={colours.gold} />
+          <Icon source="FCompany_Land_png" size={96} />
+          <Heading text={text('company.land.total')} size={30} grow />
+          <Title part="lbl_area" size={50} textColor={colours.gold} />
           {help('tipCompany')}
         </Card>
-        <Card column gap={10}>
-          <Row>
-            <Heading text={text('company.land.districts')} textColor={colours.heading} />
-            {help('tipDistricts')}
-            <Group grow />
-            <Small text={text('company.land.held')} {...figure} />
-            <Small text={text('company.land.forced')} {...figure} fit="shrink" />
-          </Row>
-          <Line />
-          {CITY_MAPS.map((map) => (
-            <Row>
-              <Icon source={`FCompany_Map${map}_png`} size={34} />
-              <Body text={text(MAP_NAMES + map)} grow />
-              <Heading part={`lbl_area_${map}`} {...figure} />
-              <Heading part={`lbl_fouce_${map}`} {...figure} textColor={colours.soft} />
-            </Row>
-          ))}
-        </Card>
-        <Card column gap={10}>
-          <Stat bare part="lbl_area1" icon="FCommon_Cash_png" caption={text('company.land.cash')}>
-            {help('tipTown')}
-          </Stat>
-          <Stat bare part="lbl_area_1" icon="FCommon_Silver_png" caption={text('company.land.silver')}>
-            <Group width={44} height={44} />
-          </Stat>
-          <Stat bare part="lbl_area_50" icon="FCompany_Map50_png" caption={text(MAP_NAMES + 50)}>
-            {help('tipClan')}
-          </Stat>
-          <Stat bare part="lbl_area_11" icon="FCompany_Map11_png" caption={text(MAP_NAMES + 11)}>
-            {help('tipIsland')}
-          </Stat>
-        </Card>
+        <Row>
+          <Heading text={text('company.land.districts')} textColor={colours.heading} />
+          {help('tipDistricts')}
+        </Row>
+        <Tiles gap={10}>
+          {CITY_MAPS.map((map) => plot(`FCompany_Map${map}_png`, MAP_NAMES + map, `lbl_area_${map}`, taken(map)))}
+        </Tiles>
+        <Tiles gap={10}>
+          {plot('FCommon_Cash_png', 'company.land.cash', 'lbl_area1', beside('tipTown'))}
+          {plot('FCommon_Silver_png', 'company.land.silver', 'lbl_area_1')}
+          {plot('FCompany_Map50_png', MAP_NAMES + 50, 'lbl_area_50', beside('tipClan'))}
+          {plot('FCompany_Map11_png', MAP_NAMES + 11, 'lbl_area_11', beside('tipIsland'))}
+        </Tiles>
       </Popup>
     );
   },

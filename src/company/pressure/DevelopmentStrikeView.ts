@@ -90,9 +90,8 @@ export class DevelopmentStrikeView extends FaceOffView {
     );
     this.showCondition(text(TEXT.noShops), region_shop <= 0);
     this.m_pEffects.clearItems();
-    for (const line of [rich(TEXT.controversy, Math.ceil(controversy / 10)), ...NOTES.map((note) => text(note))]) {
-      this.m_pEffects.appendEff(line);
-    }
+    for (const note of NOTES) this.m_pEffects.appendEff(text(note));
+    this.m_animLbl.text = text(TEXT.controversy, Math.ceil(controversy / 10));
     this.wear.progress = [controversy, FULL_CONTROVERSY];
   }
 

@@ -12,7 +12,7 @@ const HOUSE_SCALE = 1.7;
 export const ClanAreanLevelList = skin<Hall>(({ Page, Body, ListBox }, { text }) => (
   <Page>
     <Body text={text('arena.intro')} size={22} textAlign="center" />
-    <ListBox part="levels" empty={text('arena.noLevels')} emptyPicture="FCat_Shield_png" />
+    <ListBox part="levels" empty={text('arena.noLevels')} emptyPicture="FCat_Flag_png" />
   </Page>
 ));
 
@@ -125,7 +125,7 @@ export const ClanArenalRecordItemSkin = skin<ClanArenalRecordItem>(
 export const ClanScoreListSkin = skin<ClanScoreListView>(({ Page, Podium, ListBox }, { text }) => (
   <Page>
     <Podium part="podium" scene="Stadium" />
-    <ListBox part="clans" empty={text('arena.noClans')} emptyPicture="FCat_Shield_png" />
+    <ListBox part="clans" empty={text('arena.noClans')} emptyPicture="FCat_Flag_png" />
   </Page>
 ));
 

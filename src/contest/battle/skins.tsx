@@ -100,7 +100,7 @@ export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(
           <Rich part="lblRewards" size={22} />
         </Column>
       </Card>
-      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Balloon_png" />
+      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Flag_png" />
     </Page>
   ),
 );

@@ -31,8 +31,9 @@ export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
 
   override SetData(upgrade: ShopUpgrade): void {
     this.showCard(lumo.IconHelper.getBuildingIcon(upgrade.type), text(TEXT.title), gainsOf(upgrade));
-    // The house is larger than its plate.
-    Object.assign(this.m_pIcon, { left: -8, right: -8, top: -48, bottom: 31 });
+    // The house stands in the street as it is, and needs no plate.
+    this.plate.visible = false;
+    Object.assign(this.m_pIcon, { left: -46, right: -46, top: -140, bottom: -28 });
     lumo.Sound.fetch(FANFARE);
   }
 

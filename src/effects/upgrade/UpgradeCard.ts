@@ -43,6 +43,8 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
   /** Not in a skin that has a place of its own. */
   declare scenery?: Image;
   declare m_pIconBg: Group;
+  /** Behind the icon. */
+  declare plate: Image;
   declare m_pIcon: Image;
   declare iconEffectGroup: Group;
   /** In front of the icon, for what an heir lets play there. */

@@ -16,7 +16,7 @@ export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="m_pIconBg" {...around(MIDDLE, 430, 434, 434)} visible={false}>
           <Group part="iconEffectGroup" {...fill} />
-          <Image source="FUpgradeCard_Plate_png" {...fill} />
+          <Image part="plate" source="FUpgradeCard_Plate_png" {...fill} />
           <Image part="m_pIcon" left={45} right={45} top={36} bottom={53} />
           <Group part="groupPanelShop" {...fill} />
         </Group>

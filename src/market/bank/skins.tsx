@@ -191,33 +191,25 @@ export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
 ));
 
 export const BankRepayItemSkin = skin<BankRepayItem>(
-  ({ Card, Group, Image, Icon, Column, Row, Heading, Title, Tag, Stat, Small, ComButton }, { text, data }) => (
-    <Card column gap={12}>
-      <Row gap={20}>
-        <Group width={124} height={124}>
-          <Image source="FCommon_Halo_png" {...fill} />
-          <Icon part="img_icon" size={96} horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Column grow gap={4}>
-          <Row>
-            <Heading part="lbl_type" size={28} />
-            <Tag part="hadRepayHalf" text={text('bank.halfRepaid')} colour="green" />
-          </Row>
-          <Title part="lbl_loan_count" size={40} textColor={colours.gold} />
-          <Small part="lbl_loan_count_tip" text={text(740441)} />
-        </Column>
-        <ComButton part="cb_repay_btn" currentState="SYellow" text={text(740443)} />
-      </Row>
-      <Card look="inset" column gap={6}>
-        <Stat
-          bare
-          icon="FBank_Rate_png"
-          text={data((loan) => loan.loan_interest)}
-          parts={{ caption: 'lbl_loan_interest' }}
-          caption={text(740442)}
-        />
+  ({ Card, Icon, Column, Row, Heading, Title, Tag, Small, ComButton }, { text, data }) => (
+    <Card well gap={18}>
+      <Icon part="img_icon" size={124} />
+      <Column grow gap={0}>
+        <Row>
+          <Heading part="lbl_type" />
+          <Small part="lbl_loan_count_tip" text={text(740441)} fit="shrink" grow />
+        </Row>
+        <Row>
+          <Title part="lbl_loan_count" size={52} textColor={colours.gold} />
+          <Tag part="hadRepayHalf" text={text('bank.halfRepaid')} colour="green" />
+        </Row>
+        <Row gap={8}>
+          <Small part="lbl_loan_interest" text={text(740442)} />
+          <Heading text={data((loan) => loan.loan_interest)} size={24} />
+        </Row>
         <Small part="lbl_repay_time" fit="auto" />
-      </Card>
+      </Column>
+      <ComButton part="cb_repay_btn" currentState="SYellow" text={text(740443)} />
     </Card>
   ),
 );
@@ -257,10 +249,10 @@ export const BankRepayBuildingItemSkin = skin<BankRepayBuildingItem>(
 export const BankPersonalSkin = skin<BankPersonal>(
   ({ Page, Group, Image, Row, Card, Icon, Heading, Title, Body, Small, ComButton }, { text }) => {
     const counter = (goods: 'silver' | 'cash', picture: string, colour: 'Blue' | 'Yellow') => (
-      <Card column width={323} gap={12}>
+      <Card column width={323} gap={8}>
         <Heading text={text(`bank.${goods}`)} textColor={colours.heading} textAlign="center" />
-        <Image source={picture} width={200} height={180} />
-        <Title part={`${goods}ChangeNum`} size={40} textColor={colours.gold} textAlign="center" />
+        <Image source={picture} width={287} height={196} />
+        <Title part={`${goods}ChangeNum`} size={52} textColor={colours.gold} textAlign="center" />
         <Small part={`${goods}RateInfo0`} textAlign="center" />
         <Row horizontalAlign="center" gap={8}>
           <Icon source="FCommon_Gold_png" size={40} />

@@ -91,7 +91,7 @@ const Amount = piece<object, OfficialElectionOperRank | OfficialElectionView>((_
   </Group>
 ));
 
-const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FCat_Cup_png' };
+const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FCat_Flag_png' };
 
 export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
   ({ Page, Card, Icon, Countdown, Space, Body, Heading, Small, ListBox, Row, Image, Actions, ComButton }, { text }) => (

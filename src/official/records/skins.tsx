@@ -9,7 +9,7 @@ export const VoteInfoSkin = skin<VoteInfoView>(({ Page, ListBox }, { text }) => 
       part="record_list"
       parts={{ line: 'no_label' }}
       empty={text('official.noRecords')}
-      emptyPicture="FCat_Cup_png"
+      emptyPicture="FCat_Flag_png"
     />
   </Page>
 ));

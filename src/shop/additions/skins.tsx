@@ -21,7 +21,7 @@ export const SalesAdditionSkin = skin<SalesAdditionPanel>(({ Page, Banner, Meter
   </Page>
 ));
 
-export const AdditionItemViewSkin = skin<AdditionGroup>(({ Column, Row, Image, Heading }) => (
+export const AdditionItemViewSkin = skin<AdditionGroup>(({ Column, Tiles, Row, Image, Heading }) => (
   <Column paddingTop={4}>
     <Row gap={10} paddingLeft={4}>
       <Image source="FCommon_SectionMark_png" width={8} height={26} />
@@ -29,25 +29,22 @@ export const AdditionItemViewSkin = skin<AdditionGroup>(({ Column, Row, Image, H
       <Heading part="TotalValueLabel" size={23} textColor={colours.gold} />
       <Image source="FCommon_Split1_png" height={2} grow />
     </Row>
-    <Column part="contentGroup" />
+    <Tiles part="contentGroup" gap={10} horizontalAlign="left" />
   </Column>
 ));
 
-export const AdditionItemSkin = skin<AdditionRow>(({ Card, Group, Image, Meter }) => (
-  <Card>
-    <Meter
-      bare
-      grow
-      part="ItemPro"
-      parts={{ captionLabel: 'ItemTitleLabel', figure: 'ItemValueLabel', picture: 'ItemIcon' }}
-      icon="FShop_Addition_png"
-    />
-    <Group width={60} height={60}>
-      <Group part="ItemUpBtn" {...fill}>
-        <Image part="buttonImage" width={52} height={52} horizontalCenter={0} verticalCenter={0} />
-      </Group>
+/** Two stand side by side: what the source brings is read from afar. */
+export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading, Label, Meter }) => (
+  <Group width={324} height={148}>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Icon part="ItemIcon" size={84} x={10} y={12} />
+    <Heading part="ItemTitleLabel" size={23} x={102} y={16} width={208} fit="shrink" />
+    <Label part="ItemValueLabel" size={31} bold textColor={colours.gold} x={102} y={52} width={146} fit="shrink" />
+    <Meter bare slim part="ItemPro" left={16} right={16} y={108} />
+    <Group part="ItemUpBtn" width={60} height={60} right={8} y={42}>
+      <Image part="buttonImage" width={52} height={52} horizontalCenter={0} verticalCenter={0} />
     </Group>
-  </Card>
+  </Group>
 ));
 
 export const ShopAddDescriptionSkin = skin<ShopAddDescription>(({ Popup, Group, Image, Card, Rich }) => {

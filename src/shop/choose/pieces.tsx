@@ -1,6 +1,5 @@
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { RowHouse, RowName } from '../lists/pieces.tsx';
 import type { TickList } from './TickList.ts';
 import type { Ticked, TickRow } from './TickRow.ts';
 
@@ -16,28 +15,31 @@ export const TickFoot = piece<{ all: number; next: number }, TickList<Ticked>>(
   ),
 );
 
-/** With the gap below it a row is 190 high. */
-export const TickCard = piece<{ gain: string | number; children?: Children }, TickRow<Ticked>>(
-  ({ gain, children }, { Group, Image, ListRow, Row, Column, Icon, Label }, { text }) => (
-    <Group height={180}>
-      <ListRow well {...fill}>
-        <RowHouse />
-        <Column grow gap={0}>
-          <Row>
-            <RowName />
-            <Icon part="imgTick" size={48} />
-          </Row>
-          {children}
-        </Column>
-      </ListRow>
+/** The house on its lawn, to be ticked; what its list is about lies on the lawn and below the name. */
+export const TickCard = piece<{ gain: string | number; onLawn: Children; children?: Children }, TickRow<Ticked>>(
+  ({ gain, onLawn, children }, { Group, Image, Row, Column, Icon, Label, Heading, Small }, { text }) => (
+    <Group width={324} height={292}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Image source="FShop_Lawn_png" x={8} y={8} height={180} />
+        <Image part="imgIcon" width={142} height={162} horizontalCenter={0} y={32} />
+        <Image part="imgSealed" source="FShop_Closure_png" width={150} height={102} horizontalCenter={0} y={66} />
+        <Row x={16} y={6}>
+          <Small part="lblPlace" size={20} height={40} verticalAlign="middle" textColor={colours.edge} />
+        </Row>
+        <Icon part="imgTick" size={50} right={14} top={14} />
+        {onLawn}
+        <Heading part="lblName" size={24} left={12} right={12} y={190} textAlign="center" fit="shrink" />
+        <Column left={16} right={16} y={222} gap={3} children={children} />
+      </Group>
       <Image part="imgChosen" source="FCommon_Chosen_png" {...fill} />
-      <Column part="grpRise" x={18} width={132} gap={0} horizontalAlign="center" visible={false} touchThrough>
-        <Label part="lblRiseName" text={text(gain)} size={24} {...outlined} textAlign="center" />
+      <Column part="grpRise" x={82} width={160} gap={0} horizontalAlign="center" visible={false} touchThrough>
+        <Label part="lblRiseName" text={text(gain)} size={26} {...outlined} textAlign="center" />
         <Label
           part="lblRise"
-          size={36}
+          size={44}
           {...outlined}
-          stroke={4}
+          stroke={5}
           strokeColor={colours.met}
           textAlign="center"
           fit="shrink"

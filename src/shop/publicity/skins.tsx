@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, outlined } from '../../ui/skins/look.ts';
 import { TickCard, TickFoot } from '../choose/pieces.tsx';
 import { ShopPublicizeItem } from './ShopPublicizeItem.ts';
 import type { ShopPublicizeLvUpView } from './ShopPublicizeLvUpView.ts';
@@ -11,28 +11,44 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
       <Body text={text('shopWork.publicityIntro')} />
       <Small part="lblUses" bold textColor={colours.met} />
     </Banner>
-    <ListBox part="list" rowClass={ShopPublicizeItem} empty={text('shopWork.allFamous')} emptyPicture="FCat_Shop_png" />
+    <ListBox
+      part="list"
+      rowClass={ShopPublicizeItem}
+      tiles={2}
+      empty={text('shopWork.allFamous')}
+      emptyPicture="FCat_Shop_png"
+    />
     <TickFoot all={599318} next={599619} />
   </Page>
 ));
 
-const digits = { width: 60, height: 44, x: 55, y: 22, anchorX: 30, anchorY: 22 } as const;
+const digits = { width: 60, height: 52, x: 80, y: 26, anchorX: 30, anchorY: 26 } as const;
 
-export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(
-  ({ Group, Row, Column, Meter, Title, Small }, { text }) => (
-    <TickCard gain={599302}>
-      <Row>
-        <Meter bare grow part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" />
-        <Column width={110} gap={0}>
-          <Small part="lblLevelName" size={20} textAlign="center" fit="shrink" />
-          <Group height={44}>
-            <Title part="lblLevel" {...digits} textColor={colours.gold} textAlign="center" verticalAlign="middle" />
-          </Group>
-        </Column>
-      </Row>
-    </TickCard>
-  ),
-);
+export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(({ Group, Icon, Column, Meter, Label }, { text }) => (
+  <TickCard
+    gain={599302}
+    onLawn={
+      <Column right={12} y={106} width={112} gap={0}>
+        <Group height={52}>
+          <Icon source="FShop_Popularity_png" size={50} x={0} y={0} />
+          <Label
+            part="lblLevel"
+            {...digits}
+            size={46}
+            {...outlined}
+            stroke={6}
+            textColor={0xffe27a}
+            textAlign="center"
+            verticalAlign="middle"
+          />
+        </Group>
+        <Label part="lblLevelName" size={20} {...outlined} textAlign="center" fit="shrink" />
+      </Column>
+    }
+  >
+    <Meter bare part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" />
+  </TickCard>
+));
 
 export const ShopPublicizeLvUpSkin = skin<ShopPublicizeLvUpView>(
   ({ Popup, Banner, Row, Title, Heading, Meter, SelectProgress, Actions, ComButton }, { text }) => (

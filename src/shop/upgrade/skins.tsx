@@ -14,15 +14,18 @@ const atTop = { visible: false, states: { top: { visible: true } } };
 
 /** A figure as it is, and what the next level adds. The caption has a place for the figure, which stands apart here. */
 const Gain = piece<{ now: Figure; more: Figure; icon: string; caption: number }, ShopUpgradeLeft>(
-  ({ now, more, icon, caption }, { Stat, Heading }, { text }) => (
-    <Stat bare part={now} icon={icon} caption={text(caption, '')} size={24}>
-      <Heading part={more} width={78} size={24} textColor={colours.met} fit="shrink" {...belowTop} />
-    </Stat>
+  ({ now, more, icon, caption }, { Row, Icon, Small, Heading }, { text }) => (
+    <Row gap={6}>
+      <Icon source={icon} size={38} />
+      <Small text={text(caption, '')} size={21} fit="shrink" grow />
+      <Heading part={now} size={25} />
+      <Heading part={more} width={78} size={27} textColor={colours.met} textAlign="right" fit="shrink" {...belowTop} />
+    </Row>
   ),
 );
 
 const Post = piece<object, ShopUpgradeLeft>((_, tags, { text }) => {
-  const { Card, Row, Line, Heading, Body, Tag, Star, PostHolder, SkillStrip } = tags;
+  const { Card, Row, Heading, Body, Tag, Star, PostHolder, SkillStrip } = tags;
   return (
     <Card look="gold" column gap={6}>
       <Row>
@@ -30,7 +33,6 @@ const Post = piece<object, ShopUpgradeLeft>((_, tags, { text }) => {
         <Star part="needStars" {...smallStars} />
         <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
       </Row>
-      <Line />
       <PostHolder part="grpHolder" />
       <SkillStrip part="holderSkills" />
       <Body
@@ -46,29 +48,32 @@ const Post = piece<object, ShopUpgradeLeft>((_, tags, { text }) => {
 });
 
 export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
-  const { Page, Banner, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body, Small } = tags;
+  const { Page, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body, Small } = tags;
   const { Tag, Rich, Cost, ComButton } = tags;
   return (
     <Group width={690} height={900}>
       <Page gap={10}>
-        <Banner scene="Town" parts={{ picture: 'imgShop' }} pictureSize={184} gap={7}>
-          <Title part="lblShopLevel" size={28} fit="shrink" />
-          <Gain now="lblAddition" more="lblAdditionGain" icon="FShop_Addition_png" caption={508821} />
-          <Gain now="lblCapacity" more="lblCapacityGain" icon="FShop_Stock_png" caption={508822} />
-          <Gain now="lblStrength" more="lblStrengthGain" icon="FShop_Strength_png" caption={508823} />
-          <Gain now="lblServed" more="lblServedGain" icon="FShop_Reception_png" caption={508825} />
-        </Banner>
-        <Card column gap={0}>
-          <Row gap={8} height={36}>
-            <Heading part="lblCondition" size={24} fit="shrink" {...belowTop} />
-            <Heading text={text(508829)} size={24} fit="shrink" {...atTop} />
-            <Tag part="tagUnmet" colour="red" text={text(602004)} />
-          </Row>
-          <Row gap={8}>
-            <Small text={text(593152)} fit="shrink" grow />
-            <Heading part="lblCount" size={22} height={48} verticalAlign="middle" underline />
-            <Icon part="btnTip" source="FCommon_Help_png" size={48} touchEnabled />
-          </Row>
+        <Group height={290}>
+          <Image source="FShop_Street_png" {...fill} />
+          <Image part="imgShop" x={18} y={-8} width={260} height={272} />
+          <Group left={294} right={10} top={10} bottom={10}>
+            <Image source="FShop_Glass_png" {...fill} />
+            <Column left={14} right={14} top={10} bottom={10} gap={9} verticalAlign="middle">
+              <Title part="lblShopLevel" size={30} fit="shrink" />
+              <Gain now="lblAddition" more="lblAdditionGain" icon="FShop_Addition_png" caption={508821} />
+              <Gain now="lblCapacity" more="lblCapacityGain" icon="FShop_Stock_png" caption={508822} />
+              <Gain now="lblStrength" more="lblStrengthGain" icon="FShop_Strength_png" caption={508823} />
+              <Gain now="lblServed" more="lblServedGain" icon="FShop_Reception_png" caption={508825} />
+            </Column>
+          </Group>
+        </Group>
+        <Card gap={8}>
+          <Heading part="lblCondition" size={25} fit="shrink" {...belowTop} />
+          <Heading text={text(508829)} size={24} fit="shrink" {...atTop} />
+          <Tag part="tagUnmet" colour="red" text={text(602004)} />
+          <Space />
+          <Heading part="lblCount" size={24} height={48} verticalAlign="middle" underline />
+          <Icon part="btnTip" source="FCommon_Help_png" size={48} touchEnabled />
         </Card>
         <Post />
         <Space />
@@ -86,9 +91,10 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <ComButton part="btnUpgrade" currentState="Yellow" />
         </Actions>
       </Page>
-      <Group part="grpTip" width={460} right={20} y={368} visible={false}>
+      <Group part="grpTip" width={460} right={20} y={390} visible={false}>
         <Image source="FShop_TipPlate_png" {...fill} />
         <Column left={20} right={20} top={16} bottom={16}>
+          <Small text={text(593152)} textColor={colours.white} />
           <Rich part="lblTip" size={22} textColor={colours.white} />
         </Column>
       </Group>

@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { CharityRankList } from './CharityRankList.ts';
 import type { CharityRankListItem } from './CharityRankListItem.ts';
 import type { CharityReward } from './CharityReward.ts';
@@ -11,7 +11,7 @@ import type { TicketRewardView } from './TicketRewardView.ts';
 
 /** Room for the tip over a slider. */
 const TIP = 62;
-const ROSE = 0xc23a5c;
+const DEEP_ROSE = 0x7a1838;
 
 export const CharityRewardSkin = skin<CharityReward>(
   (
@@ -22,14 +22,14 @@ export const CharityRewardSkin = skin<CharityReward>(
       <Group height={240}>
         <Image source="FCharityCenter_Banner_png" {...fill} />
         <Column left={330} right={24} verticalCenter={-4} gap={6}>
-          <Heading text={text('charity.today')} textColor={ROSE} />
+          <Heading text={text('charity.today')} {...cast(DEEP_ROSE)} />
           <Row gap={8}>
-            <Icon source="FCommon_Cash_png" size={48} />
-            <Title part="donation_label" size={44} textColor={ROSE} fit="shrink" grow />
+            <Icon source="FCommon_Cash_png" size={60} />
+            <Title part="donation_label" size={60} {...cast(DEEP_ROSE)} stroke={5} fit="shrink" grow />
           </Row>
           <Row gap={8} paddingTop={8}>
-            <Body text={text('charity.settledIn')} />
-            <Heading part="donation_time_label" size={24} grow />
+            <Body text={text('charity.settledIn')} {...cast(DEEP_ROSE)} />
+            <Heading part="donation_time_label" {...cast(DEEP_ROSE)} grow />
           </Row>
         </Column>
       </Group>

@@ -94,7 +94,7 @@ export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, L
       tiles={3}
       rowSpacing={6}
       empty={text('friends.noInvestment')}
-      emptyPicture="FCat_Safe_png"
+      emptyPicture="FCat_Sprout_png"
     />
   </Page>
 ));

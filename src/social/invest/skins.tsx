@@ -58,7 +58,7 @@ const Scene = sceneOf<SocialInvestInfoView>();
 export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox }, { text }) => (
   <Page>
     <Scene picture="FFriends_Holdings_png" part="Rate" tall />
-    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FCat_Safe_png" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FCat_Sprout_png" />
   </Page>
 ));
 
@@ -67,7 +67,7 @@ export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Bann
     <Banner scene="Park" presenter="Friend" picture="FFriends_Cooperate_png" pictureSize={86}>
       <Body text={text('friends.aboutStakes')} />
     </Banner>
-    <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FCat_Safe_png" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FCat_Sprout_png" />
   </Page>
 ));
 

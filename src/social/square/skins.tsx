@@ -40,15 +40,15 @@ export const SquareViewSkin = skin<SquareView>(
       <CardStrip part="strip" parts={{ list: 'list_Card' }} height={232} leftArrowFrom={20} />
       <Column part="details" grow gap={10} visible={false}>
         <Card grow>
-          <Rich part="rich_label" size={24} lineSpacing={10} grow />
+          <Rich part="rich_label" size={25} bold lineSpacing={8} grow />
           <Image part="img_desc" source="FSquareScene_Ask_png" width={60} height={60} />
-          <Heading part="m_pUpgradeCondition" size={24} />
+          <Heading part="m_pUpgradeCondition" size={30} />
         </Card>
-        <Card look="gold" height={78}>
-          <Heading part="lbl_award" textColor={colours.heading} grow />
+        <Card look="gold" height={96}>
+          <Heading part="lbl_award" size={32} textColor={colours.heading} grow />
           <Row>
-            <Rich part="AwardRoot" size={32} bold textColor={colours.gold} textAlign="right" width={260} />
-            <Countdown part="cooldown" size={32} />
+            <Rich part="AwardRoot" size={50} bold textColor={colours.gold} textAlign="right" width={330} />
+            <Countdown part="cooldown" size={44} />
           </Row>
         </Card>
         <Actions>

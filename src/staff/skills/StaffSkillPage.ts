@@ -1,18 +1,22 @@
 import { Config } from '../../core/tables/Config.ts';
 import { rich } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import type { Star } from '../../ui/controls/Star.ts';
 import { staffSkillIds } from '../model/formulas.ts';
 import { SkillPrices } from '../model/prices.ts';
 import type { StaffModel, StaffSkillEntry } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import type { SkillWish } from '../StaffCommand.ts';
 import { StaffMemberPage } from '../training/StaffMemberPage.ts';
-import type { StaffHead } from '../widgets/StaffHead.ts';
 
 /** Base of the four pages about one member's skills. */
 export abstract class StaffSkillPage extends StaffMemberPage<SkillWish> {
-  declare m_pHeadCom: StaffHead;
+  /** The light of his talent. */
+  declare Img_Savvy: Image;
+  declare Img_Body: Image;
+  declare m_pStar: Star;
   declare Lbl_Name: Label;
   declare Lbl_Score: Label;
 
@@ -37,7 +41,9 @@ export abstract class StaffSkillPage extends StaffMemberPage<SkillWish> {
       this.followedWish = this.viewData;
       this.preselect(staff, this.viewData.order_skill ?? 0);
     }
-    this.m_pHeadCom.setFace(staff);
+    this.Img_Savvy.tint = StaffUtil.getSavvyLight(staff.savvy);
+    this.Img_Body.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
+    this.m_pStar.setStaffStar(staff.stars, true, true);
     this.Lbl_Name.text = StaffUtil.nameOf(staff);
     this.Lbl_Score.text = lumo.Utils.ConvertNumberCommon(lumo.StaffData.GetStaffScore(staff.staff_id));
     this.showSkills(staff);

@@ -1,11 +1,11 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
-import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { colours } from '../../ui/skins/look.ts';
+import { skillTypeOf } from '../model/formulas.ts';
 import type { StaffSkillEntry } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import type { StaffSkillItem } from '../widgets/StaffSkillItem.ts';
@@ -22,11 +22,10 @@ export class StaffSkillUpItem extends ListItemRenderer<SkillStep> {
   declare m_pSkill: StaffSkillItem;
   declare Lbl_Name: Label;
   declare Lbl_Step: Label;
-  /** Who wants it. */
+  /** Who wants it, or how the last try went. */
   declare Lbl_Use: Label;
-  declare Group_Mark: Group;
+  declare Img_Kind: Image;
   declare Img_Mark: Image;
-  declare Lbl_Mark: Label;
   declare Img_Tick: Image;
   declare Img_Chosen: Image;
 
@@ -41,25 +40,26 @@ export class StaffSkillUpItem extends ListItemRenderer<SkillStep> {
     this.m_pSkill.setSkill(skill_id, level);
     this.Lbl_Name.text = StaffUtil.skillName(skill_id);
     this.Lbl_Step.text = isTop ? text('staff.train.atTop') : `${text('staff.level', level)} → ${level + 1}`;
-    this.Lbl_Use.text = useOf(skill_id);
+    this.Img_Kind.source = `FStaffEffect_SavvyNewBg${skillTypeOf(skill_id)}_png`;
     this.Img_Tick.visible = !isTop;
     this.Img_Tick.source = isTicked ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
     this.Img_Chosen.visible = isTicked;
-    this.Group_Mark.visible = hasRisen !== undefined;
+    this.Img_Mark.visible = hasRisen !== undefined;
     this.Img_Mark.source = hasRisen ? 'FStaffTrain_Success_png' : 'FStaffTrain_Failure_png';
     this.Img_Mark.scaleX = this.Img_Mark.scaleY = 1;
-    this.Lbl_Mark.text = text(hasRisen ? 'staff.skill.rose' : 'staff.skill.stayed');
-    this.Lbl_Mark.textColor = hasRisen ? colours.met : colours.soft;
+    this.Lbl_Use.text =
+      hasRisen === undefined ? useOf(skill_id) : text(hasRisen ? 'staff.skill.rose' : 'staff.skill.stayed');
+    this.Lbl_Use.textColor = hasRisen ? colours.met : colours.soft;
   }
 
   stampMark(): void {
-    if (!this.Group_Mark.visible) return;
+    if (!this.Img_Mark.visible) return;
     const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
     this.tween(this.Img_Mark).set(sized(2.2)).to(sized(0.85), 160).to(sized(1), 90);
   }
 }
 
-/** Some skills make a good manager in a few kinds of shops, the others are asked for in departments. */
+/** Some skills make a good manager in a few kinds of shops, of which it names one; the others are for departments. */
 function useOf(skillId: number): string {
   const { ConfigBuildingShop, StaffData } = lumo;
   const wanted = ({ NeedSkill }: Row<'BuildingShop'>): boolean =>
@@ -67,5 +67,5 @@ function useOf(skillId: number): string {
   const shops = Object.values(Config.BuildingShop).filter(wanted);
   if (!shops.length) return text('staff.skill.forPosts');
   const names = shops.map(({ ShopType }) => text(ConfigBuildingShop.GetShopTypeLanguageID(ShopType)));
-  return text('staff.skill.forManagers', names.join(text('staff.listComma')));
+  return names.length > 1 ? `${names[0]} +${names.length - 1}` : names[0];
 }

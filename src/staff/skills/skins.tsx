@@ -1,6 +1,7 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { offerIn } from '../training/offerPieces.tsx';
+import { onCard } from '../widgets/cardPieces.tsx';
 import type { StaffSkillLearn } from './StaffSkillLearn.ts';
 import type { StaffSkillPage } from './StaffSkillPage.ts';
 import type { StaffSkillSelectedTrans } from './StaffSkillSelectedTrans.ts';
@@ -11,22 +12,29 @@ import { StaffSkillUpItem } from './StaffSkillUpItem.ts';
 
 const PAGE_HEIGHT = 940;
 const TILE = { width: 122, height: 128 };
-const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Chair_png' } as const;
+const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Books_png' } as const;
 
-/** Whose skills they are, and what the page does with them. */
+/** Whose skills they are, in the light of his talent. He says what the page does with them. */
 const Member = piece<{ intro: string }, StaffSkillPage>(
-  ({ intro }, { Card, Row, Column, Icon, Title, Heading, Body, StaffHead }, { text }) => (
-    <Card look="inset" gap={18}>
-      <StaffHead part="m_pHeadCom" nameless touchEnabled={false} touchChildren={false} />
-      <Column grow gap={6}>
-        <Row gap={6}>
-          <Title part="Lbl_Name" fit="shrink" grow />
-          <Icon source="FStaff_Score_png" size={36} />
-          <Heading part="Lbl_Score" textColor={colours.gold} />
-        </Row>
-        <Body text={text(intro)} size={22} />
-      </Column>
-    </Card>
+  ({ intro }, { Group, Image, Row, Icon, Label, Body, Star }, { text }) => (
+    <Group height={190}>
+      <Image part="Img_Savvy" source="FStaffTrain_Light_png" {...fill} top={14} />
+      <Image part="Img_Body" x={10} bottom={0} width={155} height={190} />
+      <Group x={16} bottom={8} width={144} height={30}>
+        <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+        <Star part="m_pStar" horizontalCenter={0} y={3} scaleX={0.52} scaleY={0.52} />
+      </Group>
+      <Row gap={8} left={180} right={20} top={24} height={44}>
+        <Label part="Lbl_Name" size={32} {...outlined} stroke={5} fit="shrink" grow />
+        <Icon source="FStaff_Score_png" size={42} />
+        <Label part="Lbl_Score" size={34} {...outlined} stroke={5} textColor={0xffe27a} />
+      </Row>
+      <Group left={182} right={16} top={76} bottom={12}>
+        <Image source="FCommon_Bubble_png" {...fill} />
+        <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+        <Body text={text(intro)} left={18} right={16} verticalCenter={0} fit="auto" />
+      </Group>
+    </Group>
   ),
 );
 
@@ -40,38 +48,35 @@ export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, Icon, Sm
   </Group>
 ));
 
-export const StaffSkillUpItemSkin = skin<StaffSkillUpItem>(
-  ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, Space, StaffSkillItem }) => (
-    <Group>
-      <ListRow {...fill} gap={18}>
-        <StaffSkillItem part="m_pSkill" width={80} height={80} />
-        <Column grow gap={6}>
-          <Row gap={14} height={44}>
-            <Heading part="Lbl_Name" />
-            <Small part="Lbl_Step" size={22} />
-            <Space />
-            <Row part="Group_Mark" gap={6}>
-              <Group width={40} height={40}>
-                <Image part="Img_Mark" x={20} y={20} width={40} height={40} anchorX={20} anchorY={20} />
-              </Group>
-              <Heading part="Lbl_Mark" size={22} />
-            </Row>
-          </Row>
-          <Small part="Lbl_Use" />
-        </Column>
-        <Icon part="Img_Tick" size={44} />
-      </ListRow>
-      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+/** A card to collect: the skill in its light, and on the foot where the next try leads. */
+export const StaffSkillUpItemSkin = skin<StaffSkillUpItem>(({ Group, Image, Icon, Label, StaffSkillItem }) => (
+  <Group width={212} height={282}>
+    <Group part="ContentGroup" {...fill}>
+      <Image part="Img_Kind" {...fill} />
+      <StaffSkillItem part="m_pSkill" width={124} height={124} horizontalCenter={0} y={32} />
+      <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={108} />
+      <Label part="Lbl_Name" size={26} {...onCard} y={176} />
+      <Label part="Lbl_Step" size={27} {...onCard} textColor={0xffe27a} y={207} />
+      <Label part="Lbl_Use" size={20} {...onCard} recolour={inTheEvening} y={243} />
+      <Icon part="Img_Tick" size={50} right={10} y={10} />
+      <Image part="Img_Mark" x={46} y={132} width={76} height={76} anchorX={38} anchorY={38} />
     </Group>
-  ),
-);
+    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+  </Group>
+));
 
 const UpOffer = offerIn<StaffSkillUp>();
 
 export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, { text }) => (
   <Page height={PAGE_HEIGHT}>
     <Member intro="staff.skill.intro.up" />
-    <ListBox part="m_pList" rowClass={StaffSkillUpItem} empty={text('staff.noSkills')} emptyPicture="FCat_Chair_png" />
+    <ListBox
+      part="m_pList"
+      rowClass={StaffSkillUpItem}
+      tiles={3}
+      empty={text('staff.noSkills')}
+      emptyPicture="FCat_Books_png"
+    />
     <Actions paddingTop={0}>
       <UpOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.tab.skillUp" />
       <UpOffer button="Btn_Silver" chance="Lbl_SilverChance" caption="staff.tab.skillUp" main />
@@ -79,24 +84,22 @@ export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, 
   </Page>
 ));
 
+/** What stands on either stand, with its name below. */
+const traded = { size: 28, ...outlined, stroke: 5, textAlign: 'center', verticalAlign: 'middle', height: 70 } as const;
+
 export const StaffSkillTransSkin = skin<StaffSkillTrans>(
-  ({ Page, Card, Column, Group, Icon, Heading, ListBox, StaffSkillItem, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Icon, Label, ListBox, StaffSkillItem, Actions, ComButton }, { text }) => (
     <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.swap" />
       <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
-      <Card part="Group_Swap" look="gold" grow={3}>
-        <Column grow gap={18}>
-          <Group width={190} height={190}>
-            <StaffSkillItem part="m_pOldSkill" width={95} height={95} scaleX={2} scaleY={2} />
-          </Group>
-          <Heading part="Lbl_Old" height={70} textAlign="center" />
-        </Column>
-        <Icon source="FStaffTrain_Arrow_png" size={64} />
-        <Column grow gap={18}>
-          <Icon source="FStaffTrain_Lot_png" size={190} />
-          <Heading part="Lbl_New" height={70} textAlign="center" />
-        </Column>
-      </Card>
+      <Group part="Group_Swap" height={436}>
+        <Image source="FStaffTrain_Swap_png" {...fill} />
+        <StaffSkillItem part="m_pOldSkill" x={70} y={70} width={100} height={100} scaleX={2} scaleY={2} />
+        <Icon source="FStaffTrain_Lot_png" size={200} x={388} y={70} />
+        <Icon source="FStaffTrain_Arrow_png" size={96} horizontalCenter={0} y={126} />
+        <Label part="Lbl_Old" {...traded} x={32} y={346} width={276} />
+        <Label part="Lbl_New" {...traded} x={350} y={346} width={276} />
+      </Group>
       <Actions>
         <ComButton part="Btn_Gold" currentState="Blue" width={300} text={text('staff.tab.skillSwap')} />
         <ComButton part="Btn_Silver" currentState="Yellow" width={300} text={text('staff.tab.skillSwap')} />
@@ -112,7 +115,7 @@ export const StaffSkillSelectedTransSkin = skin<StaffSkillSelectedTrans>(
     <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.aim" />
       <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
-      <Column part="Group_Targets" height={470} gap={8}>
+      <Column part="Group_Targets" height={440} gap={8}>
         <Heading text={text('staff.skill.aimAt')} size={24} textColor={colours.heading} />
         <ListBox part="m_pTargetList" {...tiles} />
       </Column>

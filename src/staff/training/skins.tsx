@@ -49,7 +49,7 @@ export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body,
       <Meter bare part="m_pLeft" caption={text('staff.train.left')} colour="blue" />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Books_png" />
     <Row part="Group_Ways" gap={8} />
   </Page>
 ));

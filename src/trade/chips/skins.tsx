@@ -10,7 +10,7 @@ const HEIGHT = 1000;
 
 export const ChipTradeViewSkin = skin<ChipTradeView>(
   ({ Page, Group, Image, Column, Row, Title, Heading, Body, ListBox, ComButton }, { text }) => (
-    <Page height={HEIGHT}>
+    <Page height={HEIGHT} room="FRoom_Quay_png">
       <Group height={160}>
         <Image source="FChips_Stall_png" />
         <Column left={26} width={350} gap={2} verticalCenter={18}>
@@ -19,10 +19,11 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
         </Column>
       </Group>
       <Row paddingLeft={8}>
-        <Heading part="lblFilter" size={24} textColor={colours.heading} grow />
+        <Heading part="lblFilter" {...outlined} strokeColor={0x4a2712} grow />
         <ComButton part="btn_select" currentState="SBlue" text={text('chips.filter')} />
       </Row>
       <ListBox
+        inRoom="light"
         part="list_chip"
         tiles={3}
         parts={{ scroller: 'chip_scroller', line: 'lbl_chip_tip' }}
@@ -55,9 +56,10 @@ export const ChipTradeItemSkin = skin<ChipTradeItem>(
 );
 
 export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, Image, ListBox }, { text }) => (
-  <Page height={HEIGHT}>
+  <Page height={HEIGHT} room="FRoom_Quay_png">
     <Image source="FChips_Records_png" height={150} />
     <ListBox
+      inRoom="light"
       part="list_record"
       parts={{ line: 'lbl_record_tip' }}
       empty={text('chips.noRecords')}

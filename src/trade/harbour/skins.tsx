@@ -19,7 +19,7 @@ const centred = { horizontalCenter: 0, verticalCenter: 0 } as const;
 export const TradePortViewSkin = skin<TradePortView>(
   ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Image, Icon, Title }, { text }) => (
     <Group {...PAGE}>
-      <Page {...PAGE} gap={6} room="FRoom_QuayWalls_png">
+      <Page {...PAGE} gap={6} room="FRoom_Quay_png">
         <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
         <ListBox
           inRoom="light"
@@ -107,9 +107,9 @@ export const TradePortPanl = skin<TradeGoodsHeading>(
           <Icon part="Img_Expand" source="FCommon_Plus_png" size={60} />
         </Row>
       </Row>
-      <Card part="grp_tip" look="inset">
-        <Icon source="FHarbour_Crate_png" size={56} alpha={0.6} />
-        <Body part="label_tip" textColor={colours.soft} grow />
+      <Card part="grp_tip">
+        <Icon source="FHarbour_Crate_png" size={72} />
+        <Body part="label_tip" bold grow />
       </Card>
     </Column>
   ),

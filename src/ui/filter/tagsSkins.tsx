@@ -97,7 +97,7 @@ export const FilterBoxSkin = skin<FilterBox>(({ Group, Image, Label, CCButton, C
     <Group width={565} touchThrough>
       <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
       <Group part="Group_Content" y={72} left={0} right={0} height={384}>
-        <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+        <Image source="FCommon_MenuBg_png" {...fill} touchEnabled />
         {heading('sortBy', 18)}
         {heading('filterBy', 156)}
         <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={22} />

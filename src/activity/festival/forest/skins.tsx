@@ -131,7 +131,7 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
         part="m_itemList"
         rowClass={RichForestWaterItem}
         empty={text('forest.nobody')}
-        emptyPicture="FCat_Shovel_png"
+        emptyPicture="FCat_Sprout_png"
       />
     </Page>
   );

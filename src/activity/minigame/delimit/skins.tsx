@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { clockTime, Lobby, PlayerSeat, SayRow, WinsShelf, WinsPopup, You } from '../match/skins.tsx';
 import type { DelimitLandItem } from './DelimitLandItem.ts';
 import { DelimitLandRewardItem } from './DelimitLandRewardItem.ts';
@@ -122,12 +122,12 @@ export const DelimitLandSkin = skin<DelimitLandView>(
         <Small text={text(look.caption)} x={526} y={12} width={96} textAlign="center" fit="shrink" />
         <Label
           part={score}
-          size={46}
+          size={56}
           bold
           textColor={look.colour}
-          x={526}
-          y={40}
-          width={96}
+          x={522}
+          y={34}
+          width={104}
           textAlign="center"
           fit="shrink"
         />
@@ -135,8 +135,15 @@ export const DelimitLandSkin = skin<DelimitLandView>(
     );
     const columns = (x: number) => (
       <Group x={x} y={474} width={310} height={28}>
-        <Small text={text('match.ours')} x={62} width={116} textAlign="center" fit="shrink" />
-        <Small text={text('match.theirs')} x={184} width={112} textAlign="center" fit="shrink" />
+        <Small text={text('match.ours')} recolour={inTheEvening} x={62} width={116} textAlign="center" fit="shrink" />
+        <Small
+          text={text('match.theirs')}
+          recolour={inTheEvening}
+          x={184}
+          width={112}
+          textAlign="center"
+          fit="shrink"
+        />
       </Group>
     );
     return (
@@ -252,7 +259,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             <Row part="group_roles_down" gap={7} x={10} y={820} touchEnabled={false} />
           </Group>
           <Group part="group_totle_score" {...PLAY} visible={false} touchEnabled>
-            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <Image source="FCommon_MenuBg_png" {...fill} />
             {columns(11)}
             {columns(331)}
             {LINES.map(([left, right], line) => (
@@ -262,7 +269,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               </Group>
             ))}
             {team('group_roles_OtherUp', 'OtherteamNum', 346, {
-              ground: 'FCommon_Inset_png',
+              ground: 'FCommon_ListItemBg_png',
               caption: 'match.theirs',
               colour: colours.unmet,
             })}

@@ -100,7 +100,7 @@ export const GVETeamListSkin = skin<GVETeamList>(
       <ListBox
         parts={{ list: 'ListView', line: 'lblEmpty' }}
         empty={text('teamFight.noTeams')}
-        emptyPicture="FCat_Shield_png"
+        emptyPicture="FCat_Flag_png"
       />
       <Actions>
         <ComButton part="CreateTeam" currentState="Yellow" width={280} />

@@ -4,24 +4,12 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import type { Presenter, Scene } from '../../../ui/pieces/groups.tsx';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { buttonName, levelText, yieldName, yieldText } from '../figures.ts';
+import { desks } from './desks.ts';
 import { featuresOf } from './features.ts';
 
 const SO_MANY_OF = 740455;
-
-/** Where each department works, and who speaks for it. */
-const stages: Record<number, readonly [Scene, Presenter]> = {
-  [DepartmentType.Personnel]: ['Office', 'Manager'],
-  [DepartmentType.Administration]: ['School', 'Teacher'],
-  [DepartmentType.Relations]: ['Stage', 'Herald'],
-  [DepartmentType.Finance]: ['Bank', 'Treasurer'],
-  [DepartmentType.Marketing]: ['Stalls', 'Shopkeeper'],
-  [DepartmentType.Purchase]: ['Harbour', 'Courier'],
-  [DepartmentType.Investment]: ['Market', 'Investor'],
-  [DepartmentType.Development]: ['Site', 'Architect'],
-};
 
 /** Something that a department does for the company, and the way to it. */
 export interface Duty {
@@ -33,8 +21,8 @@ export interface Duty {
 
 /** Introduces a department, and says what it yields. A tab makes its page by name alone, so each type has its class. */
 export abstract class DepartmentInfoPanel extends BasePanel {
-  declare imgScene: Image;
   declare imgHost: Image;
+  declare imgDesk: Image;
   declare imgIcon: Image;
   declare lblName: Label;
   declare lblIntro: Label;
@@ -61,9 +49,9 @@ export abstract class DepartmentInfoPanel extends BasePanel {
     const { type } = this;
     const { DepartmentData } = lumo;
     const { level } = DepartmentData.getDepartmentItem(type);
-    const [scene, host] = stages[type];
-    this.imgScene.source = `FHead_${scene}_png`;
-    this.imgHost.source = `FHost_${host}_png`;
+    const [host, colour] = desks[type];
+    this.imgHost.source = host;
+    this.imgDesk.tint = colour;
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(type);
     this.lblName.text = DepartmentData.getDepartmentName(type);
     this.lblIntro.text = DepartmentData.getDepartmentIntro(type);

@@ -1,5 +1,6 @@
-import { skin } from '../../../engine/skin/skin.ts';
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { type Children, type Part, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
@@ -9,8 +10,7 @@ import type { DepartmentListPanel } from './DepartmentListPanel.ts';
 
 const gain = { size: 23, textColor: colours.met } as const;
 const line = { size: 22, grow: true } as const;
-const figure = { size: 38, textColor: colours.gold, textAlign: 'center', fit: 'shrink' } as const;
-const caption = { size: 22, textAlign: 'center', fit: 'shrink' } as const;
+const onDesk = { ...outlined, textAlign: 'center', fit: 'shrink' } as const;
 
 export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   (
@@ -51,8 +51,8 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
             <Column left={0} right={0} top={0} bottom={14}>
               <Group height={204}>
                 <Image source="FHead_OfficeRoom_png" {...fill} />
-                <Image source="FHead_Shine_png" width={250} height={250} horizontalCenter={0} y={-23} />
-                <Icon part="imgIcon" size={176} horizontalCenter={0} y={14} />
+                <Image part="imgHost" width={204} height={215} x={24} bottom={0} />
+                <Icon part="imgIcon" size={96} x={206} bottom={8} />
                 <Column part="grpOverview" width={104} right={4} y={10} gap={0} horizontalAlign="center">
                   <Icon source="FDepartment_Overview_png" size={64} />
                   <Small text={text(400267)} {...outlined} textAlign="center" fit="shrink" />
@@ -154,41 +154,47 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
   ),
 );
 
+/** On the front of the desk. */
+const DeskFigure = piece<{ part: Part<DepartmentInfoPanel, Label>; children?: Children }, DepartmentInfoPanel>(
+  ({ part, children }, { Column, Title }) => (
+    <Column width={206} gap={0}>
+      <Title part={part} {...onDesk} size={42} stroke={5} textColor={0xffe27a} />
+      {children}
+    </Column>
+  ),
+);
+
+/** The head of the department behind the desk, whose front tells how the department does. */
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
-  ({ Page, Group, Image, Row, Column, Section, Card, Icon, Title, Body, Small, ListBox }, { text }) => (
+  ({ Page, Group, Image, Row, Section, Icon, Title, Label, Body, ListBox }, { text }) => (
     <Page room="FRoom_Office_png">
-      <Group height={236}>
-        <Image part="imgScene" {...fill} />
-        <Image part="imgHost" width={236} height={249} left={6} bottom={4} />
-        <Column left={254} right={20} verticalCenter={0} gap={4}>
-          <Row gap={10}>
-            <Icon part="imgIcon" size={84} />
-            <Title part="lblName" textColor={colours.white} grow />
-          </Row>
-          <Body part="lblIntro" textColor={colours.white} />
-        </Column>
-      </Group>
-      <Section title={text('department.yield')}>
-        <Row verticalAlign="justify">
-          <Card well column grow gap={0}>
-            <Icon source="FDepartment_Level_png" size={60} />
-            <Title part="lblLevel" {...figure} />
-            <Small text={text('department.level')} {...caption} />
-          </Card>
-          <Card well column grow gap={0}>
-            <Icon source="FDepartment_Posts_png" size={60} />
-            <Title part="lblPosts" {...figure} />
-            <Small text={text('department.held')} {...caption} />
-          </Card>
-          <Card well column grow gap={0}>
-            <Icon source="FDepartment_Yield_png" size={60} />
-            <Title part="lblYield" {...figure} />
-            <Small part="lblYieldName" {...caption} />
-          </Card>
+      <Group height={414}>
+        <Image source="FHead_OfficeRoom_png" {...fill} bottom={80} />
+        <Image part="imgHost" width={306} height={323} x={2} y={-8} />
+        <Row gap={10} left={300} right={14} top={14} height={84}>
+          <Icon part="imgIcon" size={84} />
+          <Title part="lblName" {...outlined} stroke={6} size={36} fit="auto" grow />
         </Row>
-      </Section>
+        <Group left={304} right={14} top={110} height={164}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+          <Body part="lblIntro" left={20} right={16} verticalCenter={0} />
+        </Group>
+        <Image part="imgDesk" source="FDepartment_Desk_png" left={0} right={0} bottom={0} />
+        <Row gap={0} left={20} right={20} bottom={12} height={84}>
+          <DeskFigure part="lblLevel">
+            <Label text={text('department.level')} {...onDesk} size={21} />
+          </DeskFigure>
+          <DeskFigure part="lblPosts">
+            <Label text={text('department.held')} {...onDesk} size={21} />
+          </DeskFigure>
+          <DeskFigure part="lblYield">
+            <Label part="lblYieldName" {...onDesk} size={21} />
+          </DeskFigure>
+        </Row>
+      </Group>
       <Section title={text('department.duties')} grow>
-        <ListBox inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={6} />
+        <ListBox inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={8} />
       </Section>
     </Page>
   ),
@@ -196,11 +202,11 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
 
 const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small, Icon }, { data }) => (
   <ListRow well>
-    <Icon source={data((duty) => duty.icon)} size={72} />
-    <Column grow gap={0}>
-      <Heading text={data((duty) => duty.name)} size={26} />
-      <Small text={data((duty) => duty.about)} size={22} lineSpacing={0} />
+    <Icon source={data((duty) => duty.icon)} size={88} />
+    <Column grow gap={2}>
+      <Heading text={data((duty) => duty.name)} size={31} />
+      <Small text={data((duty) => duty.about)} fit="auto" />
     </Column>
-    <Icon source="FCommon_Go_png" size={40} />
+    <Icon source="FCommon_Go_png" size={46} />
   </ListRow>
 ));

@@ -13,17 +13,28 @@ const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
 const inPlaceOfStrip = { height: 112, textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
 
 export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { text }) => {
-  const { Page, Banner, Card, Group, Row, Space, Actions, Icon, Title, Heading, Body } = tags;
-  const { Stat, Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
+  const { Page, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
+  const { Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      <Banner scene="Sunset" presenter="Manager" parts={{ picture: 'imgDepartment' }} pictureSize={110} gap={12}>
-        <Row>
-          <Title part="lblDepartmentLevel" size={38} grow />
-          <Heading part="lblCount" size={24} height={60} verticalAlign="middle" underline />
-        </Row>
-        <Stat bare part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
-      </Banner>
+      <Group height={206}>
+        <Image source="FHead_OfficeRoom_png" {...fill} />
+        <Image part="imgHost" width={192} height={203} x={6} bottom={0} />
+        <Icon part="imgDepartment" size={112} x={168} bottom={8} />
+        <Group left={290} right={12} top={14} bottom={14}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Column left={20} right={18} top={8} bottom={12} gap={0} verticalAlign="middle">
+            <Row>
+              <Title part="lblDepartmentLevel" size={48} grow />
+              <Heading part="lblCount" size={24} height={60} verticalAlign="middle" underline />
+            </Row>
+            <Row>
+              <Heading part="lblYieldName" size={24} textColor={colours.heading} fit="auto" grow />
+              <Title part="lblYield" size={44} textColor={colours.gold} />
+            </Row>
+          </Column>
+        </Group>
+      </Group>
       <Card column>
         <Row>
           <Heading text={text('department.asks')} textColor={colours.heading} grow />

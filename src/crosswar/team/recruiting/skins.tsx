@@ -21,7 +21,7 @@ export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBo
     <ListBox
       parts={{ list: 'ListView', line: 'lblEmpty' }}
       empty={text('teamWar.noTeams')}
-      emptyPicture="FCat_Shield_png"
+      emptyPicture="FCat_Flag_png"
     />
     <Actions>
       <ComButton part="CreateTeam" currentState="Yellow" width={280} />

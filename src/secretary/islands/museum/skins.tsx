@@ -2,6 +2,9 @@ import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { BuildingMuseumView } from './BuildingMuseumView.ts';
 
+/** How many a building draws. */
+const people = { size: 30, bold: true, textColor: colours.soft } as const;
+
 export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
   const { Popup, Group, Image, FrameImage, Row, Card, Title, Heading, Rich, YTabBar, ListBox, Actions, ComButton } =
     tags;
@@ -14,14 +17,14 @@ export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
       </Group>
       <Row>
         <Card column grow gap={4} width={315}>
-          <Heading part="lblNow" />
-          <Rich part="lblNowBase" textColor={colours.soft} />
-          <Rich part="lblNowDirectors" textColor={colours.soft} />
+          <Heading part="lblNow" size={24} textColor={colours.heading} />
+          <Rich part="lblNowBase" {...people} />
+          <Rich part="lblNowDirectors" {...people} />
         </Card>
         <Card part="grpNext" look="gold" column gap={4} width={315}>
-          <Heading part="lblNext" />
-          <Rich part="lblNextBase" textColor={colours.soft} />
-          <Rich part="lblNextDirectors" textColor={colours.soft} />
+          <Heading part="lblNext" size={24} textColor={colours.onYellow} />
+          <Rich part="lblNextBase" {...people} />
+          <Rich part="lblNextDirectors" {...people} />
         </Card>
       </Row>
       <Group height={72}>

@@ -1,5 +1,6 @@
 import { markup, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { CardStrip } from '../../../ui/controls/CardStrip.tsx';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -17,6 +18,7 @@ export abstract class SecretaryOperateView extends SecretaryPage {
   declare btnOperate: ComButton;
   /** Says why there is no step to take. */
   declare lblNoStep: Label;
+  declare imgNoStep: Image;
   declare grpNoStep: Group;
   declare grpStep: Group;
 
@@ -48,6 +50,7 @@ export abstract class SecretaryOperateView extends SecretaryPage {
 
   protected showNoStep(why: number | string): void {
     this.lblNoStep.text = text(why);
+    this.imgNoStep.source = why === NOT_EMPLOYED ? 'FCat_Balloon_png' : 'FCat_Cup_png';
     this.grpNoStep.visible = true;
     this.grpStep.visible = this.btnOperate.visible = false;
   }

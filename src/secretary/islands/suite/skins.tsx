@@ -95,8 +95,8 @@ export const PresidentialSuiteViewSkin = skin<PresidentialSuiteView>(
 );
 
 export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text }) => {
-  const { Page, Row, Column, Card, Icon, Heading, Body, Small, Rich, Star, Space, CardStrip, Actions, ComButton } =
-    tags;
+  const { Page, Row, Column, Card, Image, Icon, Heading, Body, Small, Rich, Star, Space, CardStrip } = tags;
+  const { Actions, ComButton } = tags;
   const onlyForStars = { visible: false, states: { upgradeStar: { visible: true } } };
   const side = (look: 'white' | 'gold', stars: 'starsNow' | 'starsNext', lines: 'lblNow' | 'lblNext') => (
     <Card look={look} column gap={4} width={298} height={186}>
@@ -138,7 +138,7 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
       </Column>
       <Column part="grpNoStep" grow>
         <Space />
-        <Icon source="FSuite_Key_png" size={170} />
+        <Image part="imgNoStep" width={294} height={224} />
         <Heading part="lblNoStep" size={30} textAlign="center" />
         <Space />
       </Column>

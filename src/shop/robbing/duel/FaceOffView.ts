@@ -48,6 +48,8 @@ export abstract class FaceOffView<Data = unknown> extends BasePanel<Data> {
   /** Only where the fight is paid for, and wears the building down. */
   declare m_pEffects: UpgradeCom;
   declare wear: Meter;
+  /** How far it has come. */
+  declare m_animLbl: Label;
   declare cost: Cost;
   declare label_tip: Label;
 

@@ -168,6 +168,7 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
     this.m_pCondition.clearItems();
     this.m_pCondition.appendEff(caption + this.traffic);
     this.m_pCondition.appendEff(text(TEXT.timeLeft) + lumo.Utils.formatTime(this.timeLeft));
+    this.m_pCondition.setItemTextAttr({ size: 30, bold: true });
   }
 
   // ── The fight ──────────────────────────────────────────────────────────────────────────────────────────────────

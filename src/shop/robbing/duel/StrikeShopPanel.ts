@@ -3,7 +3,6 @@ import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { DepartmentType } from '../../../core/shared/departments.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { notify, rich, text } from '../../../core/words.ts';
-import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResShopStrike } from '../../../net/messages.ts';
@@ -39,7 +38,6 @@ export class StrikeShopPanel extends RobbedShopBaseView<StrikeTarget> {
   m_canStrike = false;
   /** The satisfaction that was last shown, in percent. */
   m_preProgress: number | undefined;
-  private m_animLbl: Label | null = null;
   /** The last strike has closed the shop down, and the player has not been told yet. */
   private isClosedDown = false;
 
@@ -105,9 +103,9 @@ export class StrikeShopPanel extends RobbedShopBaseView<StrikeTarget> {
     const before = this.m_preProgress || share;
     const harm = text(TEXT.harm, Math.floor(setting('Shop_Strike_Satisfaction_Down') / 10));
     UIAnimUtil.removeAction(this.m_animLbl);
+    this.m_animLbl.text = shareText(before);
     this.m_pEffects.clearItems();
-    this.m_animLbl = this.m_pEffects.appendNormalItem(harm, shareText(before), true).m_pReachLbl;
-    this.m_pEffects.appendEff(text(TEXT.end));
+    for (const line of [harm, text(TEXT.end)]) this.m_pEffects.appendEff(line);
     this.wear.progress = [share, 100];
     this.m_preProgress = share;
     if (share !== before) UIAnimUtil.DoMoneyValue(this.m_animLbl, before, share, 1, shareText);

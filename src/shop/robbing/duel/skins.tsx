@@ -90,35 +90,62 @@ export const RobbedShopSkin = skin<FaceOffView>(({ Section, UpgradeCom, Card, Ic
   </FaceOff>
 ));
 
-/** A paid fight that wears a building down, under the titles of its two lists. */
-const wearingDown = (height: number, conditions: number, effects: number, colour: 'green' | 'red') =>
-  skin<FaceOffView>(({ Section, UpgradeCom, Meter, Row, Body, Rich, Cost }, { text }) => (
-    <FaceOff
-      height={height}
-      foot={
-        <Row gap={10} horizontalAlign="center">
-          <Body text={text('duel.cost')} textColor={colours.soft} />
-          <Cost part="cost" />
-          <Rich part="m_pTipLbl" size={20} textColor={colours.met} />
-        </Row>
-      }
-    >
-      <Section title={text(conditions)} gap={4} paddingTop={0}>
-        <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
-      </Section>
-      <Section title={text(effects)} gap={4} paddingTop={0}>
-        <Meter part="wear" bare slim colour={colour} />
-        <UpgradeCom part="m_pEffects" skinName="ConditionLinesSkin" />
-      </Section>
-      <Body
-        part="label_tip"
-        text={text('strike.protected')}
-        textColor={colours.unmet}
-        textAlign="center"
-        visible={false}
-      />
-    </FaceOff>
-  ));
+const RUIN = 'FRobbed_Ruin_png';
 
-export const StrikeShopPanelSkin = wearingDown(380, 598520, 598530, 'green');
-export const DevelopmentStrikeSkin = wearingDown(280, 598420, 598430, 'red');
+/** What a fight leads to is told on the bare page. */
+export const EffectLinesSkin = skin<UpgradeCom>(({ Group, Column }) => (
+  <Group>
+    <Column part="m_pGroup" gap={0} left={18} right={18} top={0} />
+  </Group>
+));
+
+/**
+ * A paid fight that wears a building down, under the titles of its conditions and of what it wears. That runs from one
+ * picture to the other.
+ */
+const wearingDown = (
+  height: number,
+  [conditions, worn]: [number, number],
+  [from, to]: [string, string],
+  colour: 'green' | 'red',
+) =>
+  skin<FaceOffView>(
+    ({ Section, UpgradeCom, Card, Icon, Meter, Row, Column, Heading, Title, Body, Rich, Cost }, { text }) => (
+      <FaceOff
+        height={height}
+        foot={
+          <Row gap={10} horizontalAlign="center">
+            <Body text={text('duel.cost')} textColor={colours.soft} />
+            <Cost part="cost" />
+            <Rich part="m_pTipLbl" size={20} textColor={colours.met} />
+          </Row>
+        }
+      >
+        <Section title={text(conditions)} gap={4} paddingTop={0}>
+          <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
+        </Section>
+        <Card look="gold" gap={12}>
+          <Icon source={from} size={80} />
+          <Column grow gap={6}>
+            <Row>
+              <Heading text={text(worn)} textColor={colours.onYellow} grow />
+              <Title part="m_animLbl" size={38} textColor={colours.gold} />
+            </Row>
+            <Meter part="wear" bare slim colour={colour} />
+          </Column>
+          <Icon source={to} size={80} />
+        </Card>
+        <UpgradeCom part="m_pEffects" skinName="EffectLinesSkin" />
+        <Body
+          part="label_tip"
+          text={text('strike.protected')}
+          textColor={colours.unmet}
+          textAlign="center"
+          visible={false}
+        />
+      </FaceOff>
+    ),
+  );
+
+export const StrikeShopPanelSkin = wearingDown(380, [598520, 598530], [RUIN, 'FShop_Satisfaction_png'], 'green');
+export const DevelopmentStrikeSkin = wearingDown(290, [598420, 598430], ['FRobbed_Uproar_png', RUIN], 'red');

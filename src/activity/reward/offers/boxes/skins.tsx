@@ -1,22 +1,35 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../../../ui/skins/look.ts';
+import { PrizeStage } from '../../../awards/PrizeStage.tsx';
 import { OfferHead, offerWidth } from '../pieces.tsx';
 import type { PreferentialGiftInfoView } from './PreferentialGiftInfoView.ts';
 import type { BoxSlot, PreferentialGiftView } from './PreferentialGiftView.ts';
 
-const Place = piece<{ n: BoxSlot }, PreferentialGiftView>(
-  ({ n }, { Card, Group, Image, Heading, Small, ComButton }) => (
-    <Card part={`group${n}`} column gap={6} width={323}>
-      <Heading part={`lbl_title${n}`} textAlign="center" />
-      <Image part={`img_boxInfo${n}`} width={150} height={150} />
-      <Small part={`lbl_limit${n}`} textAlign="center" />
-      <Group height={60}>
-        <ComButton part={`cb_buy${n}`} currentState="SBlue" width={190} horizontalCenter={0} />
-        <Image part={`img_hasGet${n}`} source="FActivityHub_Tick_png" horizontalCenter={0} visible={false} />
-      </Group>
-    </Card>
-  ),
-);
+const SPOTS = [0xff9fb4, 0xffb680, 0x9fd0ff, 0xffe07a];
+const DEEP = 0x4a1c3c;
+
+const Place = piece<{ n: BoxSlot }, PreferentialGiftView>(({ n }, { Group, Image, Label, ComButton }) => (
+  <Group part={`group${n}`} width={323} height={336}>
+    <Image source="FOffers_Spot_png" tint={SPOTS[n - 1]} {...fill} />
+    <Image part={`img_boxInfo${n}`} width={200} height={200} horizontalCenter={0} top={44} />
+    <Label
+      part={`lbl_title${n}`}
+      {...cast(DEEP)}
+      stroke={6}
+      size={32}
+      left={10}
+      right={10}
+      top={8}
+      textAlign="center"
+      fit="shrink"
+    />
+    <Label part={`lbl_limit${n}`} {...cast(DEEP)} size={22} left={8} right={8} top={232} textAlign="center" />
+    <Group height={60} left={0} right={0} bottom={12}>
+      <ComButton part={`cb_buy${n}`} currentState="SBlue" width={230} horizontalCenter={0} />
+      <Image part={`img_hasGet${n}`} source="FActivityHub_Tick_png" horizontalCenter={0} visible={false} />
+    </Group>
+  </Group>
+));
 
 export const PreferentialGiftViewSkin = skin<PreferentialGiftView>(({ Popup, Tiles, Title, Small }) => (
   <Popup width={offerWidth}>
@@ -34,11 +47,12 @@ export const PreferentialGiftViewSkin = skin<PreferentialGiftView>(({ Popup, Til
 ));
 
 export const PreferentialGift_PreferentialGiftInfoView = skin<PreferentialGiftInfoView>(
-  ({ Popup, Banner, Heading, Row, Image, Scroller, Actions, ComButton }, { text }) => (
+  ({ Popup, Heading, Row, Image, Scroller, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Fair" presenter="Hostess" parts={{ picture: 'imgBox' }} pictureSize={104}>
-        <Heading part="m_Tip" />
-      </Banner>
+      <PrizeStage place="parachute">
+        <Image part="imgBox" width={230} height={230} horizontalCenter={0} top={8} />
+      </PrizeStage>
+      <Heading part="m_Tip" textAlign="center" />
       <Row gap={4} horizontalAlign="center">
         <Image part="left_arrow" source="FBag_Left_png" />
         <Scroller part="scroller" width={504} height={216} verticalPolicy="off">

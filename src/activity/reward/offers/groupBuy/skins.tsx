@@ -1,7 +1,8 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, TakenStamp } from '../../../hub/pieces.tsx';
-import { offerWidth } from '../pieces.tsx';
+import { TakenStamp } from '../../../hub/pieces.tsx';
+import { packPrice } from '../packs/skins.tsx';
+import { offerWidth, overPack, PackStage } from '../pieces.tsx';
 import type { GiftPackage } from './GiftPackage.ts';
 import { GroupBuyRewardItem } from './GroupBuyRewardItem.ts';
 import { ShowGiftPackItem } from './ShowGiftPackItem.ts';
@@ -9,37 +10,36 @@ import type { ShowGiftPackPanel } from './ShowGiftPackPanel.ts';
 import type { TimeLimeiGroupBuyPanel } from './TimeLimeiGroupBuyPanel.ts';
 
 export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
-  (
-    { Popup, Row, Group, Image, Column, Icon, Label, Body, Small, Heading, Rich, CardStrip, Card, ComButton },
-    { text },
-  ) => (
+  ({ Popup, Row, Group, Image, Column, Icon, Label, Heading, Rich, CardStrip, Card, ComButton }, { text }) => (
     <Popup width={offerWidth}>
       <Row part="tabs" gap={12} horizontalAlign="center" height={150} />
-      <Group {...poster}>
-        <Image source="FOffers_Group_png" {...onFoot} />
-        <Image part="imgPack" width={180} height={180} right={22} verticalCenter={0} />
-        <Column left={24} width={400} verticalCenter={0} gap={8}>
-          <Label part="lblName" {...onPoster} size={34} fit="shrink" />
-          <Row gap={8}>
-            <Icon source="FCommon_Gold_png" size={44} />
-            <Label part="lblPrice" {...onPoster} size={46} />
-            <Group>
-              <Body part="lblFormer" left={5} right={5} textColor={colours.white} />
-              <Image source="FMall_Strike_png" left={0} right={0} height={3} verticalCenter={0} />
+      <PackStage
+        pack="Sale"
+        height={500}
+        front={[
+          <Column gap={-8}>
+            <Group horizontalCenter={0}>
+              <Label part="lblFormer" {...overPack} size={26} left={5} right={5} />
+              <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={0} />
             </Group>
-          </Row>
-          <Label part="lblTime" {...onPoster} size={24} />
-        </Column>
-      </Group>
-      <Group height={76}>
-        <ComButton part="btnBuy" currentState="Yellow" horizontalCenter={0} verticalCenter={0} />
-        <Group part="hasBought" width={240} height={60} horizontalCenter={0} verticalCenter={0} visible={false}>
-          <Image source="FActivityHub_Stamp_png" {...fill} />
-          <Heading text={text('offers.groupBought')} textColor={colours.met} {...onPlate(8)} fit="shrink" />
-        </Group>
-      </Group>
+            <Row gap={6}>
+              <Icon source="FCommon_Gold_png" size={50} />
+              <Label part="lblPrice" {...overPack} {...packPrice} size={58} />
+            </Row>
+          </Column>,
+          <ComButton part="btnBuy" currentState="Yellow" width={230} />,
+          <Group part="hasBought" width={230} height={60} visible={false}>
+            <Image source="FActivityHub_Stamp_png" {...fill} />
+            <Heading text={text('offers.groupBought')} textColor={colours.met} {...onPlate(8)} fit="shrink" />
+          </Group>,
+        ]}
+      >
+        <Label part="lblName" {...overPack} stroke={6} size={42} left={16} right={16} top={10} fit="shrink" />
+        <Label part="lblTime" {...overPack} size={24} left={16} right={16} top={62} />
+        <Image part="imgPack" width={290} height={290} horizontalCenter={0} top={88} />
+      </PackStage>
       <Card look="gold">
-        <Rich part="lblProgress" size={22} grow textAlign="center" />
+        <Rich part="lblProgress" size={24} bold grow textAlign="center" />
       </Card>
       <CardStrip part="extras" rowClass={GroupBuyRewardItem} cardSpacing={10} height={252} />
     </Popup>
@@ -90,22 +90,18 @@ export const GroupBuyRewardItemSkin = skin<GroupBuyRewardItem>(({ Group, Image, 
 
 export const ShowGiftPackPanelSkin = skin<ShowGiftPackPanel>(({ Popup, ListBox }) => (
   <Popup>
-    <ListBox part="rewards" rowClass={ShowGiftPackItem} />
+    <ListBox part="rewards" tiles={2} rowClass={ShowGiftPackItem} height={492} />
   </Popup>
 ));
 
-export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(
-  ({ ListRow, Group, Image, Column, ItemIcon, Heading, Small }) => (
-    <ListRow well>
-      <Group width={134} height={134}>
-        <Image source="FCommon_IconBg168_png" {...fill} />
-        <ItemIcon part="icon" scaleX={0.95} scaleY={0.95} horizontalCenter={0} verticalCenter={-1} />
-      </Group>
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Small part="lblTime" />
-      </Column>
-      <Heading part="lblCount" textColor={colours.gold} />
-    </ListRow>
-  ),
-);
+/** Two by two, the thing itself large. */
+export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(({ ListRow, Group, ItemIcon, Heading, Small, Label }) => (
+  <ListRow well column gap={4} width={280} height={240}>
+    <Group height={144}>
+      <ItemIcon part="icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} verticalCenter={-8} />
+      <Label part="lblCount" {...overPack} size={38} right={6} bottom={-4} />
+    </Group>
+    <Heading part="lblName" size={26} textAlign="center" fit="shrink" />
+    <Small part="lblTime" textAlign="center" />
+  </ListRow>
+));
