@@ -25,6 +25,14 @@ const silver: Metal = {
   sign: ['#ffffff', '#f2f8ff'],
 };
 
+const violet: Metal = {
+  side: ['#a97cf5', '#43208f'],
+  rim: ['#f3e9ff', '#b58cff', '#8450e6'],
+  groove: '#4f269e',
+  face: ['#8f5cec', '#a67af8'],
+  sign: ['#ffffff', '#f3e9ff'],
+};
+
 /** About the middle of a coin. */
 const crown = (fill: string): Svg =>
   path('M-5.2 4.6L-6.4 -3.4L-2.7 -0.4L0 -5.2L2.7 -0.4L6.4 -3.4L5.2 4.6Z', fill, soft(fill, 1.6));
@@ -45,6 +53,26 @@ const coin =
       'rotate(-9 16 16)',
     );
   };
+
+const bronze: Metal = {
+  side: ['#d97a3c', '#6b2c10'],
+  rim: ['#ffe0c0', '#f2a468', '#c46a34'],
+  groove: '#8a421a',
+  face: ['#c96f38', '#e39055'],
+  sign: ['#fffaf2', '#ffe9d2'],
+};
+
+/** For a place in a ranking. */
+const medal =
+  (metal: Metal, figure: string): Toy =>
+  ({ across, down }) =>
+    path('M5 1.8H13L19.6 14L12.6 16.6Z', '#3f9cf5', soft('#3f9cf5', 1)) +
+    path('M27 1.8H19L12.4 14L19.4 16.6Z', '#1d5cb8', soft('#1d5cb8', 1)) +
+    thick((fill) => circle(15.8, 20, 10, fill), across(...metal.rim), metal.side[1], 0.6, 1.2) +
+    circle(15.8, 20, 7.6, metal.groove) +
+    circle(16, 20.3, 7.2, down(...metal.face)) +
+    at(16.3, 20.9, path(figure, 'none', soft(metal.groove, 2.9))) +
+    at(15.8, 20.1, path(figure, 'none', soft('#ffffff', 2.7)));
 
 const dollar = (fill: string, width = 1.9): Svg =>
   path('M3 -2.6C2.4 -4.4 -2.9 -4.6 -2.9 -1.9C-2.9 0.6 3 -0.4 3 2.2C3 4.9 -2.6 4.7 -3.2 2.7M0 -6V6', 'none', {
@@ -69,6 +97,16 @@ const notes: Toy = ({ across, down }) => {
   );
 };
 
+const wingedNotes: Toy = (paints) => {
+  const wing = path(
+    'M12 21C5 20 0.6 14 1 5.4C4.4 5.8 6.6 7 8 8.6C9.6 7.2 12 7.2 15 9.4',
+    '#ffffff',
+    soft('#ffffff', 2),
+  );
+  const feathers = path('M3.6 9.4Q6 13 10.6 14.4M6 15Q8.4 17.4 12 18', 'none', soft('#8fb4e2', 1.7));
+  return wing + feathers + group(wing + feathers, 'translate(32 0) scale(-1 1)') + at(4.6, 8.2, notes(paints), 0.74);
+};
+
 const sack = (p: Paints): Svg =>
   path('M10.4 3.4Q13.4 4.6 16 2.8Q18.6 4.6 21.6 3.4L19.6 9H12.4Z', p.down('#ffd08a', '#c97a34'), soft('#e09a50', 1.6)) +
   path(
@@ -87,6 +125,14 @@ const moneyBag: Toy = (p) =>
 export const money: Record<string, Toy> = {
   coin: coin(gold, crown),
   'silver-coin': coin(silver, star),
+  'violet-coin': coin(violet, star),
   'dollar-banknote': notes,
+  '1st-place-medal': medal(gold, 'M-1.8 -2.4L0.8 -4.2V4.4'),
+  '2nd-place-medal': medal(silver, 'M-2.6 -2.4C-2.4 -5 2.8 -5 2.6 -1.8C2.4 0.6 -1.4 2 -2.8 4.2H3'),
+  '3rd-place-medal': medal(
+    bronze,
+    'M-2.6 -3.2C-1.6 -5 2.6 -4.8 2.4 -2.2C2.4 -0.4 0.4 -0.2 -0.4 -0.2C0.6 -0.2 2.8 0 2.8 2.2C2.8 5 -1.8 5 -2.8 3',
+  ),
+  'money-with-wings': wingedNotes,
   'money-bag': moneyBag,
 };

@@ -177,7 +177,7 @@ const tag: Toy = ({ across }) => {
       path('M17.6 19.6L23.8 11.6', 'none', soft('#ffffff', 2.2)) +
       circle(17.2, 12.4, 2.1, '#ffffff') +
       circle(24.2, 18.8, 2.1, '#ffffff'),
-    'translate(0.9 1) scale(0.92) rotate(-36 16 16)',
+    'translate(-0.9 2.2) scale(0.92) rotate(-36 16 16)',
   );
 };
 
@@ -308,7 +308,7 @@ const handshake: Toy = ({ down }) => {
     [16.6, 20.4, 19, 23.4],
     [20, 18.8, 22.2, 21],
   ];
-  return (
+  return group(
     stroke(
       [
         [7.4, 12.4],
@@ -318,42 +318,66 @@ const handshake: Toy = ({ down }) => {
       shade,
       8.6,
     ) +
-    stroke(
-      [
-        [24.6, 12.4],
-        [18, 13.2],
-        [12.4, 17],
-      ],
-      dark,
-      9.4,
-    ) +
-    stroke(
-      [
-        [24.6, 11.6],
-        [18, 12.4],
-        [12.6, 16],
-      ],
-      tan,
-      8.6,
-    ) +
-    fingers
-      .map(
-        ([x, y, toX, toY]) =>
-          path(`M${x} ${y}L${toX} ${toY}`, 'none', soft(shade, 4.4)) +
-          path(`M${x - 0.3} ${y - 0.5}L${toX - 0.3} ${toY - 0.5}`, 'none', soft(skin, 3.2)),
-      )
-      .join('') +
-    path('M7 11.4L14 9.6L18.4 12.4', 'none', soft(skin, 5)) +
-    group(
-      thick((fill) => rect(0.6, 6, 6, 13.4, fill, 2.2), down('#66b8ff', '#2372e0'), '#154a9c', 0.4, 1.2),
-      'rotate(14 4 12)',
-    ) +
-    group(
-      thick((fill) => rect(25, 6, 6, 13.4, fill, 2.2), down('#ff8a80', '#e2364f'), '#931437', 0, 1.2),
-      'rotate(-14 28 12)',
-    )
+      stroke(
+        [
+          [24.6, 12.4],
+          [18, 13.2],
+          [12.4, 17],
+        ],
+        dark,
+        9.4,
+      ) +
+      stroke(
+        [
+          [24.6, 11.6],
+          [18, 12.4],
+          [12.6, 16],
+        ],
+        tan,
+        8.6,
+      ) +
+      fingers
+        .map(
+          ([x, y, toX, toY]) =>
+            path(`M${x} ${y}L${toX} ${toY}`, 'none', soft(shade, 4.4)) +
+            path(`M${x - 0.3} ${y - 0.5}L${toX - 0.3} ${toY - 0.5}`, 'none', soft(skin, 3.2)),
+        )
+        .join('') +
+      path('M7 11.4L14 9.6L18.4 12.4', 'none', soft(skin, 5)) +
+      group(
+        thick((fill) => rect(0.6, 6, 6, 13.4, fill, 2.2), down('#66b8ff', '#2372e0'), '#154a9c', 0.4, 1.2),
+        'rotate(14 4 12)',
+      ) +
+      group(
+        thick((fill) => rect(25, 6, 6, 13.4, fill, 2.2), down('#ff8a80', '#e2364f'), '#931437', 0, 1.2),
+        'rotate(-14 28 12)',
+      ),
+    'translate(1.1 0.4) scale(0.94)',
   );
 };
+
+const scroll: Toy = ({ across, down }) => {
+  const roll = (y: number): Svg =>
+    thick((fill) => rect(3, y, 25, 5.2, fill, 2.6), down('#ffe9bc', '#eeb56c'), '#a35c22', 0.4, 0.9);
+  return (
+    rect(5.6, 4, 19.8, 23, across('#fff8e6', '#ffe4b4', '#f2c684')) +
+    path('M9.4 11H21.6M9.4 15.4H21.6M9.4 19.8H14.6', 'none', soft('#c98a4c', 2)) +
+    roll(1.8) +
+    roll(24) +
+    polygon(starPoints(21, 21.4, 5.2, 3.8, 9), '#c0203e', soft('#c0203e', 1)) +
+    circle(21, 21.2, 2.6, '#ff6a78')
+  );
+};
+
+const ledger: Toy = ({ across }) =>
+  rect(6, 3.6, 22.6, 25.6, '#0d5a50', 3) +
+  rect(7, 4, 20.4, 23.4, '#fff3d6', 2) +
+  path('M24 26H26.6M24 23H26.6', 'none', soft('#dcb880', 1)) +
+  rect(3.4, 2.2, 22.6, 24.4, across('#5fdcc0', '#1fae92', '#0f8a76'), 3) +
+  rect(3.4, 2.2, 5, 24.4, '#0f7a6a', 2.4) +
+  circle(17.4, 14.8, 5.6, '#0b6054') +
+  circle(17, 14.2, 5.6, '#ffc62e') +
+  polygon(starPoints(17, 14.4, 3, 1.6), '#fffbd8', soft('#fffbd8', 0.8));
 
 export const office: Record<string, Toy> = {
   package: carton,
@@ -364,6 +388,8 @@ export const office: Record<string, Toy> = {
   'chart-increasing': risingChart,
   'chart-decreasing': fallingChart,
   newspaper,
+  scroll,
+  ledger,
   envelope,
   'credit-card': creditCard,
   label: tag,
