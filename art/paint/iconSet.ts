@@ -5,6 +5,7 @@ import { errands } from './things/errands.ts';
 import { houses } from './things/houses.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
+import { pockets } from './things/pockets.ts';
 import { pleasures } from './things/pleasures.ts';
 import { prizes } from './things/prizes.ts';
 import { tools } from './things/tools.ts';
@@ -29,6 +30,7 @@ const toys: Record<string, Toy | undefined> = {
   ...houses,
   ...errands,
   ...tools,
+  ...pockets,
   ...clerks,
 };
 

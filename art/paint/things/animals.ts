@@ -1,7 +1,7 @@
 import { circle, ellipse, group, path, rect, times, type Svg } from '../svg.ts';
 import { soft, thick, type Toy } from './toys.ts';
 
-const eyes = (left: number, right: number, y: number, r = 1.5): Svg =>
+export const eyes = (left: number, right: number, y: number, r = 1.5): Svg =>
   [left, right]
     .map((x) => ellipse(x, y, r, r * 1.25, '#33202c') + circle(x - 0.5, y - 0.7, r * 0.36, '#ffffff'))
     .join('');

@@ -1,9 +1,5 @@
 import { circle, ellipse, group, path, polygon, rect, starPoints, times, type Svg } from '../svg.ts';
-import { soft, thick, type Paints, type Toy } from './toys.ts';
-
-const pot = ({ across, down }: Paints): Svg =>
-  path('M8.4 22H23.6L21.8 29.6H10.2Z', across('#ffa070', '#e8622e', '#b03f1c'), soft('#d9582c', 1.6)) +
-  thick((fill) => rect(6, 18.8, 20, 4.6, fill, 1.8), down('#ffb48a', '#f0743e'), '#96341a', 0, 1);
+import { soft, type Paints, type Toy } from './toys.ts';
 
 const leaf = (x: number, y: number, turn: number, long: number, fill: string): Svg =>
   group(
@@ -14,18 +10,6 @@ const leaf = (x: number, y: number, turn: number, long: number, fill: string): S
     ) + path(`M0 -1.4V-${long * 0.7}`, 'none', soft('#2a8a3c', 0.9)),
     `translate(${x} ${y}) rotate(${turn})`,
   );
-
-const pottedPlant: Toy = (paints) => {
-  const [light, deep] = [paints.down('#b6ec5a', '#4fb83e'), paints.down('#6cd04a', '#2a9a44')];
-  return (
-    leaf(16, 19.6, -64, 14, deep) +
-    leaf(16, 19.6, 64, 14, deep) +
-    leaf(16, 20, -30, 17, light) +
-    leaf(16, 20, 30, 17, deep) +
-    leaf(16, 20.4, 0, 19, light) +
-    pot(paints)
-  );
-};
 
 const seedling: Toy = ({ across, down }) =>
   path('M16 25V15', 'none', soft('#3f9f34', 3.6)) +
@@ -104,7 +88,6 @@ const sunflower: Toy = ({ across, down }) =>
   path('M13.8 14.6Q16 16.6 18.2 14.6', 'none', soft(down('#ffd9a0', '#ffd9a0'), 1.2));
 
 export const garden: Record<string, Toy> = {
-  'potted-plant': pottedPlant,
   seedling,
   'palm-tree': palm,
   'deciduous-tree': tree,

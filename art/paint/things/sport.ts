@@ -1,4 +1,4 @@
-import { circle, ellipse, group, path, polygon, rect, starPoints, times, type Svg } from '../svg.ts';
+import { circle, group, path, polygon, rect, starPoints, times, type Svg } from '../svg.ts';
 import { soft, thick, type Toy } from './toys.ts';
 
 const flag =
@@ -36,15 +36,6 @@ const bow: Toy = ({ across }) =>
   path('M24 11.4L31 16L24 20.6Z', '#ff4f62', soft('#ff4f62', 1.4)) +
   path('M1.6 11.8L6.4 16L1.6 20.2Z', '#3f9cf5', soft('#3f9cf5', 1.4));
 
-const target: Toy = ({ across }) =>
-  thick((fill) => circle(14.6, 17, 13, fill), across('#ff8a8a', '#f2304a', '#c41c42'), '#821236', 0.8, 1) +
-  circle(14.6, 17, 9.6, '#ffffff') +
-  circle(14.6, 17, 6.4, '#f2304a') +
-  circle(14.6, 17, 3, '#ffffff') +
-  path('M14.8 16.8L26 5.6', 'none', soft('#b35a00', 3.2)) +
-  path('M14.8 16.6L25 6.4', 'none', soft('#ffcf3a', 2)) +
-  path('M22.6 8.8L23 3.6L27 0.8L27.4 4.4L31 4.8L28.2 8.8Z', '#3f9cf5', soft('#2f86ec', 1.4));
-
 const glove: Toy = ({ across, down }) =>
   path(
     'M7.4 4.4C10.6 1 21.4 1 25 4.6C28.4 8.4 27.6 16 24.6 21H9.4C6 17 4.4 8 7.4 4.4Z',
@@ -59,25 +50,6 @@ const glove: Toy = ({ across, down }) =>
   thick((fill) => rect(8, 21.4, 18, 7.4, fill, 2.4), down('#ffffff', '#e2edfb'), '#6c8bb8', 0.4, 1.2) +
   polygon(starPoints(17, 25.2, 2.6, 1.3), '#ffb41e', soft('#ffb41e', 0.9)) +
   path('M12 6.4Q15 4.4 18.6 5', 'none', soft('#ffffff', 1.8));
-
-const die: Toy = () => {
-  const face = (d: string, fill: string): Svg => path(d, fill, soft(fill, 2.4));
-  const spot = (x: number, y: number, rx: number, ry: number, turn: number, fill = '#2c3a8c'): Svg =>
-    ellipse(x, y, rx, ry, fill, { transform: `rotate(${turn} ${x} ${y})` });
-  return (
-    face('M4 9.6L16 15.4V28.6L4 22.6Z', '#ff5a6c') +
-    face('M28 9.6L16 15.4V28.6L28 22.6Z', '#c4203f') +
-    face('M16 3.4L28 9.2L16 15L4 9.2Z', '#ff9a9c') +
-    spot(16, 9.2, 3.4, 2, 0, '#ffffff') +
-    spot(7, 14.6, 1.5, 2, -20, '#ffffff') +
-    spot(13, 23.6, 1.5, 2, -20, '#ffffff') +
-    spot(10, 19.1, 1.5, 2, -20, '#ffffff') +
-    spot(19.4, 18.4, 1.5, 2, 20, '#ffffff') +
-    spot(25, 15.6, 1.5, 2, 20, '#ffffff') +
-    spot(19.4, 24, 1.5, 2, 20, '#ffffff') +
-    spot(25, 21.2, 1.5, 2, 20, '#ffffff')
-  );
-};
 
 const bowling: Toy = ({ across }) => {
   const pin = (x: number, y: number): Svg =>
@@ -106,8 +78,6 @@ export const sport: Record<string, Toy> = {
   ),
   'chequered-flag': flag(['#ffffff', '#f6faff', '#c4d6ec'], squares),
   'bow-and-arrow': bow,
-  bullseye: target,
   'boxing-glove': glove,
-  'game-die': die,
   bowling,
 };
