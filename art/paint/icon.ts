@@ -13,16 +13,21 @@ export function icon(name: string, x: number, y: number, size: number): Svg {
   return at(x, y, tag('image', { href: `icon:${name}`, width: 32, height: 32 }), size / 32);
 }
 
-/** A small sign with a white edge, so that it stands out from the thing that it lies on. */
-export function badge(name: string, x: number, y: number, size: number): Svg {
-  const edge = 5;
-  const outline = { stroke: '#ffffff', 'stroke-width': edge, 'stroke-linejoin': 'round' };
-  const shape = inOneColour(iconDrawing(name), '#ffffff').replace(
+/** A drawing's shape in one colour, so much larger on each side. */
+function grown(drawing: Svg, colour: string, by: number): Svg {
+  const shape = inOneColour(drawing, colour).replace(
     /\bstroke-width="([\d.]+)"/g,
-    (_, width: string) => `stroke-width="${Number(width) + edge}"`,
+    (_, width: string) => `stroke-width="${Number(width) + 2 * by}"`,
   );
-  return at(x, y, group(shape, undefined, outline), size / 32) + icon(name, x, y, size);
+  return group(shape, undefined, { stroke: colour, 'stroke-width': 2 * by, 'stroke-linejoin': 'round' });
 }
+
+/** A small sign with a white edge, so that it stands out from the thing that it lies on. */
+export const badge = (name: string, x: number, y: number, size: number): Svg =>
+  at(x, y, grown(iconDrawing(name), '#ffffff', 2.5), size / 32) + icon(name, x, y, size);
+
+/** What a drawing stands on to have the dark line that things have. */
+export const inkLine = (drawing: Svg, width = 2): Svg => grown(drawing, '#3a2238', width);
 
 /** Only the shapes of a drawing, all in the same colour. */
 export function inOneColour(drawing: Svg, colour: string): Svg {

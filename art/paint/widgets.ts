@@ -435,16 +435,34 @@ export const star = (size: number, fill: string, edge: string): Recipe =>
     return face.define + polygon(points, face.fill, { ...line, stroke: edge }) + shaded.join('');
   });
 
-/** A coin with a sign in its middle. */
+/** A coin with a sign in its middle: thick, and lit from the upper left. */
 export const coinFace = (x: number, y: number, size: number, colour: string, drawing: Svg): Svg => {
-  const r = size / 2;
-  const [rim, face] = [rounded(colour, 1.45, 0.88), rounded(shade(colour, 0.9), 0.96, 1.14)];
+  const [cx, cy, r] = [x + size / 2, y + size * 0.475, size * 0.46];
+  const rim = gradient(
+    [
+      [0, shade(colour, 1.8)],
+      [0.45, shade(colour, 1.12)],
+      [1, shade(colour, 0.84)],
+    ],
+    'across',
+  );
+  const glint = path(
+    `M${cx - r * 0.84} ${cy - r * 0.16}A${r * 0.86} ${r * 0.86} 0 0 1 ${cx - r * 0.3} ${cy - r * 0.8}`,
+    'none',
+    {
+      stroke: '#ffffff',
+      'stroke-width': size * 0.045,
+      'stroke-linecap': 'round',
+    },
+  );
   return (
     rim.define +
-    face.define +
-    circle(x + r, y + r, r, shade(colour, 0.62)) +
-    circle(x + r, y + r - size * 0.03, r * 0.95, rim.fill) +
-    circle(x + r, y + r - size * 0.03, r * 0.72, face.fill) +
+    circle(x + size / 2, y + size / 2, size / 2, mix(colour, '#2a1430', 0.78)) +
+    circle(cx, cy + size * 0.045, r, shade(colour, 0.62)) +
+    circle(cx, cy, r, rim.fill) +
+    circle(cx, cy, r * 0.76, shade(colour, 0.66)) +
+    circle(cx + r * 0.03, cy + r * 0.04, r * 0.71, shade(colour, 0.94)) +
+    glint +
     drawing
   );
 };

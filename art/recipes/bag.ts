@@ -1,7 +1,7 @@
 import { shutCase } from '../effects/briefcase.ts';
 import { board, cupboard, shelf } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { badge, icon, lit, solid, tinted } from '../paint/icon.ts';
+import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { outskirts } from '../paint/outskirts.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
@@ -12,7 +12,11 @@ const { yellow, blue, green, red, violet, orange } = palette;
 const WHITE = '#ffffff';
 const PAPER = '#fffaf0';
 
-const drawn = (draw: () => Svg): Recipe => picture(110, 110, () => lit(draw(), 0, 0, 110));
+const drawn = (draw: () => Svg): Recipe =>
+  picture(110, 110, () => {
+    const thing = draw();
+    return inkLine(thing) + lit(thing, 0, 0, 110);
+  });
 
 /** A ticket with a stub to tear off. */
 const ticket = (colour: string, thing: string): Recipe =>
@@ -59,11 +63,12 @@ const frame = (colour: string, ornament: string): Recipe =>
   );
 
 /** The more it holds, the more stars it bears. */
-const present = (colour: string, stars: number): Recipe =>
-  drawn(() => {
-    const row = Array.from({ length: stars }, (_, n) => starPoints(55 + 14 * (n - (stars - 1) / 2), 96, 10, 5));
-    const edge = { stroke: WHITE, 'stroke-width': 1.5 };
-    return tinted(icon('wrapped-gift', 11, 4, 88), colour) + row.map((star) => polygon(star, yellow, edge)).join('');
+const present = (thing: string, stars: number): Recipe =>
+  picture(110, 110, () => {
+    const row = Array.from({ length: stars }, (_, n) =>
+      polygon(starPoints(55 + 14 * (n - (stars - 1) / 2), 97, 10, 5), yellow),
+    ).join('');
+    return solid(thing, 9, 0, 92) + inkLine(row) + row;
   });
 
 /** Items whose ids follow each other. */
@@ -128,7 +133,9 @@ export const bagItems = pictures('BagItems', {
   ...from(9868, [item('red-paper-lantern', 'sparkles')]),
   ...from(
     9901,
-    [green, blue, blue, violet, violet, red, orange].map((colour, n) => present(colour, n + 1)),
+    ['green-gift', 'blue-gift', 'blue-gift', 'violet-gift', 'violet-gift', 'wrapped-gift', 'orange-gift'].map(
+      (thing, n) => present(thing, n + 1),
+    ),
   ),
   ...from(
     9911,

@@ -59,6 +59,9 @@ export const collectEvents = pictures('FCollect', {
     ['christmas-tree', 'wrapped-gift'],
     ['evergreen-tree', 'snowman', 'christmas-tree', 'house'],
   ),
+  /** A prize lies in the light at the left of the one, and above in the other. */
+  FCollect_Pool_png: picture(658, 206, () => pool(658, 206, [150, 116], koi(596, 44, 0.8, -28))),
+  FCollect_PoolSide_png: picture(306, 350, () => pool(306, 350, [150, 110], koi(262, 42, 0.62, -36))),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: picture(40, 40, () =>
     moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),
@@ -75,10 +78,8 @@ export const collectEvents = pictures('FCollect', {
   ]),
 });
 
-/** Seen from above: carps swim round what they are to bring, which lies on the water in the light. */
-function pond(): Svg {
-  const [width, height] = [658, 420];
-  const water = gradient(
+const water = () =>
+  gradient(
     [
       [0, '#7ff0e0'],
       [0.45, '#1fa8b0'],
@@ -86,6 +87,28 @@ function pond(): Svg {
     ],
     'radial',
   );
+
+/** A part of the pond, as the ground of a row. */
+function pool(width: number, height: number, [x, y]: readonly [number, number], fish: Svg): Svg {
+  const ground = water();
+  return (
+    ground.define +
+    rect(0, 6, width, height - 6, '#06344e', 20) +
+    clipped(
+      rect(0, 0, width, height - 8, '#ffffff', 20),
+      rect(x - width, y - height, width * 2, height * 2, ground.fill) +
+        sunburst(x, y, 300, '#ffffff', 0.4, 16) +
+        halo(x, y, 130, '#fff3b0', 0.9) +
+        raised(fish, 6, '#04304a') +
+        rect(0, 0, width, 4, '#ffffff', 0, { 'fill-opacity': 0.5 }),
+    )
+  );
+}
+
+/** Seen from above: carps swim round what they are to bring, which lies on the water in the light. */
+function pond(): Svg {
+  const [width, height] = [658, 420];
+  const ground = water();
   const ripples = times(5, (n) =>
     ellipse(329, 222, 130 + n * 62, 92 + n * 44, 'none', {
       stroke: '#e8fffb',
@@ -97,10 +120,10 @@ function pond(): Svg {
     moulded(ellipse(x, y, size, size * 0.72, '#3fae5c'), 6, '#0c4a34') +
     icon('lotus', x - size * 0.6, y - size, size * 1.2);
   return (
-    water.define +
+    ground.define +
     clipped(
       rect(0, 0, width, height, '#ffffff', 20),
-      rect(-60, -60, width + 120, height + 120, water.fill) +
+      rect(-60, -60, width + 120, height + 120, ground.fill) +
         sunburst(329, 222, 420, '#ffffff', 0.4, 18) +
         ripples +
         halo(329, 222, 190, '#fff3b0', 1) +

@@ -1,24 +1,12 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
-import {
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  path,
-  polygon,
-  rect,
-  starPoints,
-  stroke,
-  type Point,
-} from '../paint/svg.ts';
+import { circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Point } from '../paint/svg.ts';
 import {
   arrow,
   bar,
   button,
   card,
-  coinFace,
   darkPlate,
   field,
   iconPicture,
@@ -368,7 +356,7 @@ export const signs = pictures(
       { grid: inner(130, 130, 34) },
     ),
     FCommon_PersonalCash_png: iconPicture('purse', 64),
-    FCommon_Point_png: picture(64, 64, () => coinFace(4, 4, 56, violet, polygon(starPoints(32, 31, 15, 7), '#ffffff'))),
+    FCommon_Point_png: iconPicture('violet-coin', 64),
     FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
     FCommon_TimeSign_png: iconPicture('timer-clock', 40),
     FCommon_Bubble_png: field('#ffffff', 18),

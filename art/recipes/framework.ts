@@ -116,11 +116,7 @@ export const ways = pictures('FCommonWays', {
   GoldDonate_png: item('coin', 'handshake'),
   Card_png: item('credit-card'),
   FBank_Loan2_png: itemWith('bank', 'dollar-banknote'),
-  FBank_CaskIcon_png: picture(
-    110,
-    77,
-    () => solid('dollar-banknote', 0, -17, 82) + solid('dollar-banknote', 26, 6, 84),
-  ),
+  FBank_CaskIcon_png: picture(110, 77, () => solid('dollar-banknote', 0, -5, 64) + solid('dollar-banknote', 38, 6, 71)),
   FBank_SilverIcon_png: picture(110, 77, () => solid('silver-coin', -1, -1, 70) + solid('silver-coin', 38, 5, 73)),
   FPersonalCW_Gold_png: item('coin', 'trophy'),
   Com_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),

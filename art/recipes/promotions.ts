@@ -118,7 +118,6 @@ const rays = (): Svg => {
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site),
-  FPromotions_Crown_png: iconPicture('crown', 130),
   FPromotions_Goal_png: picture(572, 400, goal),
   FPromotions_Gifts_png: picture(572, 420, gifts),
   FPromotions_Rays_png: picture(640, 640, rays),

@@ -79,7 +79,15 @@ const skillIcons = (firstId: number, things: string[], colour: string) =>
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  FStaffSkill_Empty_png: picture(96, 96, () => rect(3, 3, 90, 90, '#f1f6f9', 18) + circle(48, 48, 11, '#d3e2eb')),
+  /** A hollow in whatever card it lies on. */
+  FStaffSkill_Empty_png: picture(
+    96,
+    96,
+    () =>
+      rect(3, 5, 90, 90, '#ffffff', 18, { 'fill-opacity': 0.7 }) +
+      rect(3, 3, 90, 90, '#2f7fc4', 18, { 'fill-opacity': 0.36 }) +
+      rect(5, 9, 86, 83, '#e4f3ff', 15, { 'fill-opacity': 0.62 }),
+  ),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
 });

@@ -25,6 +25,14 @@ const silver: Metal = {
   sign: ['#ffffff', '#f2f8ff'],
 };
 
+const violet: Metal = {
+  side: ['#a97cf5', '#43208f'],
+  rim: ['#f3e9ff', '#b58cff', '#8450e6'],
+  groove: '#4f269e',
+  face: ['#8f5cec', '#a67af8'],
+  sign: ['#ffffff', '#f3e9ff'],
+};
+
 /** About the middle of a coin. */
 const crown = (fill: string): Svg =>
   path('M-5.2 4.6L-6.4 -3.4L-2.7 -0.4L0 -5.2L2.7 -0.4L6.4 -3.4L5.2 4.6Z', fill, soft(fill, 1.6));
@@ -69,6 +77,16 @@ const notes: Toy = ({ across, down }) => {
   );
 };
 
+const wingedNotes: Toy = (paints) => {
+  const wing = path(
+    'M12 21C5 20 0.6 14 1 5.4C4.4 5.8 6.6 7 8 8.6C9.6 7.2 12 7.2 15 9.4',
+    '#ffffff',
+    soft('#ffffff', 2),
+  );
+  const feathers = path('M3.6 9.4Q6 13 10.6 14.4M6 15Q8.4 17.4 12 18', 'none', soft('#8fb4e2', 1.7));
+  return wing + feathers + group(wing + feathers, 'translate(32 0) scale(-1 1)') + at(4.6, 8.2, notes(paints), 0.74);
+};
+
 const sack = (p: Paints): Svg =>
   path('M10.4 3.4Q13.4 4.6 16 2.8Q18.6 4.6 21.6 3.4L19.6 9H12.4Z', p.down('#ffd08a', '#c97a34'), soft('#e09a50', 1.6)) +
   path(
@@ -87,6 +105,8 @@ const moneyBag: Toy = (p) =>
 export const money: Record<string, Toy> = {
   coin: coin(gold, crown),
   'silver-coin': coin(silver, star),
+  'violet-coin': coin(violet, star),
   'dollar-banknote': notes,
+  'money-with-wings': wingedNotes,
   'money-bag': moneyBag,
 };

@@ -355,6 +355,29 @@ const handshake: Toy = ({ down }) => {
   );
 };
 
+const scroll: Toy = ({ across, down }) => {
+  const roll = (y: number): Svg =>
+    thick((fill) => rect(3, y, 25, 5.2, fill, 2.6), down('#ffe9bc', '#eeb56c'), '#a35c22', 0.4, 0.9);
+  return (
+    rect(5.6, 4, 19.8, 23, across('#fff8e6', '#ffe4b4', '#f2c684')) +
+    path('M9.4 11H21.6M9.4 15.4H21.6M9.4 19.8H14.6', 'none', soft('#c98a4c', 2)) +
+    roll(1.8) +
+    roll(24) +
+    polygon(starPoints(21, 21.4, 5.2, 3.8, 9), '#c0203e', soft('#c0203e', 1)) +
+    circle(21, 21.2, 2.6, '#ff6a78')
+  );
+};
+
+const ledger: Toy = ({ across }) =>
+  rect(6, 3.6, 22.6, 25.6, '#0d5a50', 3) +
+  rect(7, 4, 20.4, 23.4, '#fff3d6', 2) +
+  path('M24 26H26.6M24 23H26.6', 'none', soft('#dcb880', 1)) +
+  rect(3.4, 2.2, 22.6, 24.4, across('#5fdcc0', '#1fae92', '#0f8a76'), 3) +
+  rect(3.4, 2.2, 5, 24.4, '#0f7a6a', 2.4) +
+  circle(17.4, 14.8, 5.6, '#0b6054') +
+  circle(17, 14.2, 5.6, '#ffc62e') +
+  polygon(starPoints(17, 14.4, 3, 1.6), '#fffbd8', soft('#fffbd8', 0.8));
+
 export const office: Record<string, Toy> = {
   package: carton,
   clipboard,
@@ -364,6 +387,8 @@ export const office: Record<string, Toy> = {
   'chart-increasing': risingChart,
   'chart-decreasing': fallingChart,
   newspaper,
+  scroll,
+  ledger,
   envelope,
   'credit-card': creditCard,
   label: tag,

@@ -1,3 +1,4 @@
+import { shade } from '../colour.ts';
 import { at, circle, ellipse, group, path, polygon, rect, starPoints, stroke, type Svg } from '../svg.ts';
 import { soft, thick, type Paints, type Toy } from './toys.ts';
 
@@ -50,16 +51,18 @@ const graduationCap: Toy = ({ across, down }) => {
   );
 };
 
-const megaphone: Toy = ({ across, down }) =>
-  group(
-    thick((fill) => rect(8.6, 18.4, 5.4, 9.4, fill, 2.2), '#ffc52e', '#b96a06', 0.8, 1) +
-      rect(1.6, 10.6, 9, 10.4, down('#ffe27a', '#ee8e10'), 3.4) +
-      path('M8 10.8L23.4 3.4V28.2L8 20.8Z', down('#ff8f7e', '#ee3f52', '#b81d42'), soft('#d83350', 1)) +
-      ellipse(24.6, 15.8, 5.4, 13, across('#ffffff', '#ffe3da', '#eaa596')) +
-      ellipse(25, 15.8, 3.2, 9.8, across('#7d1230', '#c92c4a')) +
-      ellipse(25.2, 16.4, 1.6, 3.4, '#ffd44a'),
-    'rotate(-16 16 16)',
-  );
+const megaphone =
+  (cone: readonly string[], [inside, deep]: readonly [string, string]): Toy =>
+  ({ across, down }) =>
+    group(
+      thick((fill) => rect(8.6, 18.4, 5.4, 9.4, fill, 2.2), '#ffc52e', '#b96a06', 0.8, 1) +
+        rect(1.6, 10.6, 9, 10.4, down('#ffe27a', '#ee8e10'), 3.4) +
+        path('M8 10.8L23.4 3.4V28.2L8 20.8Z', down(...cone), soft(cone[1], 1)) +
+        ellipse(24.6, 15.8, 5.4, 13, across('#ffffff', '#ffe3da', '#eaa596')) +
+        ellipse(25, 15.8, 3.2, 9.8, across(deep, inside)) +
+        ellipse(25.2, 16.4, 1.6, 3.4, '#ffd44a'),
+      'rotate(-16 16 16)',
+    );
 
 const voucher = ({ across }: Paints, colours: readonly string[], [side, stub]: readonly [string, string]): Svg => {
   const shape = (fill: string): Svg =>
@@ -89,102 +92,104 @@ const tickets: Toy = (paints) =>
   );
 
 /** A box with one corner towards us, lit on its left. */
-const gift: Toy = ({ down }) => {
-  const [red, dark, deep] = ['#f2304a', '#cc1f40', '#96122f'];
-  const face = (points: [number, number][], fill: string): Svg => polygon(points, fill, soft(fill, 0.8));
-  const ribbon = (points: [number, number][], fill: string): Svg => polygon(points, fill);
-  const loop = (x: number, turn: number): Svg =>
-    group(
-      ellipse(0, 0, 5.4, 3.5, down('#fff09a', '#ffb81e')) + ellipse(0.2, 0.6, 2.6, 1.3, '#c26a04'),
-      `translate(${x} 6) rotate(${turn})`,
+const gift =
+  (colour: string): Toy =>
+  ({ down }) => {
+    const [dark, deep] = [shade(colour, 0.82), shade(colour, 0.6)];
+    const face = (points: [number, number][], fill: string): Svg => polygon(points, fill, soft(fill, 0.8));
+    const ribbon = (points: [number, number][], fill: string): Svg => polygon(points, fill);
+    const loop = (x: number, turn: number): Svg =>
+      group(
+        ellipse(0, 0, 5.4, 3.5, down('#fff09a', '#ffb81e')) + ellipse(0.2, 0.6, 2.6, 1.3, '#c26a04'),
+        `translate(${x} 6) rotate(${turn})`,
+      );
+    return (
+      face(
+        [
+          [4, 14],
+          [17.4, 18],
+          [17.4, 30.4],
+          [4, 26.2],
+        ],
+        colour,
+      ) +
+      face(
+        [
+          [17.4, 18],
+          [28, 14],
+          [28, 26.2],
+          [17.4, 30.4],
+        ],
+        deep,
+      ) +
+      ribbon(
+        [
+          [8.4, 15],
+          [12.8, 16.4],
+          [12.8, 29.2],
+          [8.4, 27.9],
+        ],
+        '#ffd23a',
+      ) +
+      ribbon(
+        [
+          [21.2, 16.4],
+          [24.8, 15],
+          [24.8, 27.8],
+          [21.2, 29.2],
+        ],
+        '#e08c0c',
+      ) +
+      face(
+        [
+          [2.4, 11],
+          [17.4, 15],
+          [17.4, 19.4],
+          [2.4, 15.4],
+        ],
+        shade(colour, 1.16),
+      ) +
+      face(
+        [
+          [17.4, 15],
+          [29.6, 11],
+          [29.6, 15.4],
+          [17.4, 19.4],
+        ],
+        dark,
+      ) +
+      face(
+        [
+          [2.4, 11],
+          [14.6, 7.6],
+          [29.6, 11],
+          [17.4, 15],
+        ],
+        shade(colour, 1.45),
+      ) +
+      ribbon(
+        [
+          [7.6, 12],
+          [12.6, 13.3],
+          [12.6, 18.5],
+          [7.6, 17.1],
+        ],
+        '#ffe06a',
+      ) +
+      ribbon(
+        [
+          [21.4, 13.3],
+          [25.4, 12],
+          [25.4, 17.2],
+          [21.4, 18.5],
+        ],
+        '#f0a012',
+      ) +
+      loop(10.6, 16) +
+      loop(21.2, -16) +
+      ellipse(16, 7.6, 2.9, 2.6, '#ffd23a')
     );
-  return (
-    face(
-      [
-        [4, 14],
-        [17.4, 18],
-        [17.4, 30.4],
-        [4, 26.2],
-      ],
-      red,
-    ) +
-    face(
-      [
-        [17.4, 18],
-        [28, 14],
-        [28, 26.2],
-        [17.4, 30.4],
-      ],
-      deep,
-    ) +
-    ribbon(
-      [
-        [8.4, 15],
-        [12.8, 16.4],
-        [12.8, 29.2],
-        [8.4, 27.9],
-      ],
-      '#ffd23a',
-    ) +
-    ribbon(
-      [
-        [21.2, 16.4],
-        [24.8, 15],
-        [24.8, 27.8],
-        [21.2, 29.2],
-      ],
-      '#e08c0c',
-    ) +
-    face(
-      [
-        [2.4, 11],
-        [17.4, 15],
-        [17.4, 19.4],
-        [2.4, 15.4],
-      ],
-      '#ff4a5c',
-    ) +
-    face(
-      [
-        [17.4, 15],
-        [29.6, 11],
-        [29.6, 15.4],
-        [17.4, 19.4],
-      ],
-      dark,
-    ) +
-    face(
-      [
-        [2.4, 11],
-        [14.6, 7.6],
-        [29.6, 11],
-        [17.4, 15],
-      ],
-      '#ff8088',
-    ) +
-    ribbon(
-      [
-        [7.6, 12],
-        [12.6, 13.3],
-        [12.6, 18.5],
-        [7.6, 17.1],
-      ],
-      '#ffe06a',
-    ) +
-    ribbon(
-      [
-        [21.4, 13.3],
-        [25.4, 12],
-        [25.4, 17.2],
-        [21.4, 18.5],
-      ],
-      '#f0a012',
-    ) +
-    loop(10.6, 16) +
-    loop(21.2, -16) +
-    ellipse(16, 7.6, 2.9, 2.6, '#ffd23a')
-  );
-};
+  };
 
 const trophy: Toy = ({ across, down }) => {
   const handles = (colour: string): Svg =>
@@ -244,17 +249,23 @@ const heart: Toy = ({ across }) => {
   );
 };
 
-const locked: Toy = ({ across, down }) => {
-  const body = (fill: string): Svg => rect(3.6, 13.4, 23.4, 15.4, fill, 4.4);
-  return (
-    path('M9 15V10.2A6.3 6.3 0 0 1 21.6 10.2V15', 'none', soft('#4f6b92', 4.6)) +
-    path('M8.6 14V9.8A6.6 6.6 0 0 1 17 3.9', 'none', soft('#dfeefc', 2)) +
-    thick(body, across('#fff0a0', '#ffc62e', '#ff9c10'), '#b35a00', 1.6, 1.8) +
-    circle(15.3, 19.6, 2.9, '#7d3a06') +
-    path('M14.2 20H16.4L17 25.4H13.6Z', '#7d3a06') +
-    path('M7 17.2H9.6', 'none', soft(down('#ffffff', '#ffffff'), 1.6))
-  );
-};
+const lock =
+  (face: readonly string[], [side, hole]: readonly [string, string]): Toy =>
+  ({ across }) => {
+    const body = (fill: string): Svg => rect(3.6, 13.4, 23.4, 15.4, fill, 4.4);
+    return (
+      path('M9 15V10.2A6.3 6.3 0 0 1 21.6 10.2V15', 'none', soft('#4f6b92', 4.6)) +
+      path('M8.6 14V9.8A6.6 6.6 0 0 1 17 3.9', 'none', soft('#dfeefc', 2)) +
+      thick(body, across(...face), side, 1.6, 1.8) +
+      circle(15.3, 19.6, 2.9, hole) +
+      path('M14.2 20H16.4L17 25.4H13.6Z', hole) +
+      path('M7 17.2H9.6', 'none', soft('#ffffff', 1.6))
+    );
+  };
+
+const locked = lock(['#fff0a0', '#ffc62e', '#ff9c10'], ['#b35a00', '#7d3a06']);
+
+const lockAndKey: Toy = (paints) => at(0, 0, locked(paints), 0.86) + at(13, 12.4, key(paints), 0.6);
 
 const gem: Toy = () => {
   const [a, b, c, d]: [number, number][] = [
@@ -291,14 +302,21 @@ export const prizes: Record<string, Toy> = {
   briefcase,
   key,
   'graduation-cap': graduationCap,
-  megaphone,
+  megaphone: megaphone(['#ff8f7e', '#ee3f52', '#b81d42'], ['#c92c4a', '#7d1230']),
+  loudspeaker: megaphone(['#8fd0ff', '#3094f5', '#1c5fc4'], ['#2a76d8', '#123f8c']),
   ticket,
   'admission-tickets': tickets,
-  'wrapped-gift': gift,
+  'wrapped-gift': gift('#f2304a'),
+  'blue-gift': gift('#2f8df0'),
+  'green-gift': gift('#25b06a'),
+  'violet-gift': gift('#8f5cec'),
+  'orange-gift': gift('#ff7a1e'),
   trophy,
   crown,
   star: starToy,
   'red-heart': heart,
   locked,
+  'blue-lock': lock(['#8fd0ff', '#3094f5', '#1a66d8'], ['#123f8c', '#ffffff']),
+  'locked-with-key': lockAndKey,
   'gem-stone': gem,
 };

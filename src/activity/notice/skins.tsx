@@ -85,16 +85,16 @@ export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }
     <Group part="Group_Select" {...fill} visible={false}>
       <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
-    <Image part="Img_Icon" width={82} height={82} horizontalCenter={0} top={6} />
+    <Image part="Img_Icon" width={80} height={80} horizontalCenter={0} top={4} />
     <Label
       part="Lbl_Title"
-      size={20}
+      size={21}
       bold
       lineSpacing={0}
-      left={6}
-      right={6}
-      top={87}
-      height={46}
+      left={2}
+      right={2}
+      top={82}
+      height={52}
       maxLines={2}
       textAlign="center"
       verticalAlign="middle"

@@ -83,9 +83,9 @@ export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
               </Row>
             </Group>
           </Group>
-          <Small part="lbl_atmosphere_title" size={19} textAlign="center" fit="shrink" />
+          <Small part="lbl_atmosphere_title" size={21} textAlign="center" fit="shrink" />
           <Body part="lbl_atmosphere" size={23} bold textColor={colours.gold} textAlign="center" fit="shrink" />
-          <Small part="lbl_social_title" size={19} textAlign="center" fit="shrink" />
+          <Small part="lbl_social_title" size={21} textAlign="center" fit="shrink" />
           <Body part="lbl_social" size={23} bold textColor={colours.met} textAlign="center" />
           <Body part="lbl_combo" size={20} textAlign="center" fit="shrink" />
         </Column>

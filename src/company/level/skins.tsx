@@ -26,7 +26,7 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
       <Column gap={0} left={5} right={5} top={4}>
         <Icon source={icon} size={42} />
         <Heading part={figure} text={text} size={25} textAlign="center" fit="shrink" />
-        <Small text={caption} size={19} textAlign="center" fit="shrink" />
+        <Small text={caption} size={22} textAlign="center" fit="shrink" />
       </Column>
       {!!button && <Icon source="FCommon_Go_png" size={26} right={6} top={8} />}
     </Group>

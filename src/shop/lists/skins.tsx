@@ -34,7 +34,7 @@ const Mark = piece<{ part: Part<BuildingListItem, GroupWidget>; children?: Child
 const Figure = piece<{ caption: number; width: number; children?: Children }, BuildingListItem>(
   ({ caption, width, children }, { Column, Small }, { text }) => (
     <Column width={width} gap={0}>
-      <Small text={text(caption)} size={18} textAlign="center" fit="shrink" />
+      <Small text={text(caption)} size={21} textAlign="center" fit="shrink" />
       {children}
     </Column>
   ),
@@ -73,7 +73,7 @@ export const BuildingListItemSkin = skin<BuildingListItem>(
         </Row>
         <Heading part="lblName" size={24} left={12} right={12} y={206} textAlign="center" fit="shrink" />
         <Row gap={8} left={14} right={14} y={238} horizontalAlign="center">
-          <Small text={text(599603)} size={18} />
+          <Small text={text(599603)} size={20} />
           <Label part="lblIncome" size={31} bold textColor={colours.gold} fit="shrink" />
         </Row>
         <Row gap={4} left={10} right={10} y={284} verticalAlign="top">

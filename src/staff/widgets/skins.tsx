@@ -8,7 +8,7 @@ import type { StaffSkillItem } from './StaffSkillItem.ts';
 import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
 import type { StaffTickCard } from './StaffTickCard.ts';
 
-const figure = { size: 18, bold: true, textColor: colours.white, textAlign: 'center' } as const;
+const figure = { size: 23, bold: true, textColor: colours.white, textAlign: 'center' } as const;
 
 /** In lists, people are known by their faces. */
 const largeHead = { scaleX: 1.1, scaleY: 1.1 } as const;
@@ -22,7 +22,7 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
         <StaffHeadIcon part="m_pIcon" x={7} y={7} />
         <Image source="FCommon_Pill_png" tint={colours.frame} x={2} y={104} width={126} height={26} />
         <Star part="m_pStar" x={12} y={107} scaleX={0.45} scaleY={0.45} />
-        <Group x={-4} y={2} height={26}>
+        <Group x={-4} y={-2} height={32}>
           <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
           <Label part="m_pLevel" {...figure} left={8} right={8} verticalCenter={0} />
         </Group>
@@ -42,7 +42,7 @@ export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label })
 export const StaffSmallSkillItemSkin = skin<StaffSmallSkillItem>(({ Group, Small, StaffSkillItem }) => (
   <Group width={84} height={100}>
     <StaffSkillItem part="m_pSkill" width={68} height={68} horizontalCenter={0} />
-    <Small part="m_pName" size={18} left={-1} right={-1} top={74} textAlign="center" fit="shrink" />
+    <Small part="m_pName" size={21} left={-1} right={-1} top={74} textAlign="center" fit="shrink" />
   </Group>
 ));
 
@@ -110,7 +110,7 @@ export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row,
         <Icon part="Img_Figure" size={27} />
         <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />
       </Row>
-      <Label part="Lbl_Remark" size={18} {...onCard} recolour={inTheEvening} y={259} />
+      <Label part="Lbl_Remark" size={21} {...onCard} recolour={inTheEvening} y={257} />
       <Icon part="Img_Tick" size={50} right={10} y={10} />
       <Group part="Btn_Profile" width={60} height={60} right={4} y={112}>
         <Icon source="FCommon_TextSearchBtn_png" size={42} horizontalCenter={0} verticalCenter={0} />

@@ -1,6 +1,7 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { GoalStop, Land, TakenStamp } from '../../hub/pieces.tsx';
+import { PrizeStage } from '../../awards/PrizeStage.tsx';
 import type { SevenDayGoalCenter } from './SevenDayGoalCenter.ts';
 import type { SevenDayGoalGift } from './SevenDayGoalGift.ts';
 import { SevenDayGoalGiftItem } from './SevenDayGoalGiftItem.ts';
@@ -108,8 +109,11 @@ export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, Ite
 ));
 
 export const SevenDayGoalLoginPreViewSkin = skin<SevenDayGoalLoginPreView>(
-  ({ Popup, Row, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Row, Actions, ComButton }, { text }) => (
     <Popup>
+      <PrizeStage place="parachute">
+        <Image source="FPrizes_Gift_png" horizontalCenter={0} top={10} />
+      </PrizeStage>
       <Row part="rewardGroup" gap={2} horizontalAlign="center" height={206} />
       <Actions>
         <ComButton part="btnClose" currentState="Yellow" text={text(744211)} />

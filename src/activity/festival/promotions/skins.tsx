@@ -93,21 +93,35 @@ export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
 // ── Forms ──
 
 export const SuperVip_SuperVip = skin<SuperVip>(
-  ({ Popup, Banner, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Stage" presenter="Hostess" picture="FPromotions_Crown_png" pictureSize={100}>
-        <Rich part="lblTip" />
-      </Banner>
-      <Card column parts={{ content: 'grpRewards' }}>
-        {[0, 1, 2].map(() => (
-          <Row minHeight={86}>
-            <ItemIcon scaleX={0.66} scaleY={0.66} />
-            <Column grow gap={2}>
-              <Heading size={24} />
-              <Rich size={20} />
+      <Group height={330}>
+        <Image source="FActivity_SuperfundBg3_jpg" {...fill} />
+        <Rich
+          part="lblTip"
+          bold
+          size={28}
+          textColor={0x841e19}
+          stroke={5}
+          strokeColor={colours.white}
+          textAlign="center"
+          left={16}
+          right={16}
+          top={12}
+        />
+      </Group>
+      <Card>
+        <Row part="grpRewards" gap={6} grow horizontalAlign="center" verticalAlign="top">
+          {[0, 1, 2].map(() => (
+            <Column width={172} gap={4} horizontalAlign="center">
+              <ItemIcon />
+              <Column width={172} gap={0}>
+                <Heading size={23} textAlign="center" fit="wrap" />
+                <Rich size={20} textAlign="center" lineSpacing={0} />
+              </Column>
             </Column>
-          </Row>
-        ))}
+          ))}
+        </Row>
       </Card>
       <Small text={text('promotions.account')} />
       <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} />

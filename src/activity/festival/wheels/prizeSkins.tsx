@@ -16,7 +16,7 @@ const prize = (plate: string, light: string) =>
       <Group mask={PLATE} left={0} right={0} top={0} height={130} touchThrough>
         <Image part="ImgSaoguang" source={light} x={-15} y={-200} width={160} height={80} />
       </Group>
-      <Label part="ItemNum" size={24} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+      <Label part="ItemNum" size={34} bold left={0} right={0} bottom={-8} textAlign="center" fit="shrink" />
     </Group>
   ));
 

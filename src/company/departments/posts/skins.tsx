@@ -90,7 +90,7 @@ export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
                 {Array.from({ length: SKILLS_A_LINE }, () => (
                   <Group width={81} height={79}>
                     <StaffSkillItem width={54} height={54} horizontalCenter={0} />
-                    <Small size={17} left={-1} right={-1} bottom={0} textAlign="center" fit="shrink" />
+                    <Small size={18} left={1} right={1} bottom={-1} textAlign="center" fit="shrink" />
                   </Group>
                 ))}
               </Row>

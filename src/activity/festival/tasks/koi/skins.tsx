@@ -35,8 +35,8 @@ const Prizes = piece<object, { koiRewards: Group }>((_, { Tiles, ActivityReItem 
 const Figure = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label> }, FancyCarpGiftItem>(
   ({ icon, part }, { Row, Icon, Body }) => (
     <Row gap={10}>
-      <Icon source={icon} size={32} />
-      <Body part={part} bold fit="shrink" grow />
+      <Icon source={icon} size={34} />
+      <Body part={part} {...cast(WATER)} fit="shrink" grow />
     </Row>
   ),
 );
@@ -58,7 +58,7 @@ export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, L
 
 /** What blessings buy at the left, and what that may win at the right, line by line. */
 export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) => {
-  const { Card, Row, Column, Tiles, Heading, Small, Body, Rich, Group, ComButton, ActivityReItem } = tags;
+  const { Card, Row, Column, Tiles, Heading, Small, Body, Rich, Group, Image, ComButton, ActivityReItem } = tags;
   return (
     <Card column>
       <Row verticalAlign="top">
@@ -75,17 +75,20 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
             <ComButton part="btnExchange" currentState="SYellow" text={text(734430)} />
           </Row>
         </Column>
-        <Card look="gold" column grow>
-          <Heading part="lblKoi" textColor={colours.gold} fit="shrink" />
-          <Prizes />
-          <Figure icon="FCollect_Fish_png" part="lblWinners" />
-          <Figure icon="FCollect_People_png" part="lblJoined" />
-          <Figure icon="FCollect_Clock_png" part="lblDrawnAt" />
-          <Rich part="lblEnter" size={sizes.small} textColor={colours.soft} />
-          <Group part="entered" height={30} visible={false}>
-            <Body part="lblEntered" bold textColor={colours.met} />
-          </Group>
-        </Card>
+        <Group grow>
+          <Image source="FCollect_PoolSide_png" {...fill} />
+          <Column left={14} right={12} top={12} bottom={20}>
+            <Heading part="lblKoi" {...cast(WATER)} stroke={5} fit="shrink" />
+            <Prizes />
+            <Figure icon="FCollect_Fish_png" part="lblWinners" />
+            <Figure icon="FCollect_People_png" part="lblJoined" />
+            <Figure icon="FCollect_Clock_png" part="lblDrawnAt" />
+            <Rich part="lblEnter" {...cast(WATER)} size={22} />
+            <Group part="entered" height={30} visible={false}>
+              <Body part="lblEntered" {...cast(WATER)} textColor={0xa4f291} />
+            </Group>
+          </Column>
+        </Group>
       </Row>
     </Card>
   );
@@ -123,29 +126,32 @@ export const FancyCarpDrawSkin = skin<FancyCarpDrawView>(({ Page, Heading, ListB
   </Page>
 ));
 
-export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Icon, Heading, Body }) => (
-  <Card column gap={10}>
-    <Row>
-      <Column grow>
-        <Heading part="lblKoi" textColor={colours.gold} fit="shrink" />
-        <Prizes />
-      </Column>
-      <Card look="inset" column width={HALF}>
-        <Figure icon="FCollect_People_png" part="lblJoined" />
-        <Figure icon="FCollect_Fish_png" part="lblWinners" />
+export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(
+  ({ Card, Group, Image, Row, Column, Icon, Heading, Body }) => (
+    <Column gap={4}>
+      <Group height={206}>
+        <Image source="FCollect_Pool_png" {...fill} />
+        <Column left={20} width={300} top={10} gap={8}>
+          <Heading part="lblKoi" {...cast(WATER)} stroke={6} size={32} fit="shrink" />
+          <Prizes />
+        </Column>
+        <Column left={340} right={14} bottom={26} gap={12}>
+          <Figure icon="FCollect_People_png" part="lblJoined" />
+          <Figure icon="FCollect_Fish_png" part="lblWinners" />
+        </Column>
+      </Group>
+      <Card look="gold" column gap={6}>
+        <Row gap={10}>
+          <Icon source="FCollect_Crown_png" size={32} />
+          <Heading part="lblCaption" size={sizes.body} textColor={colours.gold} />
+          <Body part="lblState" fit="wrap" grow />
+          <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
+        </Row>
+        <Row part="winners" gap={10} />
       </Card>
-    </Row>
-    <Card look="gold" column gap={6}>
-      <Row gap={10}>
-        <Icon source="FCollect_Crown_png" size={32} />
-        <Heading part="lblCaption" size={sizes.body} textColor={colours.gold} />
-        <Body part="lblState" fit="wrap" grow />
-        <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
-      </Row>
-      <Row part="winners" gap={10} />
-    </Card>
-  </Card>
-));
+    </Column>
+  ),
+);
 
 export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, RoleHead, Small }) => (
   <Column width={140} gap={2}>
