@@ -1,17 +1,15 @@
 import { createRequire } from 'node:module';
 import type { Svg } from './svg.ts';
-import { animals } from './things/animals.ts';
 import { clerks } from './things/clerks.ts';
 import { errands } from './things/errands.ts';
-import { festival } from './things/festival.ts';
 import { houses } from './things/houses.ts';
-import { leisure } from './things/leisure.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
+import { pockets } from './things/pockets.ts';
+import { pleasures } from './things/pleasures.ts';
 import { prizes } from './things/prizes.ts';
 import { tools } from './things/tools.ts';
 import { painted, type Toy } from './things/toys.ts';
-import { travel } from './things/travel.ts';
 
 interface IconSet {
   icons: Record<string, { body: string } | undefined>;
@@ -32,11 +30,9 @@ const toys: Record<string, Toy | undefined> = {
   ...houses,
   ...errands,
   ...tools,
+  ...pockets,
   ...clerks,
 };
-
-/** What people celebrate, play, keep and travel with. */
-const pleasures: Record<string, Toy | undefined> = { ...festival, ...animals, ...leisure, ...travel };
 
 const drawings: Record<string, Svg> = {};
 

@@ -5,6 +5,7 @@ import { arch, chandelier, edged, faint, GOLD, light, wash } from './hotel.ts';
 import { icon } from './icon.ts';
 import { person, type Person } from './person.ts';
 import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
+import { coinFace } from './widgets.ts';
 
 export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
 
@@ -181,9 +182,7 @@ const skylineAtNight = (width: number, height: number): Svg =>
 
 /** Glasses are clear as air: on a coin of their own they show on any plate. */
 export const socialCoin = (x: number, y: number, size: number): Svg =>
-  circle(x + size / 2, y + size / 2, size * 0.49, '#6d1c3c') +
-  circle(x + size / 2, y + size * 0.47, size * 0.43, '#a83a62') +
-  icon('clinking-glasses', x + size * 0.14, y + size * 0.1, size * 0.72);
+  coinFace(x, y, size, '#d83f74', icon('clinking-glasses', x + size * 0.2, y + size * 0.16, size * 0.6));
 
 /** Sparks that fly out of one point. */
 export const blossom = (x: number, y: number, reach: number, colour: string, second: string, rays = 18): Svg =>

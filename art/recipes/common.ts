@@ -93,15 +93,17 @@ const verdict = (colour: string, drawing: (middle: number) => string) =>
     return face.define + circle(20, 20, 20, shade(colour, 0.72)) + circle(20, 19, 18.5, face.fill) + drawing(19.5);
   });
 
-/** Frame of an item by quality: a light plate in a coloured rim. */
+/** Frame of an item by quality: a light plate, sunk into a thick coloured rim. */
 const plate = (size: number, rim: string, fill: string) =>
   picture(
     size,
     size,
     () =>
-      rect(0, 0, size, size, shade(rim, 0.8), size * 0.16) +
-      rect(0, 0, size, size - 3, rim, size * 0.16) +
-      rect(5, 5, size - 10, size - 13, fill, size * 0.12),
+      rect(0, 0, size, size, shade(rim, 0.68), size * 0.16) +
+      rect(0, 0, size, size - 5, shade(rim, 1.3), size * 0.16) +
+      rect(0, 3, size, size - 8, rim, size * 0.15) +
+      rect(5, 5, size - 10, size - 15, mix(fill, rim, 0.5), size * 0.12) +
+      rect(5, 8, size - 10, size - 18, fill, size * 0.12),
     { grid: inner(size, size, Math.ceil(size * 0.2)) },
   );
 
@@ -330,21 +332,21 @@ export const signs = pictures(
     FCommon_ArrowBalance_png: picture(32, 32, () => rect(4, 12, 24, 8, '#a9b6bf', 4)),
     FCommon_PointSC_png: picture(24, 24, () => circle(12, 12, 9, blue, { stroke: '#ffffff', 'stroke-width': 3 })),
 
-    FCommon_IconBg168_png: plate(130, '#8fc7e6', '#e8f6fd'),
+    FCommon_IconBg168_png: plate(130, '#58abe4', '#cdeafc'),
     FCommon_IconBg168_gray_png: plate(130, '#86aed0', '#c6dcee'),
-    FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
+    FCommon_IconBg186_png: plate(130, '#58abe4', '#cdeafc'),
     Gray_FCommon_IconBg168_png: plate(130, '#86aed0', '#c6dcee'),
-    FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
+    FCommon_IconBg122_png: plate(96, '#58abe4', '#cdeafc'),
     FCommon_PrizeMoney_png: prizeGround('#3f93dc', '#d6efff', '#5fb0ee'),
     FCommon_PrizeUsual_png: prizeGround('#2fae78', '#d6f8df', '#58cd95'),
     FCommon_PrizeRare_png: prizeGround('#8460da', '#ece2ff', '#a98af0'),
     FCommon_PrizeBest_png: prizeGround('#f0960f', '#fff3b8', '#ffbe36', 10),
-    FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#eff4f7'),
-    FCommon_ItemFrame2_png: plate(130, green, '#e4f8ed'),
-    FCommon_ItemFrame3_png: plate(130, blue, '#e2f3ff'),
-    FCommon_ItemFrame4_png: plate(130, violet, '#f0eafc'),
-    FCommon_ItemFrame5_png: plate(130, orange, '#fff0de'),
-    FCommon_ItemFrame6_png: plate(130, red, '#ffe6ea'),
+    FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#dce7ee'),
+    FCommon_ItemFrame2_png: plate(130, green, '#c6f2da'),
+    FCommon_ItemFrame3_png: plate(130, blue, '#c2e5ff'),
+    FCommon_ItemFrame4_png: plate(130, violet, '#dccffa'),
+    FCommon_ItemFrame5_png: plate(130, orange, '#ffdfb6'),
+    FCommon_ItemFrame6_png: plate(130, red, '#ffcad3'),
     FCommon_HeadBg_png: picture(
       130,
       130,

@@ -2,7 +2,7 @@ import { type Landmark, landmarks } from '../paint/landmarks.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { corporateHouses } from '../paint/corporateHouses.ts';
-import { icon, lit, solid } from '../paint/icon.ts';
+import { icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
 import { staff as workforce } from '../paint/workforce.ts';
@@ -81,16 +81,19 @@ export const mapBoards = pictures('FMap', {
 });
 
 const card = (colour: string, days: string): Recipe =>
-  picture(
-    140,
-    140,
-    () =>
-      rect(8, 30, 124, 84, shade(colour, 0.7), 14) +
-      rect(8, 26, 124, 82, colour, 14) +
-      rect(8, 42, 124, 14, shade(colour, 0.62)) +
-      polygon(starPoints(34, 82, 15, 7), '#ffffff') +
-      icon(days, 78, 60, 42),
-  );
+  picture(140, 140, () => {
+    const whole =
+      rect(9, 30, 122, 84, shade(colour, 0.62), 15) +
+      rect(9, 25, 122, 82, colour, 15) +
+      path('M62 25H92L56 107H26Z', '#ffffff', { 'fill-opacity': 0.18 }) +
+      rect(9, 39, 122, 15, shade(colour, 0.5)) +
+      polygon(starPoints(36, 81, 17, 8.5), '#ffffff', {
+        stroke: '#ffffff',
+        'stroke-width': 3,
+        'stroke-linejoin': 'round',
+      });
+    return inkLine(whole, 2.4) + lit(whole, 0, 0, 140) + icon(days, 72, 50, 56);
+  });
 
 /** Wood, bronze, silver, gold, jewels. */
 const boxes = ['#b07a4a', '#e58a4e', '#b9cad8', yellow, violet];
@@ -109,7 +112,7 @@ const chest = (colour: string): Recipe =>
       rect(50, 46, 30, 36, '#fff3cc', 7, { stroke: iron, 'stroke-width': 4 }) +
       circle(65, 60, 5, iron) +
       rect(62.5, 60, 5, 13, iron, 2);
-    return lit(whole, 0, 0, 130);
+    return inkLine(whole, 2.4) + lit(whole, 0, 0, 130);
   });
 
 const heap = (coins: number): Recipe =>
@@ -155,7 +158,7 @@ export const landmarkBuildings = pictures('Landmarks', buildingPictures(2051, 21
 
 const mapWith = (type: number): [string, Recipe] => [
   `Item_${type}_png`,
-  picture(110, 110, () => icon('world-map', 5, 5, 100) + at(26, 10, house(type), 0.38)),
+  picture(110, 110, () => icon('plain-map', 5, 7, 100) + at(14, 2, house(type), 0.51)),
 ];
 
 /** Where a building may stand: a map with the building on it. */

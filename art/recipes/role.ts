@@ -1,8 +1,10 @@
 import { banner } from '../paint/banners.ts';
+import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { beams, framed, shine } from '../paint/places.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -137,6 +139,30 @@ function study(): Svg {
   );
 }
 
+/** A skill's sign stands in the light at the left; its figures are told on the dark foot. */
+const skillStage = (): Svg => {
+  const [width, height, foot] = [658, 430, 262];
+  const wall = gradient([
+    [0, '#2f6fd0'],
+    [1, '#63b8f2'],
+  ]);
+  const board = gradient([
+    [0, '#1d4b7c'],
+    [1, '#122f54'],
+  ]);
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    wall.define +
+      board.define +
+      rect(0, 0, width, height, wall.fill) +
+      sunburst(146, 130, 620) +
+      halo(146, 130, 190) +
+      stand(146, 232, 124, '#3f86d8') +
+      rect(0, foot, width, height - foot, board.fill) +
+      rect(0, foot, width, 5, gold),
+  );
+};
+
 /** Where money lies in the light. The skin gives it the money's own colour. */
 const litGround = (): Svg => {
   const fall = gradient([
@@ -159,6 +185,7 @@ export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
   FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
   FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
+  FMainRole_SkillStage_png: picture(658, 430, skillStage),
   FMainRole_Study_png: picture(658, 290, study),
   FMainRole_MedalCase_png: iconPicture('trophy', 84),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),

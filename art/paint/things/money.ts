@@ -54,6 +54,26 @@ const coin =
     );
   };
 
+const bronze: Metal = {
+  side: ['#d97a3c', '#6b2c10'],
+  rim: ['#ffe0c0', '#f2a468', '#c46a34'],
+  groove: '#8a421a',
+  face: ['#c96f38', '#e39055'],
+  sign: ['#fffaf2', '#ffe9d2'],
+};
+
+/** For a place in a ranking. */
+const medal =
+  (metal: Metal, figure: string): Toy =>
+  ({ across, down }) =>
+    path('M5 1.8H13L19.6 14L12.6 16.6Z', '#3f9cf5', soft('#3f9cf5', 1)) +
+    path('M27 1.8H19L12.4 14L19.4 16.6Z', '#1d5cb8', soft('#1d5cb8', 1)) +
+    thick((fill) => circle(15.8, 20, 10, fill), across(...metal.rim), metal.side[1], 0.6, 1.2) +
+    circle(15.8, 20, 7.6, metal.groove) +
+    circle(16, 20.3, 7.2, down(...metal.face)) +
+    at(16.3, 20.9, path(figure, 'none', soft(metal.groove, 2.9))) +
+    at(15.8, 20.1, path(figure, 'none', soft('#ffffff', 2.7)));
+
 const dollar = (fill: string, width = 1.9): Svg =>
   path('M3 -2.6C2.4 -4.4 -2.9 -4.6 -2.9 -1.9C-2.9 0.6 3 -0.4 3 2.2C3 4.9 -2.6 4.7 -3.2 2.7M0 -6V6', 'none', {
     ...soft(fill, width),
@@ -107,6 +127,12 @@ export const money: Record<string, Toy> = {
   'silver-coin': coin(silver, star),
   'violet-coin': coin(violet, star),
   'dollar-banknote': notes,
+  '1st-place-medal': medal(gold, 'M-1.8 -2.4L0.8 -4.2V4.4'),
+  '2nd-place-medal': medal(silver, 'M-2.6 -2.4C-2.4 -5 2.8 -5 2.6 -1.8C2.4 0.6 -1.4 2 -2.8 4.2H3'),
+  '3rd-place-medal': medal(
+    bronze,
+    'M-2.6 -3.2C-1.6 -5 2.6 -4.8 2.4 -2.2C2.4 -0.4 0.4 -0.2 -0.4 -0.2C0.6 -0.2 2.8 0 2.8 2.2C2.8 5 -1.8 5 -2.8 3',
+  ),
   'money-with-wings': wingedNotes,
   'money-bag': moneyBag,
 };

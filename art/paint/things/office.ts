@@ -177,7 +177,7 @@ const tag: Toy = ({ across }) => {
       path('M17.6 19.6L23.8 11.6', 'none', soft('#ffffff', 2.2)) +
       circle(17.2, 12.4, 2.1, '#ffffff') +
       circle(24.2, 18.8, 2.1, '#ffffff'),
-    'translate(0.9 1) scale(0.92) rotate(-36 16 16)',
+    'translate(-0.9 2.2) scale(0.92) rotate(-36 16 16)',
   );
 };
 
@@ -308,7 +308,7 @@ const handshake: Toy = ({ down }) => {
     [16.6, 20.4, 19, 23.4],
     [20, 18.8, 22.2, 21],
   ];
-  return (
+  return group(
     stroke(
       [
         [7.4, 12.4],
@@ -318,40 +318,41 @@ const handshake: Toy = ({ down }) => {
       shade,
       8.6,
     ) +
-    stroke(
-      [
-        [24.6, 12.4],
-        [18, 13.2],
-        [12.4, 17],
-      ],
-      dark,
-      9.4,
-    ) +
-    stroke(
-      [
-        [24.6, 11.6],
-        [18, 12.4],
-        [12.6, 16],
-      ],
-      tan,
-      8.6,
-    ) +
-    fingers
-      .map(
-        ([x, y, toX, toY]) =>
-          path(`M${x} ${y}L${toX} ${toY}`, 'none', soft(shade, 4.4)) +
-          path(`M${x - 0.3} ${y - 0.5}L${toX - 0.3} ${toY - 0.5}`, 'none', soft(skin, 3.2)),
-      )
-      .join('') +
-    path('M7 11.4L14 9.6L18.4 12.4', 'none', soft(skin, 5)) +
-    group(
-      thick((fill) => rect(0.6, 6, 6, 13.4, fill, 2.2), down('#66b8ff', '#2372e0'), '#154a9c', 0.4, 1.2),
-      'rotate(14 4 12)',
-    ) +
-    group(
-      thick((fill) => rect(25, 6, 6, 13.4, fill, 2.2), down('#ff8a80', '#e2364f'), '#931437', 0, 1.2),
-      'rotate(-14 28 12)',
-    )
+      stroke(
+        [
+          [24.6, 12.4],
+          [18, 13.2],
+          [12.4, 17],
+        ],
+        dark,
+        9.4,
+      ) +
+      stroke(
+        [
+          [24.6, 11.6],
+          [18, 12.4],
+          [12.6, 16],
+        ],
+        tan,
+        8.6,
+      ) +
+      fingers
+        .map(
+          ([x, y, toX, toY]) =>
+            path(`M${x} ${y}L${toX} ${toY}`, 'none', soft(shade, 4.4)) +
+            path(`M${x - 0.3} ${y - 0.5}L${toX - 0.3} ${toY - 0.5}`, 'none', soft(skin, 3.2)),
+        )
+        .join('') +
+      path('M7 11.4L14 9.6L18.4 12.4', 'none', soft(skin, 5)) +
+      group(
+        thick((fill) => rect(0.6, 6, 6, 13.4, fill, 2.2), down('#66b8ff', '#2372e0'), '#154a9c', 0.4, 1.2),
+        'rotate(14 4 12)',
+      ) +
+      group(
+        thick((fill) => rect(25, 6, 6, 13.4, fill, 2.2), down('#ff8a80', '#e2364f'), '#931437', 0, 1.2),
+        'rotate(-14 28 12)',
+      ),
+    'translate(1.1 0.4) scale(0.94)',
   );
 };
 

@@ -1,4 +1,4 @@
-import { at, circle, ellipse, group, path, rect, times, type Point, type Svg } from '../svg.ts';
+import { at, circle, ellipse, group, path, rect, times, type Svg } from '../svg.ts';
 import { soft, thick, type Toy } from './toys.ts';
 
 const STEEL = ['#ffffff', '#bcd3ee', '#7d9fce'] as const;
@@ -90,39 +90,6 @@ const door: Toy = ({ across }) =>
   ) +
   circle(21.4, 17.4, 1.7, '#ffd23a');
 
-const die: Toy = () => {
-  const pips = (spots: Point[], fill: string): Svg => spots.map(([x, y]) => circle(x, y, 1.5, fill)).join('');
-  return (
-    group(
-      rect(0, 0, 12.4, 13.4, '#ff5468', 0, soft('#ff5468', 1.6)) +
-        pips(
-          [
-            [3.2, 3.4],
-            [6.2, 6.7],
-            [9.2, 10],
-          ],
-          '#ffffff',
-        ),
-      'matrix(1 0.46 0 1 3.6 9.6)',
-    ) +
-    group(
-      rect(0, 0, 12.4, 13.4, '#b81d42', 0, soft('#b81d42', 1.6)) +
-        pips(
-          [
-            [3.2, 3.4],
-            [9.2, 3.4],
-            [3.2, 10],
-            [9.2, 10],
-          ],
-          '#ffd9de',
-        ),
-      'matrix(1 -0.46 0 1 16 15.3)',
-    ) +
-    path('M16 3.9L28.4 9.6L16 15.3L3.6 9.6Z', '#ff9aa4', soft('#ff9aa4', 1.6)) +
-    ellipse(16, 9.6, 2.8, 1.6, '#ffffff')
-  );
-};
-
 const computer: Toy = ({ across, down }) =>
   rect(12.6, 20, 6.8, 7, '#7d97c0') +
   thick((fill) => rect(8, 25.6, 16, 3.2, fill, 1.6), down('#e3effc', '#a9c1e0'), '#4d658f', 0, 1) +
@@ -187,7 +154,6 @@ export const tools: Record<string, Toy> = {
   wastebasket: bin,
   'currency-exchange': exchange,
   door,
-  'game-die': die,
   'desktop-computer': computer,
   'party-popper': popper,
   sparkles: glints,

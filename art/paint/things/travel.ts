@@ -1,5 +1,6 @@
 import { at, circle, group, path, rect, type Svg } from '../svg.ts';
 import { soft, thick, type Toy } from './toys.ts';
+import { leftward, tyre } from './wheels.ts';
 
 const rocket: Toy = ({ across, down }) => {
   const fin = (fill: string): Svg => path('M9.6 13.6L3.4 20.6Q2.2 25.8 5 26.4L11.6 23Z', fill, soft(fill, 1.2));
@@ -33,9 +34,6 @@ const sailboat: Toy = ({ across, down }) =>
     1.2,
   ) +
   path('M3.4 22.6H28.6', 'none', soft('#ffe9c8', 2));
-
-const tyre = (x: number, y: number, r: number): Svg =>
-  circle(x, y, r, '#2a3350') + circle(x, y, r * 0.55, '#f4f8ff') + circle(x, y, r * 0.26, '#f2304a');
 
 const racingCar: Toy = ({ across, down }) =>
   path('M4.6 11V18', 'none', soft('#27406e', 3)) +
@@ -110,9 +108,10 @@ const ringBuoy: Toy = ({ across }) =>
 export const travel: Record<string, Toy> = {
   rocket,
   sailboat,
-  'racing-car': racingCar,
+  'racing-car': leftward(racingCar),
   helicopter,
   'small-airplane': plane,
+  airplane: plane,
   anchor,
   'ring-buoy': ringBuoy,
 };

@@ -58,7 +58,8 @@ export const ClanPurchaseMessageSkin = skin<ClanPurchaseMessageSub>(
 
 export const ClanPurchaseRoleItemSkin = skin<ClanPurchaseRoleItem>(
   ({ ListRow, Group, Icon, RoleHead, Column, Row, Heading, Body, Small, ComButton }) => (
-    <ListRow well parts={{ plate: 'imgPlate' }}>
+    // Held or free, all are of one height: the list looks the same whoever has just taken one.
+    <ListRow well minHeight={180} parts={{ plate: 'imgPlate' }}>
       <Group width={116} height={116}>
         <Icon part="imgFrame" size={116} />
         <Icon part="imgEmpty" source="FClan_ActivityHeadIcon_png" size={72} {...middle} />

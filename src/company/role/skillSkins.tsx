@@ -1,18 +1,19 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { RoleSkill } from './RoleSkill.ts';
 import { RoleSkillCard } from './RoleSkillCard.ts';
 
-const caption = { textAlign: 'center', size: 22 } as const;
-const figure = { textAlign: 'center', size: 68 } as const;
+const caption = { textAlign: 'center', size: 23, recolour: inTheEvening } as const;
+const figure = { textAlign: 'center', size: 62 } as const;
 
 export const RoleSkillSkin = skin<RoleSkill>(
   (
     {
       Page,
       CardStrip,
-      Banner,
-      Card,
+      Group,
+      Image,
+      Space,
       Row,
       Column,
       Icon,
@@ -30,26 +31,29 @@ export const RoleSkillSkin = skin<RoleSkill>(
   ) => (
     <Page room="FRoom_OfficeWalls_png">
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
-      <Banner scene="School" presenter="Teacher" parts={{ picture: 'imgSkill' }} pictureSize={120}>
-        <Title part="lblName" />
-        <Body part="lblDescription" />
-      </Banner>
-      <Card column grow gap={16}>
-        <Row grow>
-          <Column grow gap={4}>
+      <Group height={430}>
+        <Image source="FMainRole_SkillStage_png" {...fill} />
+        <Icon part="imgSkill" size={196} x={48} y={40} />
+        <Column left={300} right={22} top={16} height={232} gap={8} verticalAlign="middle">
+          <Title part="lblName" {...outlined} stroke={6} size={38} fit="auto" />
+          <Body part="lblDescription" {...outlined} strokeColor={0x17528f} />
+        </Column>
+        <Row left={18} right={18} top={276} height={92}>
+          <Column grow gap={0}>
             <Small part="lblNowCaption" {...caption} />
-            <Title part="lblNow" {...figure} />
+            <Title part="lblNow" {...figure} textColor={colours.white} />
           </Column>
-          <Icon part="imgArrow" source="FCommon_ArrowRight_png" size={44} />
-          <Column part="grpNext" grow gap={4}>
+          <Icon part="imgArrow" source="FCommon_Go_png" size={52} />
+          <Column part="grpNext" grow gap={0}>
             <Small text={text(118205)} {...caption} />
-            <Title part="lblNext" {...figure} textColor={colours.met} />
+            <Title part="lblNext" {...figure} textColor={0xa4f291} />
           </Column>
         </Row>
-        <Column paddingBottom={8} states={{ NotLearn: { visible: false }, NotOpen: { visible: false } }}>
+        <Group left={18} right={18} bottom={16} states={{ NotLearn: { visible: false }, NotOpen: { visible: false } }}>
           <YProgressBar part="progressBar" width={622} height={32} />
-        </Column>
-      </Card>
+        </Group>
+      </Group>
+      <Space />
       <Heading part="lblNotice" height={60} verticalAlign="middle" textAlign="center" textColor={colours.gold} />
       <Row part="grpCost" height={60} horizontalAlign="center" gap={48}>
         <Row part="grpTenLevels" gap={2}>

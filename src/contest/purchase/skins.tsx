@@ -365,7 +365,7 @@ export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
           visible={false}
           states={{ selected: { visible: true } }}
         />
-        <Column left={24} right={24} top={134} gap={4}>
+        <Column left={18} right={18} top={134} gap={2}>
           <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
           <Rich part="lblMembers" size={20} textAlign="center" recolour={onCloth} />
           <Row gap={4}>

@@ -95,7 +95,6 @@ export class ShopDetailsGroup extends CComponent {
     this.TitleLabel.text = text(plan.title);
     this.tipIcon.source = plan.icon;
     this.rows = plan.rows.map((row) => this.contentGroup.addChild(new ShopDetailsRow(row)));
-    this.rows.at(-1)!.splitImg.visible = false;
     this.contentGroup.addChild(this.foldLine);
   }
 

@@ -9,29 +9,33 @@ export const ShopDetailsSkin = skin<ShopDetailsPanel>(({ Page, Scroll }) => (
   </Page>
 ));
 
-export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Column, Heading, Title, Icon, Space }) => (
-  <Card well column gap={4}>
+export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Tiles, Heading, Title, Icon, Space }) => (
+  <Card well column gap={10}>
     <Row gap={20} paddingLeft={10} grow>
       <Heading part="TitleLabel" size={30} {...outlined} touchEnabled />
       <Space />
       <Title part="TotalValueLabel" size={44} {...outlined} textColor={0xffe27a} />
       <Icon part="tipIcon" size={68} touchEnabled />
     </Row>
-    <Column part="contentGroup" gap={0} />
+    <Tiles part="contentGroup" gap={10} horizontalAlign="left" />
   </Card>
 ));
 
-export const ShopDetailsItemSkin = skin<ShopDetailsRow>(({ Group, Row, Body, Small, Heading, Icon, Line }) => (
-  <Group height={52}>
-    <Row {...fill} gap={10}>
-      <Icon part="tipIcon" source="FCommon_Help_png" size={26} alpha={0.55} />
-      <Body part="ItemTitleLabel" fit="auto" grow />
-      <Small part="ItemAddLabel" />
-      <Heading part="ItemValueLabel" size={23} minWidth={80} textAlign="right" />
-    </Row>
-    <Line part="splitImg" bottom={0} alpha={0.35} />
-  </Group>
-));
+/** Two stand side by side. */
+export const ShopDetailsItemSkin = skin<ShopDetailsRow>(
+  ({ Group, FrameImage, Row, Body, Small, Heading, Icon, Line }) => (
+    <Group width={306} height={88}>
+      <FrameImage source="FCommon_Inset_png" {...fill} />
+      <Body part="ItemTitleLabel" size={22} left={14} right={44} top={8} fit="shrink" />
+      <Icon part="tipIcon" source="FCommon_Help_png" size={26} right={12} top={10} alpha={0.55} />
+      <Line part="splitImg" left={14} right={14} top={38} alpha={0.35} />
+      <Row left={14} right={14} top={42} height={42}>
+        <Heading part="ItemValueLabel" size={32} grow />
+        <Small part="ItemAddLabel" bold />
+      </Row>
+    </Group>
+  ),
+);
 
 export const DetailTipSkin = skin<DetailTip>(({ Group, Image, Body }) => (
   <Group>
