@@ -6,7 +6,6 @@ import { moulded, raised } from '../paint/moulded.ts';
 import type { Person } from '../paint/person.ts';
 import { present } from '../paint/present.ts';
 import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
-import { poster } from '../paint/poster.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   circle,
@@ -23,12 +22,6 @@ import {
 } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
-
-type Thing = [name: string, x: number, y: number, size: number];
-
-/** A poster whose things lie on each other, the first below. */
-const heap = (colour: string, ...things: Thing[]) =>
-  poster(colour, () => things.map(([name, x, y, size]) => solid(name, x, y, size)).join(''));
 
 /** From the first days of a company to its best. */
 const PACKS: [colour: string, who: Person, things: string[], place: string[]][] = [
@@ -111,7 +104,6 @@ export const offers = pictures('FOffers', {
     ['package', 'wrapped-gift'],
     ['convenience-store', 'shopping-cart', 'convenience-store', 'shopping-cart'],
   ),
-  FOffers_Group_png: heap('#7654c8'),
   ...Object.fromEntries(
     BOXES.map(([paper, ribbon], place) => [
       `FOffers_Box${place + 1}_png`,

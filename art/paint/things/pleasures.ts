@@ -8,7 +8,9 @@ import { hobbies } from './hobbies.ts';
 import { leisure } from './leisure.ts';
 import { melodies } from './melodies.ts';
 import { pets } from './pets.ts';
+import { shore } from './shore.ts';
 import { sport } from './sport.ts';
+import { sweets } from './sweets.ts';
 import type { Toy } from './toys.ts';
 import { travel } from './travel.ts';
 import { wheels } from './wheels.ts';
@@ -17,11 +19,13 @@ import { wheels } from './wheels.ts';
 export const pleasures: Record<string, Toy | undefined> = {
   ...festival,
   ...food,
+  ...sweets,
   ...drinks,
   ...garden,
   ...flowers,
   ...animals,
   ...pets,
+  ...shore,
   ...leisure,
   ...hobbies,
   ...melodies,

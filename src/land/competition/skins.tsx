@@ -1,4 +1,5 @@
-import { type Children, piece, skin } from '../../engine/skin/skin.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import { PlotView } from '../block/pieces.tsx';
 import type { BlockCompetition } from './BlockCompetition.ts';
@@ -73,10 +74,37 @@ const Shop = piece<{ children?: Children }, ShopRow>(
   ),
 );
 
-export const CompetitionItemSkin = skin<CompetitionItem>(({ Card }) => (
-  <Card column>
-    <Shop />
-  </Card>
+/** A figure that is read from afar, over what it counts. */
+const Count = piece<
+  { part: Part<CompetitionItem, Label>; icon: string; caption: number; textColor?: number },
+  CompetitionItem
+>(({ part, icon, caption, textColor }, { Column, Row, Icon, Heading, Small }, { text }) => (
+  <Column grow gap={0}>
+    <Row gap={6} horizontalAlign="center">
+      <Icon source={icon} size={34} />
+      <Heading part={part} size={31} textColor={textColor} />
+    </Row>
+    <Small text={text(caption)} size={20} textAlign="center" fit="shrink" />
+  </Column>
+));
+
+export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, Row, Small, Heading, Tag }) => (
+  <Group width={324} height={324}>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Group part="grpHead" x={8} y={8} width={308} height={196}>
+      <Image source="FLand_Lawn_png" {...fill} />
+      <Image part="imgIcon" width={152} height={174} horizontalCenter={0} y={16} />
+    </Group>
+    <Row x={16} y={6}>
+      <Small part="lblPlace" size={20} height={40} verticalAlign="middle" textColor={colours.edge} />
+    </Row>
+    <Tag colour="blue" parts={{ label: 'lblLevel' }} right={16} y={162} touchEnabled={false} />
+    <Heading part="lblName" size={25} left={12} right={12} y={208} textAlign="center" fit="shrink" />
+    <Row gap={4} left={10} right={10} y={242}>
+      <Count part="lblStrength" icon="FLand_Rivalry_png" caption={599064} />
+      <Count part="lblShare" icon="FLand_People_png" caption={599065} textColor={colours.gold} />
+    </Row>
+  </Group>
 ));
 
 export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(

@@ -106,8 +106,8 @@ export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Rich, ComButto
 ));
 
 const RateSkin = skin<ListItemRenderer<string>>(({ Card, Rich }, { data }) => (
-  <Card width={322} look="inset">
-    <Rich text={data((line) => line)} size={22} textAlign="center" grow />
+  <Card width={322} look="gold">
+    <Rich text={data((line) => line)} size={25} bold textAlign="center" grow />
   </Card>
 ));
 
