@@ -18,6 +18,7 @@ import { clock } from '../../src/engine/time/Clock.ts';
 import { Tween } from '../../src/engine/time/Tween.ts';
 import { lumo } from '../../src/lumo.ts';
 import { query, request, type RequestOptions } from '../../src/net/request.ts';
+import { closeWindow } from '../../src/ui/panel/closeWindow.ts';
 import { day } from './day.ts';
 import { books, files, viewsWithoutSample } from './everySample.ts';
 import { Planted } from './Planted.ts';
@@ -91,6 +92,23 @@ function rowWith(panel: Planted, y: number): void {
   }
   const list = panel.put(new List(), { rowClass: Row, dataSource: new Collection([1]) });
   list.on(List.ITEM_TAP, () => {});
+}
+
+/** A row that is out of view at first has a button; a good answer to it closes the panel. */
+function farButton(panel: Planted): void {
+  class Row extends ItemRenderer<number> {
+    protected override dataChanged(): void {
+      this.removeChildren();
+      this.addChild(Object.assign(new Label(`Row ${this.data}`), { height: 100 }));
+      if (this.data !== 3) return;
+      const buy = this.addChild(Object.assign(new Box(0, 200, 80), { name: 'buy', x: 200 }));
+      buy.on(TouchEvent.TAP, () =>
+        request(lumo.ConfigProto.GReqUseRedeemCode, { code_id: 'lumo' }, () => closeWindow(panel)),
+      );
+    }
+  }
+  const list = Object.assign(new List(), { rowClass: Row, dataSource: new Collection([1, 2, 3, 4, 5]) });
+  panel.put(new Scroller(), { width: 400, height: 210, viewport: list, horizontalPolicy: 'off' });
 }
 
 const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
@@ -265,6 +283,7 @@ const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
       ),
   ],
   'a figure that is read after a lost answer': [purse('answered', 'failed')],
+  'a lost answer to a row that was scrolled to': [farButton],
   'a button that leads elsewhere': [
     (p) => p.button(() => lumo.ApplicationFacade.sendNotification(lumo.SettingCommand.SETTING)),
   ],

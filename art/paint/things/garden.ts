@@ -24,9 +24,12 @@ const seedling: Toy = ({ across, down }) =>
 const palm: Toy = ({ across, down }) => {
   const frond = (d: string, fill: string): Svg => path(d, fill, soft(fill, 1.4));
   return (
-    path('M15.4 12C17.4 18 17.4 23 15.4 29', 'none', soft('#a8602c', 5)) +
+    path(
+      'M13.6 11H18C19.4 17 19.4 23 21 29.4H10.6C13.4 23 14.6 17 13.6 11Z',
+      across('#d9924a', '#a8602c', '#8a4a20'),
+      soft('#a8602c', 1),
+    ) +
     path('M15 16.4L18 16M15.2 20.6L18.2 20.6M14.4 24.8L17.4 25.2', 'none', soft('#7a3f1c', 1.4)) +
-    path('M5 30.4Q8 26 16 26T27 30.4Z', down('#ffe9a0', '#f0bc4a'), soft('#f5c85a', 1)) +
     frond('M16 9.6C10 8 4.4 11 3.4 19.6C7.4 18.6 8.4 14.4 16 12Z', '#3fae40') +
     frond('M16 9.6C22 8 27.6 11 28.6 19.6C24.6 18.6 23.6 14.4 16 12Z', '#1f8a3c') +
     frond('M16 10C12.4 3 5.4 1.6 1.4 7.4C5.6 10.6 10.6 8.4 16 11.6Z', across('#c4f06a', '#6cc844')) +

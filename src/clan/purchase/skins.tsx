@@ -75,7 +75,7 @@ export const ClanPurchaseRoleItemSkin = skin<ClanPurchaseRoleItem>(
           <Icon part="imgHeart" source="FClanEconomy_Heart_png" size={40} />
           <Body part="lblPoints" bold textColor={colours.gold} />
         </Row>
-        <Small part="lblPost" />
+        <Small part="lblPost" fit="shrink" />
       </Column>
       <Column gap={6}>
         <ComButton part="btnAction" currentState="SYellow" />

@@ -123,31 +123,30 @@ export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, 
   </Card>
 ));
 
-export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
-  <Page room="FRoom_VaultWallsGold_png">
-    <Banner scene="Town" presenter="Treasurer" picture="FBank_Deed_png" pictureSize={92}>
-      <Stat
-        bare
-        part="lbl_totle_pledge_num"
-        icon={CASH}
-        caption={text('bank.total')}
-        textColor={colours.met}
-        size={32}
+export const PledgeShopSkin = skin<PledgeShop>(
+  ({ Page, Banner, Body, Row, Icon, Title, Stat, ListBox, Actions, ComButton }, { text }) => (
+    <Page room="FRoom_VaultWallsGold_png">
+      <Banner scene="Town" presenter="Treasurer" picture="FBank_Deed_png" pictureSize={110} gap={2}>
+        <Body text={text('bank.total')} />
+        <Row gap={8}>
+          <Icon source={CASH} size={48} />
+          <Title part="lbl_totle_pledge_num" size={48} textColor={colours.met} fit="shrink" grow />
+        </Row>
+        <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
+      </Banner>
+      <ListBox
+        inRoom="light"
+        part="list_shop"
+        parts={{ line: 'lbl_empty_tip' }}
+        empty={text('bank.noCandidates')}
+        emptyPicture="FCat_Shop_png"
       />
-      <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
-    </Banner>
-    <ListBox
-      inRoom="light"
-      part="list_shop"
-      parts={{ line: 'lbl_empty_tip' }}
-      empty={text('bank.noCandidates')}
-      emptyPicture="FCat_Shop_png"
-    />
-    <Actions>
-      <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
-    </Actions>
-  </Page>
-));
+      <Actions>
+        <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const PledgeShopItemSkin = skin<PledgeShopItem>(
   ({ Group, Card, Image, Column, Heading, Body, Small }, { text, data }) => (

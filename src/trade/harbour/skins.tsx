@@ -140,7 +140,7 @@ export const TradeStroreUpgradeSkin = skin<TradeStoreUpgrade>(
         </Banner>
         <Rise part="Lbl_CurVolume" icon="FHarbour_Crate_png" caption="harbour.capacity" />
         <Rise part="Lbl_CurCost" icon="FCommon_Cash_png" caption="harbour.upkeep" />
-        <Rich part="Rich_UpCost" size={26} bold textAlign="center" />
+        <Rich part="Rich_UpCost" size={34} bold textAlign="center" />
         <Actions>
           <ComButton part="Btn_Silver" currentState="Blue" text={text(106356)} />
           <ComButton part="Btn_Gold" currentState="Yellow" text={text(106355)} />
@@ -241,7 +241,7 @@ export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
         <Stat bare part="Lbl_TimeVal" icon="FHarbour_Term_png" caption={text('harbour.term')} />
         <Stat bare part="Lbl_Location" icon="FHarbour_Anchor_png" caption={text('harbour.homePort')} />
       </Card>
-      <Rich part="Lbl_Cost" size={26} bold textAlign="center" />
+      <Rich part="Lbl_Cost" size={36} bold textAlign="center" />
       <Group part="vipLine">
         <Group horizontalCenter={0}>
           <Image part="imgVip" source="FTrade_NamePlate_png" {...fill} />

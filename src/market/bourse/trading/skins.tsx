@@ -26,7 +26,7 @@ export const BourseStockHeaderSkin = skin<BourseStockHeader>(
           <RoleHead part="head" scaleX={0.76} scaleY={0.76} />
           <Column grow gap={2}>
             <Heading {...lit} part="lblName" size={30} />
-            <Small {...lit} part="lblCode" />
+            <Small {...lit} part="lblCode" fit="shrink" />
           </Column>
           <Column width={214} gap={0}>
             <Label part="lblPrice" size={60} bold textColor={0x85f5ff} textAlign="right" fit="shrink" />

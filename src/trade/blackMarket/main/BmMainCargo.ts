@@ -34,6 +34,7 @@ const MONEYS = [
 export class BmMainCargo extends BasePanel {
   declare img_item: Image;
   declare img_bg: Image;
+  declare imgEmptyHold: Image;
   declare label_name: Label;
   declare label_num: Label;
   declare label_reward: Label;
@@ -59,7 +60,7 @@ export class BmMainCargo extends BasePanel {
       part.visible = hasCargo;
     }
     this.btn_cargo.visible = hasCargo || BlackMarketData.rewardWaits();
-    this.label_topTip.visible = !hasCargo;
+    this.label_topTip.visible = this.imgEmptyHold.visible = !hasCargo;
     if (hasCargo) this.showLoad(record);
     this.list_reward.items = hasCargo ? linesOf(record.reward) : [];
   }

@@ -135,20 +135,27 @@ export const BmLogItemSkin = skin<BmLogItem>(({ ListRow, Icon, Rich }) => (
 ));
 
 export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
-  const { Group, Image, Column, Card, Section, Title, Body, ListBox, ComButton } = tags;
+  const { Group, Image, Column, Card, Section, Title, Heading, Body, ListBox, ComButton } = tags;
   return (
     <Column {...fill}>
       <Card look="inset" minHeight={150}>
         <Group width={124} height={124}>
-          <Image source="FBlackMarket_EmptyHold_png" {...fill} />
+          <Image
+            part="imgEmptyHold"
+            source="FCat_Box_png"
+            width={189}
+            height={144}
+            horizontalCenter={0}
+            verticalCenter={0}
+          />
           <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
           <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
         </Group>
         <Column grow gap={6}>
-          <Title part="label_name" size={30} />
-          <Body part="label_num" />
+          <Title part="label_name" size={32} />
+          <Heading part="label_num" size={30} />
           <Body part="label_reward" textColor={colours.gold} />
-          <Body part="label_topTip" text={text('blackMarket.holdEmpty')} visible={false} />
+          <Body part="label_topTip" bold text={text('blackMarket.holdEmpty')} visible={false} />
         </Column>
         <ComButton part="btn_cargo" currentState="SYellow" visible={false} />
       </Card>
