@@ -51,6 +51,7 @@ export class CarMainView extends BasePanel {
   declare NoPer: Rich;
   /** Stands in the place of the bids. */
   declare preview: Group;
+  declare imgPreview: Image;
   declare logCard: Group;
   declare DetailTip1: Rich;
   declare DetailTip2: Rich;
@@ -143,6 +144,8 @@ export class CarMainView extends BasePanel {
     });
     this.HasPer.visible = latest?.round > 0;
     this.preview.visible = this.NoPer.visible = !this.HasPer.visible;
+    // A car that is sold keeps its last bids below the news.
+    this.imgPreview.visible = !earlier.length;
     this.NoPer.text = latest ? wordsOf(latest) : rich(TEXT.onShow);
     this.Name.text = leader?.name ?? '';
     this.MaxCash.text = figure(now_price);

@@ -40,6 +40,8 @@ test('from an empty place to the auction, where a car is won against a rival', a
   await game.skip({ seconds: endOf(sale) - world.seconds });
   await game.until(() => view.NoPer.visible);
   expect(view.NoPer.text).toContain(player.role.nick);
+  // The news does not lie on the bids.
+  expect(view.NoPer.localToGlobal(0, view.NoPer.height).y).toBeLessThanOrEqual(view.DetailTip1.localToGlobal(0, 0).y);
   const [letter] = inbox(player).mails;
   expect([letter.type, hasGoods(letter)]).toEqual([SecretaryType.MCarBuySend, false]);
   expect(lumo.RoleData.CarData).toMatchObject([{ car_id: sale.car_id }]);

@@ -39,7 +39,7 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
           <Heading part="MaxCash" textColor={colours.gold} />
         </Row>
         <Column part="preview" grow verticalAlign="middle" horizontalAlign="center">
-          <Icon source="FAuction_Gavel_png" size={84} />
+          <Icon part="imgPreview" source="FAuction_Gavel_png" size={84} />
           <Rich part="NoPer" size={30} bold textAlign="center" left={0} right={0} />
         </Column>
         <Rich part="DetailTip1" size={21} />
