@@ -133,7 +133,7 @@ export function classroom(): Svg {
 
 /** The way to a great star, between lamps and golden ropes. */
 export function gala(): Svg {
-  const roll = dice(29);
+  const roll = dice(1971);
   const carpet = gradient([
     [0, '#ff5470'],
     [1, '#b0143c'],

@@ -43,20 +43,21 @@ const night = (): Svg => {
   );
   // In the corner: the visitor's words stand beside it.
   const moon =
-    circle(740, 110, 122, '#ffe9a8', { 'fill-opacity': 0.12 }) +
-    circle(740, 110, 90, '#ffe9a8') +
+    circle(775, 85, 122, '#ffe9a8', { 'fill-opacity': 0.12 }) +
+    circle(775, 85, 90, '#ffe9a8') +
     [
-      [708, 85, 16],
-      [772, 135, 22],
-      [759, 72, 10],
-      [715, 148, 11],
+      [743, 60, 16],
+      [807, 110, 22],
+      [794, 47, 10],
+      [750, 123, 11],
     ]
       .map(([x, y, r]) => circle(x, y, r, '#f4d27a', { 'fill-opacity': 0.7 }))
       .join('');
+  // None behind the words.
   const bats = [
-    [130, 150, 92],
+    [100, 28, 92],
     [250, 330, 60],
-    [470, 120, 70],
+    [430, 34, 70],
     [770, 470, 66],
     [90, 520, 54],
   ].map(([x, y, size]) => icon('bat', x, y, size));

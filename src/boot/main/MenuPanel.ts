@@ -518,7 +518,9 @@ const awardTime = (): number => lumo.OnlineAwardData.getOLAwardData()?.lack_time
 
 const isGlowing = (button: MainButton): boolean => Boolean(lumo.BtnBgEffectUtil.getEffect(button));
 
+/** The light reaches beyond the button: it stays behind the names of those beside it. */
 function glow(button: MainButton, glows: boolean): void {
-  if (glows) lumo.BtnBgEffectUtil.addEffect(button);
-  else lumo.BtnBgEffectUtil.removeEffect(button);
+  if (!glows) return lumo.BtnBgEffectUtil.removeEffect(button);
+  lumo.BtnBgEffectUtil.addEffect(button);
+  button.parent?.setChildIndex(button, 0);
 }

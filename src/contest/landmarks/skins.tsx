@@ -124,7 +124,7 @@ export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, Role
       <Icon part="imgShield" source="FClanLandmark_Shield_png" size={44} right={10} y={10} />
       <Small part="lblLevel" {...centred} y={120} size={20} />
       <Body part="lblName" {...centred} left={3} right={3} y={144} bold size={21} />
-      <Small part="lblClan" {...centred} y={174} size={20} />
+      <Small part="lblClan" {...centred} left={16} right={16} y={174} size={20} />
     </Group>
   );
 });

@@ -367,7 +367,7 @@ export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
         />
         <Column left={18} right={18} top={134} gap={2}>
           <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
-          <Rich part="lblMembers" size={20} textAlign="center" recolour={onCloth} />
+          <Rich part="lblMembers" size={18} textAlign="center" recolour={onCloth} />
           <Row gap={4} paddingLeft={8}>
             <Icon source="FPurchase_Crown_png" size={24} />
             <Rich part="lblPresident" size={20} lineSpacing={0} recolour={onCloth} grow />
