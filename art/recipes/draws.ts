@@ -5,7 +5,7 @@ import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -86,7 +86,8 @@ const kiosk = (): Svg => {
     raised(awning.join(''), 12),
     shine.define,
     circle(345, 300, 330, shine.fill),
-    confetti(5, 70, 480, ['#ffe27a', '#ffffff', '#ff9ecb', '#8fe3ff']),
+    // Below the awning, where the title stands.
+    at(0, 118, confetti(5, 54, 350, ['#ffe27a', '#ffffff', '#ff9ecb', '#8fe3ff'])),
     `<g transform="translate(150 160) rotate(7 220 129)">${behind}</g>`,
     `<g transform="translate(112 160) rotate(-4 220 129)">${ticket(440, 258, '#f0475f', paper)}</g>`,
     raised(icon('coin', 484, 322, 120) + icon('sparkles', 30, 144, 92), 8),
@@ -158,7 +159,7 @@ const island = (): Svg => {
     icon('cloud', 372, 8, 92),
     icon('cloud', 600, 40, 70),
     wave(170, '#2a9db8', 1),
-    raised(icon('desert-island', 428, 28, 226) + icon('sailboat', 366, 142, 80), 6, '#06384a'),
+    raised(icon('desert-island', 402, 50, 202) + icon('sailboat', 348, 146, 76), 6, '#06384a'),
     wave(226, '#1c7f9c', 1),
     wave(420, '#166a86', 1),
     wave(660, '#10546e', 1),
