@@ -466,13 +466,22 @@ export const fruitParts = pictures('FFruit', {
 
 // ── The lucky shop ──
 
-const frame = (ground: string, edge: string) =>
-  picture(
-    116,
-    116,
-    () =>
-      moulded(rect(1, 1, 114, 114, edge, 20), 4, shade(edge, 0.4)) + moulded(rect(7, 7, 102, 100, ground, 14), 4, edge),
-  );
+/** Light in the middle and deep at its edges, like what prizes lie on elsewhere. */
+const frame = (rim: string, light: string, deep: string) =>
+  picture(116, 116, () => {
+    const ground = gradient(
+      [
+        [0, light],
+        [1, deep],
+      ],
+      'radial',
+    );
+    return (
+      ground.define +
+      moulded(rect(1, 1, 114, 114, rim, 20), 4, shade(rim, 0.4)) +
+      moulded(rect(7, 7, 102, 100, ground.fill, 14), 4, rim)
+    );
+  });
 
 export const luckyParts = pictures('FLucky', {
   FLucky_Shop_png: hosted(
@@ -487,10 +496,10 @@ export const luckyParts = pictures('FLucky', {
     ['four-leaf-clover', 'wrapped-gift'],
     ['four-leaf-clover', 'crystal-ball', 'four-leaf-clover', 'crystal-ball'],
   ),
-  FActivity_Lucky_Bg1_png: frame('#e4f3fb', '#7fb7d6'),
-  FActivity_Lucky_Bg2_png: frame('#e2f7e9', '#4cc38a'),
-  FActivity_Lucky_Bg3_png: frame('#efe6fd', '#9a7be0'),
-  FActivity_Lucky_Bg4_png: frame('#fff3cf', '#f2b632'),
+  FActivity_Lucky_Bg1_png: frame('#3f93dc', '#d6efff', '#5fb0ee'),
+  FActivity_Lucky_Bg2_png: frame('#2fae78', '#d6f8df', '#58cd95'),
+  FActivity_Lucky_Bg3_png: frame('#8460da', '#ece2ff', '#a98af0'),
+  FActivity_Lucky_Bg4_png: frame('#f0960f', '#fff3b8', '#ffbe36'),
   FLucky_Help_png: plaque('light-bulb'),
   FLucky_Tip_png: field('#123c2a', 16, { opacity: 0.9 }),
   FLucky_Bought_png: field('#123c2a', 16, { opacity: 0.66 }),
