@@ -111,7 +111,7 @@ export const GoldWheelItemSkin = skin<GoldWheelItem>(({ Group, Image, Label, Ite
     <Image part="Img_Coin" horizontalCenter={0} verticalCenter={-4} />
     <Label part="lbl_time" visible={false} />
     <Label part="lbl_name" visible={false} />
-    <Label part="Lbl_Num" {...outlined} size={20} left={6} right={10} bottom={8} textAlign="right" fit="shrink" />
+    <Label part="Lbl_Num" {...outlined} size={24} left={6} right={10} bottom={8} textAlign="right" fit="shrink" />
     <Image part="img_light" source="FWheelGold_Light_png" left={-8} right={-8} top={-8} bottom={-8} />
     <Image part="img_mask" source="FWheelGold_Veil_png" {...fill} />
     <Group part="img_text" left={4} right={4} top={38} height={40} rotation={-8}>
