@@ -40,7 +40,8 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
   Popup: ({ children, parts, room, gap = 14, ...rest }, { Group, Image, PopupFrame, Column, PopUpComponent }) => (
     <Group width={640} maxHeight={1180} {...rest}>
       <PopupFrame {...popupFrame} />
-      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
+      {/* It fills the window, and does not make it any higher. */}
+      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} height={0} />}
       <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
       <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
     </Group>
