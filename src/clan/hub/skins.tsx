@@ -66,11 +66,11 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
         </Card>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={32} />
-          <Body text={text('clan.contribution')} />
+          <Body text={text('clan.contribution')} size={22} fit="shrink" />
           <Heading part="lblContribution" size={24} textColor={colours.gold} />
           <Space />
           <Icon source="Warehouse_png" size={32} />
-          <Body text={text('clan.points')} />
+          <Body text={text('clan.points')} size={22} fit="shrink" />
           <Heading part="lblPoints" size={24} textColor={colours.gold} />
         </Row>
         <Card part="grpNotice" look="inset" gap={12}>
