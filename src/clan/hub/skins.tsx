@@ -62,7 +62,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
       </Group>
       <Scroll gap={8}>
         <Card part="grpTip" look="gold" column visible={false}>
-          <Small part="lblTip" size={22} textColor={colours.onYellow} />
+          <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" />
         </Card>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={32} />
