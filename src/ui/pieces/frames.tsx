@@ -40,8 +40,7 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
   Popup: ({ children, parts, room, gap = 14, ...rest }, { Group, Image, PopupFrame, Column, PopUpComponent }) => (
     <Group width={640} maxHeight={1180} {...rest}>
       <PopupFrame {...popupFrame} />
-      {/* It fills the window, and does not make it any higher. */}
-      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} height={0} />}
+      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
       <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
       <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
     </Group>
