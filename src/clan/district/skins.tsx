@@ -49,7 +49,7 @@ export const ClanAreaSkin = skin<ClanAreaView>(
             <Group part="houses" {...middle} touchChildren={false} />
           </Group>
         </Group>
-        <Card look="inset" gap={4} verticalAlign="top">
+        <Card look="inset" gap={4}>
           {count('lblOwnLands', 'OwnHouse', 'clanArea.ownLands')}
           {count('lblOwnBuildings', 'OwnTower', 'clanArea.ownBuildings')}
           {count('lblOtherLands', 'OtherHouse', 'clanArea.otherLands')}
