@@ -42,7 +42,7 @@ export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label })
 export const StaffSmallSkillItemSkin = skin<StaffSmallSkillItem>(({ Group, Small, StaffSkillItem }) => (
   <Group width={84} height={100}>
     <StaffSkillItem part="m_pSkill" width={68} height={68} horizontalCenter={0} />
-    <Small part="m_pName" size={21} left={3} right={3} top={74} textAlign="center" fit="shrink" />
+    <Small part="m_pName" size={20} left={0} right={0} top={74} textAlign="center" fit="shrink" />
   </Group>
 ));
 
