@@ -159,9 +159,8 @@ const feast = (): Svg => {
     blossom(632, 506, 66, '#ff8fc4', '#ffffff'),
     ...roofs,
     lantern(18, 96, 84),
-    lantern(102, 60, 52),
-    lantern(588, 104, 84),
-    lantern(540, 64, 50),
+    lantern(104, 98, 50),
+    lantern(604, 150, 70),
   ].join('');
 };
 

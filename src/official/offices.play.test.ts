@@ -18,6 +18,7 @@ import { ConfigProto } from '../net/ConfigProto.ts';
 import { request } from '../net/request.ts';
 import type { ChatItemRender } from '../social/chat/ChatItemRender.ts';
 import { ChatServerTypeConfig as Channel, ChatTypeConfig } from '../social/ChatConfig.ts';
+import type { UpgradeItem } from '../ui/upgrade/UpgradeItem.ts';
 import type { OfficialCourtItem } from './court/OfficialCourtItem.ts';
 import { Side } from './holding/rules.ts';
 import type { OfficialUnionItem } from './union/OfficialUnionItem.ts';
@@ -51,7 +52,11 @@ test('an impeachment is paid, voted on and recorded, and the holder falls', asyn
   const game = await tycoon();
   const [tickets, { unique_id }] = [itemCount(game.player, TICKET), holding(game)];
   await openHolder(game);
-  await game.tap(game.view(lumo.OfficialDelateView).DelateBtn);
+  const { Conditions, DelateBtn } = game.view(lumo.OfficialDelateView);
+  // Each condition can be read whole.
+  const rows = Conditions.m_pGroup.children as UpgradeItem[];
+  expect(rows.map((row) => row.m_pInfoLbl.height <= row.height)).toEqual([true, true]);
+  await game.tap(DelateBtn);
   await agree(game);
   const view = game.view(lumo.OfficialDelateVoteView);
   const before = view.Img_AgreeShare.width;

@@ -10,13 +10,20 @@ import { clanSetting } from '../model/clanSetting.ts';
 import type { CountedInput } from './CountedInput.ts';
 
 const TEXT = { count: 303302, editFirst: 303395 };
-/** By the kind of mail: to a new member, to one who gets a post or loses it, and to one who has to go. */
+/** By the place of the mail: to a new member, to one who gets a post or loses it, and to one who has to go. */
 const LETTERS = [
   ['FClan_NoteYellow_png', 'FClan_Position4_png'],
   ['FClan_NoteBlue_png', 'FClan_Position1_png'],
   ['FClan_NoteYellow_png', 'FClan_Position3_png'],
   ['FClan_NoteBlue_png', 'FClan_Expel_png'],
 ];
+
+interface Slot extends ClanAutoMail {
+  /** Which of the four it is, from 0. */
+  place: number;
+  title: number;
+  caption: number;
+}
 
 export class ClanAutoMailItem extends CComponent {
   declare imgPaper: Image;
@@ -41,9 +48,9 @@ export class ClanAutoMailItem extends CComponent {
     this.listen(this.words.input, TextInput.FOCUS_OUT, () => (this.imgEditing.visible = false));
   }
 
-  setItemData({ type, mail, auto, title, caption }: ClanAutoMail & { title: number; caption: number }): void {
+  setItemData({ place, type, mail, auto, title, caption }: Slot): void {
     this.type = type;
-    [this.imgPaper.source, this.imgSign.source] = LETTERS[(type - 1) % LETTERS.length];
+    [this.imgPaper.source, this.imgSign.source] = LETTERS[place];
     this.lblTitle.text = text(title);
     this.lblCaption.text = text(caption);
     this.words.caption = TEXT.count;

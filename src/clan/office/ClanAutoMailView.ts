@@ -32,10 +32,10 @@ export class ClanAutoMailView extends BasePanel {
 
   private showMails({ list }: GResClanAutoMailList): void {
     this.grpMails.removeChildren();
-    this.items = SLOTS.map((title, n) => {
+    this.items = SLOTS.map((title, place) => {
       const item = this.grpMails.addChild(new ClanAutoMailItem());
-      const { type = n + 1, mail, auto = 0 } = list[n] ?? {};
-      item.setItemData({ type, mail: mail || text(title + 1), auto, title, caption: title + 2 });
+      const { type = place + 1, mail, auto = 0 } = list[place] ?? {};
+      item.setItemData({ place, type, mail: mail || text(title + 1), auto, title, caption: title + 2 });
       return item;
     });
     this.btnEdit.visible = true;

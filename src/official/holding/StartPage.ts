@@ -76,7 +76,10 @@ export abstract class StartPage extends HoldingPage {
     this.Lbl_ConditionTitle.text = text(title);
     Conditions.clearItems();
     for (const [line, isMet] of conditions) {
-      Conditions.appendNormalItem(line, text(isMet ? TEXT.met : TEXT.unmet), isMet).height = CONDITION.height - 4;
+      const row = Conditions.appendNormalItem(line, text(isMet ? TEXT.met : TEXT.unmet), isMet);
+      row.height = CONDITION.height - 4;
+      // There is room for one line.
+      row.m_pInfoLbl.fit = 'shrink';
     }
     Conditions.height = conditions.length * CONDITION.height + 2 * CONDITION.margin;
   }

@@ -175,7 +175,7 @@ export const ShowExtraRewardItemSkin = skin<ShowExtraRewardItem>(
     <ListRow column gap={4} width={184} height={PRIZE.height}>
       <Group height={124}>
         <ItemIcon part="m_itemIcon" scaleX={0.95} scaleY={0.95} horizontalCenter={0} top={0} />
-        <Small part="m_lblTime" {...outlined} size={21} left={0} right={0} top={0} textAlign="center" visible={false} />
+        <Small part="m_lblTime" {...outlined} size={21} left={0} right={0} top={8} textAlign="center" visible={false} />
       </Group>
       <Body
         part="m_lblName"

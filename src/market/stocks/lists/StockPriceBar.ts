@@ -10,6 +10,8 @@ import { placeInRange } from '../prices.ts';
 import { StockData, type StockRecord } from '../StockData.ts';
 
 export const barWidth = 442;
+/** So far the price may stand out over the bar's ends: beyond that the row ends. */
+const OVERHANG = 24;
 export const [riseColour, fallColour] = ['#209D0F', '#CE6C6C'];
 
 /** The price that the lists show: the guide's where that holds, to one decimal. */
@@ -43,7 +45,8 @@ export class StockPriceBar extends Component {
     const colour = price_change === 1 ? riseColour : price_change === -1 ? fallColour : null;
     this.thumb_green.width = width;
     this.thumb_green.source = colour === fallColour ? 'FCommon_Progress1Red_png' : 'FCommon_Progress1Green_png';
-    this.curGroup.x = width - this.curGroup.width / 2;
+    const { width: size } = this.curGroup;
+    this.curGroup.x = Math.max(-OVERHANG, Math.min(barWidth + OVERHANG - size, width - size / 2));
     this.CurText.text = lumo.Utils.toFixed(price, 1);
     this.CurText.textColor = colour ? parseInt(colour.slice(1), 16) : colours.text;
   }
