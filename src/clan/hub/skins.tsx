@@ -62,15 +62,15 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
       </Group>
       <Scroll gap={8}>
         <Card part="grpTip" look="gold" column visible={false}>
-          <Small part="lblTip" size={22} textColor={colours.onYellow} />
+          <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" />
         </Card>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={32} />
-          <Body text={text('clan.contribution')} />
+          <Body text={text('clan.contribution')} size={22} fit="shrink" />
           <Heading part="lblContribution" size={24} textColor={colours.gold} />
           <Space />
           <Icon source="Warehouse_png" size={32} />
-          <Body text={text('clan.points')} />
+          <Body text={text('clan.points')} size={22} fit="shrink" />
           <Heading part="lblPoints" size={24} textColor={colours.gold} />
         </Row>
         <Card part="grpNotice" look="inset" gap={12}>
