@@ -73,7 +73,7 @@ const woodenFrame = (width: number, height: number, wood: string, wide: number):
 
 /** A photo of the town, held by a strip of tape. */
 const photo = (x: number, y: number, turn: number): Svg => {
-  const [wide, high] = [250, 236];
+  const [wide, high] = [190, 176];
   const inside = clipped(
     rect(14, 14, wide - 28, high - 62, '#ffffff', 4),
     at(14, 14, townAt(hours.noon, wide - 28, high - 62, high - 62, 9)),
@@ -108,7 +108,7 @@ export const corkBoard = (width: number, height: number): Svg => {
   return (
     fromTo('#e9b478', '#cf8f50', (fill) => rect(0, 0, width, height, fill)) +
     times(520, crumb) +
-    photo(378, 606, 4) +
+    photo(432, 672, 4) +
     keepsakes(84, 716) +
     lamp(width, height, 0.8) +
     woodenFrame(width, height, '#a9622d', 13)
@@ -307,7 +307,7 @@ export const seaChart = (width: number, height: number): Svg => {
       'stroke-linecap': 'round',
       'stroke-opacity': 0.75,
     }) +
-    icon('compass', 540, 70, 110) +
+    icon('compass', 600, 76, 72) +
     lamp(width, height, 0.5)
   );
 };

@@ -100,11 +100,14 @@ const plain = {
 export const isPlain = (wear: Wear): wear is keyof typeof plain => Object.hasOwn(plain, wear);
 
 /** Shoulders, neck and clothes, a little longer than they show: they hang at an angle. */
-export function dressed(who: Clothes): Svg {
-  const { woman, skin, suit, shirt, wear } = who;
-  const shoulders = woman
+export const shouldersOf = (woman?: boolean): string =>
+  woman
     ? 'M42 460 V440 C40 358 62 322 118 303 L158 284 H202 L242 303 C298 322 320 358 318 440 V460 Z'
     : 'M24 460 V440 C22 352 50 316 112 296 L156 277 H204 L248 296 C310 316 338 352 336 440 V460 Z';
+
+export function dressed(who: Clothes): Svg {
+  const { woman, skin, suit, shirt, wear } = who;
+  const shoulders = shouldersOf(woman);
   const jacket = wear === 'vest' ? shirt : suit;
   const cloth = gradient(
     [

@@ -17,6 +17,21 @@ export function haze(x: number, y: number, rx: number, ry: number, colour: strin
 const shape = (drawing: Svg, colour: string): Svg =>
   drawing.replace(/\b(fill|stroke)="(?!none)[^"]*"/g, (_, what: string) => `${what}="${colour}"`);
 
+/** What only shades a drawing, and has no edge of its own. */
+const SHADING =
+  /<defs>.*?<\/defs>|<image[^>]*>|<ellipse[^>]*url[^>]*>|<\w+[^>]* (fill-)?opacity="0?\.[^>]*\/>|<g filter=[^>]*>((?!<g\b).)*?<\/g>/gs;
+const INK = '#2b1626';
+
+/** A dark line to lie behind a drawing, like the one around things: so broad in the measure of its finest parts. */
+export const contour = (drawing: Svg, width = 7): Svg =>
+  group(
+    shape(drawing.replace(SHADING, ''), INK)
+      .replace(/ (filter|mask|stroke-opacity)="[^"]*"/g, '')
+      .replace(/\bstroke-width="([\d.]+)"/g, (_, own: string) => `stroke-width="${Number(own) + 7}"`),
+    undefined,
+    { stroke: INK, 'stroke-width': width, 'stroke-linejoin': 'round' },
+  );
+
 /** Paints light and shade upon what is drawn, and nowhere else. */
 export const upon = (drawing: Svg, paint: Svg): Svg => drawing && masked(shape(drawing, '#ffffff'), paint);
 

@@ -1,9 +1,9 @@
 import { type Gesture, hand, raised } from './arms.ts';
-import { type Clothes, dressed, type Extra, extras } from './clothes.ts';
+import { type Clothes, dressed, type Extra, extras, shouldersOf } from './clothes.ts';
 import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
 import { FACES, type FaceName, features, freckles, type Mood, outlineOf, warm, wrinkles } from './features.ts';
-import { haze, rim, slope, upon } from './form.ts';
+import { contour, haze, rim, slope, upon } from './form.ts';
 import { type BeardName, beards, type CutName, cuts, underHat } from './hair.ts';
 import { type HatName, hats, isOpenHat } from './hats.ts';
 import { both, line, scaledAt } from './halves.ts';
@@ -93,7 +93,7 @@ const EYES: Record<string, string | undefined> = {
 const [HEAD, DROP] = [1.13, 24];
 
 /**
- * A person from the waist up, 360 wide and 440 high, in the manner of the icon set: friendly, round, no outline, lit from
+ * A person from the waist up, 360 wide and 440 high, friendly and round, with a dark line around, lit from
  * the top left. Heads and half figures are drawn from the same description, so a face is known again wherever it is shown.
  */
 export function person(options: Person): Svg {
@@ -118,13 +118,20 @@ export function person(options: Person): Svg {
     onBack,
   );
   const cap = hat ? bent(hats[hat](who.hatColour), hat === 'veil' ? onFace : onHat) : '';
+  const wearing = (drawing: Svg): Svg =>
+    group(
+      scaledAt(180, 250, who.build * 0.96, 1, bent(drawing, onBody(turn))),
+      `translate(180 294) skewY(${lean}) translate(-180 -288)`,
+    );
+  const hands =
+    (who.holds ? hand(who, who.holds, turn < 0, who.aside) : '') +
+    (who.gesture ? raised(who, who.gesture, turn < 0) : '');
   return clipped(
     rect(-20, -20, 400, 460, '#000000'),
-    posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
-      group(
-        scaledAt(180, 250, who.build * 0.96, 1, bent(dressed(who) + onClothes.join(''), onBody(turn))),
-        `translate(180 294) skewY(${lean}) translate(-180 -288)`,
-      ) +
+    contour(posed(behind) + wearing(path(shouldersOf(who.woman), '#000000'))) +
+      posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
+      wearing(dressed(who) + onClothes.join('')) +
+      contour(posed(skull(who) + bent(covered(front(hair, false)), onHair) + cap + bent(onHead.join(''), onHat))) +
       posed(
         face(who, (colour, isShadow) => bent(covered(front(colour, isShadow)), onHair)) +
           (cap &&
@@ -136,8 +143,8 @@ export function person(options: Person): Svg {
               rim(cap, 4, 0.35)) +
           bent(onHead.join(''), onHat),
       ) +
-      (who.holds ? hand(who, who.holds, turn < 0, who.aside) : '') +
-      (who.gesture ? raised(who, who.gesture, turn < 0) : ''),
+      contour(hands, 1.8) +
+      hands,
   );
 }
 
@@ -166,10 +173,19 @@ function hairLight(hair: string, strength: number): Svg {
   );
 }
 
+/** What is skin of the head, in black. */
+function skull(who: Whole): Svg {
+  const { onFace, onBack } = turned(who.turn);
+  return (
+    (isBare(who) && who.hat !== 'veil' ? bent(path(NAPE, '#000000'), onBack) : '') +
+    bent(path(outlineOf(who.face), '#000000'), onFace)
+  );
+}
+
 function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg {
   const { woman, skin, turn, mood } = who;
   const { chins } = FACES[who.face];
-  const { onFace, onBack, side } = turned(turn);
+  const { onFace, side } = turned(turn);
   const outline = outlineOf(who.face);
   const on = (drawing: Svg): Svg => bent(drawing, onFace);
   const bearded = who.beard && on(beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline));
@@ -191,8 +207,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
       'M105 172 C107 162 121 162 122 173 C123 182 114 182 115 190 C108 190 104 182 105 172 Z',
       mix(warm(skin, 0.18), '#c8452f', 0.14),
     );
-  const shape =
-    (isBare(who) && who.hat !== 'veil' ? bent(path(NAPE, '#000000'), onBack) : '') + on(path(outline, '#000000'));
+  const shape = skull(who);
   const head = clipped(shape, rect(92, 60, 176, 210, form.fill));
   const front = hair(who.hair, false);
   return (

@@ -164,6 +164,9 @@ export const blackMarket = pictures(
     FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
+    FBlackMarket_EmptyHold_png: picture(124, 124, () =>
+      group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 }),
+    ),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),

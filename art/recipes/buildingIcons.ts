@@ -1,4 +1,5 @@
 import { palette } from '../paint/colour.ts';
+import { contour } from '../paint/form.ts';
 import { greenery } from '../paint/greenery.ts';
 import { block } from '../paint/house.ts';
 import { SLOPE } from '../paint/iso.ts';
@@ -28,7 +29,8 @@ const typesOf = (name: string, column: string): number[] => table(name).map((row
 /** As it opens in the city, with its sign large enough for a list. */
 function shop(type: number): Svg {
   const house = { type, size: 1, side: 102, ground: 44, storey: 0, sign: { size: 1.25, top: 126 } };
-  return standing(house.side, shopBottom(house) + at(0, -house.ground, shopRoof(house)));
+  const drawing = shopBottom(house) + at(0, -house.ground, shopRoof(house));
+  return standing(house.side, contour(drawing, 6) + drawing);
 }
 
 const lawn = (side: number): Svg =>

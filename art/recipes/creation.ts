@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { rect, polygon } from '../paint/svg.ts';
+import { gradient, polygon, rect } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const wood = '#e9c08a';
@@ -12,10 +12,27 @@ export const desk = pictures(
     FRoleCreate_Desk_png: picture(
       64,
       128,
-      () =>
-        rect(0, 0, 64, 128, shade(wood, 0.9)) +
-        rect(0, 0, 64, 34, shade(wood, 1.35)) +
-        rect(0, 34, 64, 8, shade(wood, 0.72)),
+      () => {
+        const [top, front] = [
+          gradient([
+            [0, shade(wood, 1.12)],
+            [1, shade(wood, 1.35)],
+          ]),
+          gradient([
+            [0, shade(wood, 0.62)],
+            [0.16, shade(wood, 0.94)],
+            [1, shade(wood, 0.66)],
+          ]),
+        ];
+        return (
+          top.define +
+          front.define +
+          rect(0, 36, 64, 92, front.fill) +
+          rect(0, 0, 64, 34, top.fill) +
+          rect(0, 32, 64, 6, '#fff3d8') +
+          rect(0, 38, 64, 3, shade(wood, 0.5))
+        );
+      },
       { grid: [8, 60, 48, 40] },
     ),
     FRoleCreate_Paper_png: picture(

@@ -25,7 +25,7 @@ const DUTIES = [
   ['growing-heart', 'waving-hand'],
   ['open-book'],
   ['loudspeaker', 'magnet'],
-  ['coin', 'ledger'],
+  ['silver-coin', 'ledger'],
   ['magnifying-glass-tilted-left', 'convenience-store', 'shield'],
   ['package'],
   ['money-with-wings'],

@@ -5,7 +5,7 @@ import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -86,7 +86,8 @@ const kiosk = (): Svg => {
     raised(awning.join(''), 12),
     shine.define,
     circle(345, 300, 330, shine.fill),
-    confetti(5, 70, 480, ['#ffe27a', '#ffffff', '#ff9ecb', '#8fe3ff']),
+    // Below the awning, where the title stands.
+    at(0, 118, confetti(5, 54, 350, ['#ffe27a', '#ffffff', '#ff9ecb', '#8fe3ff'])),
     `<g transform="translate(150 160) rotate(7 220 129)">${behind}</g>`,
     `<g transform="translate(112 160) rotate(-4 220 129)">${ticket(440, 258, '#f0475f', paper)}</g>`,
     raised(icon('coin', 484, 322, 120) + icon('sparkles', 30, 144, 92), 8),
@@ -158,7 +159,7 @@ const island = (): Svg => {
     icon('cloud', 372, 8, 92),
     icon('cloud', 600, 40, 70),
     wave(170, '#2a9db8', 1),
-    raised(icon('desert-island', 428, 28, 226) + icon('sailboat', 366, 142, 80), 6, '#06384a'),
+    raised(icon('desert-island', 402, 50, 202) + icon('sailboat', 348, 146, 76), 6, '#06384a'),
     wave(226, '#1c7f9c', 1),
     wave(420, '#166a86', 1),
     wave(660, '#10546e', 1),
@@ -465,13 +466,22 @@ export const fruitParts = pictures('FFruit', {
 
 // ── The lucky shop ──
 
-const frame = (ground: string, edge: string) =>
-  picture(
-    116,
-    116,
-    () =>
-      moulded(rect(1, 1, 114, 114, edge, 20), 4, shade(edge, 0.4)) + moulded(rect(7, 7, 102, 100, ground, 14), 4, edge),
-  );
+/** Light in the middle and deep at its edges, like what prizes lie on elsewhere. */
+const frame = (rim: string, light: string, deep: string) =>
+  picture(116, 116, () => {
+    const ground = gradient(
+      [
+        [0, light],
+        [1, deep],
+      ],
+      'radial',
+    );
+    return (
+      ground.define +
+      moulded(rect(1, 1, 114, 114, rim, 20), 4, shade(rim, 0.4)) +
+      moulded(rect(7, 7, 102, 100, ground.fill, 14), 4, rim)
+    );
+  });
 
 export const luckyParts = pictures('FLucky', {
   FLucky_Shop_png: hosted(
@@ -486,10 +496,10 @@ export const luckyParts = pictures('FLucky', {
     ['four-leaf-clover', 'wrapped-gift'],
     ['four-leaf-clover', 'crystal-ball', 'four-leaf-clover', 'crystal-ball'],
   ),
-  FActivity_Lucky_Bg1_png: frame('#e4f3fb', '#7fb7d6'),
-  FActivity_Lucky_Bg2_png: frame('#e2f7e9', '#4cc38a'),
-  FActivity_Lucky_Bg3_png: frame('#efe6fd', '#9a7be0'),
-  FActivity_Lucky_Bg4_png: frame('#fff3cf', '#f2b632'),
+  FActivity_Lucky_Bg1_png: frame('#3f93dc', '#d6efff', '#5fb0ee'),
+  FActivity_Lucky_Bg2_png: frame('#2fae78', '#d6f8df', '#58cd95'),
+  FActivity_Lucky_Bg3_png: frame('#8460da', '#ece2ff', '#a98af0'),
+  FActivity_Lucky_Bg4_png: frame('#f0960f', '#fff3b8', '#ffbe36'),
   FLucky_Help_png: plaque('light-bulb'),
   FLucky_Tip_png: field('#123c2a', 16, { opacity: 0.9 }),
   FLucky_Bought_png: field('#123c2a', 16, { opacity: 0.66 }),

@@ -227,7 +227,7 @@ const clearing = (): Recipe =>
         icon('mushroom', 92, 470, 44),
         icon('rabbit', 556, 410, 54),
         icon('deer', 456, 356, 66),
-        icon('butterfly', 470, 300, 30),
+        icon('butterfly', 606, 348, 30),
         ...motes,
         rect(0, 606, WIDTH, HEIGHT - 606, earth.fill, 0, soft(0.9)),
         path('M0 612 Q60 588 130 606 T270 604 T410 606 T550 602 T690 608 V640 H0 Z', '#1f5a35'),

@@ -214,7 +214,7 @@ export const rivalsWall = pictures(
   {
     FRoom_Brick_png: board(brickWall, [
       ['wastebasket', 96, 120],
-      ['black-cat', 345, 120],
+      ['soccer-ball', 345, 84],
       ['bicycle', 570, 160],
     ]),
     FRoom_BrickWalls_png: board(brickWall),

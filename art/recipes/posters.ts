@@ -203,7 +203,7 @@ export const posters = pictures('FPosters', {
         rect(0, 0, 658, 250, ground.fill) +
           sunburst(555, 120, 260, '#fff0c0', 0.4) +
           halo(555, 115, 150, '#fff0c0', 0.8) +
-          raised(icon('handshake', 400, 128, 112), 7),
+          raised(icon('handshake', 388, 132, 94), 7),
       )
     );
   }),

@@ -5,7 +5,7 @@ import { moulded, raised } from '../paint/moulded.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
-import { iconPicture } from '../paint/widgets.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** A lawn under a clear sky, for a building that is shown off. */
@@ -48,8 +48,8 @@ const goal = (): Svg => {
   );
   const turf = times(7, (n) => rect(n * 90 - 24, 268, 45, 140, '#ffffff', 0, { 'fill-opacity': 0.1 }));
   const net =
-    times(15, (n) => rect(70 + n * 31, 106, 2.5, 190, '#ffffff', 0, { 'fill-opacity': 0.6 })) +
-    times(7, (n) => rect(58, 122 + n * 28, 456, 2.5, '#ffffff', 0, { 'fill-opacity': 0.6 }));
+    times(17, (n) => rect(38 + n * 31, 106, 2.5, 190, '#ffffff', 0, { 'fill-opacity': 0.6 })) +
+    times(7, (n) => rect(28, 122 + n * 28, 516, 2.5, '#ffffff', 0, { 'fill-opacity': 0.6 }));
   const all =
     rect(0, 0, 572, 400, sky.fill) +
     fans +
@@ -57,14 +57,14 @@ const goal = (): Svg => {
     sunburst(286, 190, 420, '#ffffff', 0.4) +
     rect(0, 268, 572, 140, '#3fb24f') +
     turf +
-    rect(56, 104, 460, 190, '#0d3a78', 0, { 'fill-opacity': 0.55 }) +
+    rect(26, 104, 520, 190, '#0d3a78', 0, { 'fill-opacity': 0.55 }) +
     halo(286, 196, 210, '#fff6cf', 0.75) +
     net +
     raised(
       moulded(
-        rect(44, 92, 16, 206, '#ffffff', 6) +
-          rect(512, 92, 16, 206, '#ffffff', 6) +
-          rect(44, 92, 484, 17, '#ffffff', 6),
+        rect(14, 92, 16, 206, '#ffffff', 6) +
+          rect(542, 92, 16, 206, '#ffffff', 6) +
+          rect(14, 92, 544, 17, '#ffffff', 6),
         5,
         '#31475c',
       ),
@@ -124,6 +124,7 @@ export const promotions = pictures('FPromotions', {
   FPromotions_Chosen_png: picture(176, 120, () =>
     rect(4, 4, 168, 112, 'none', 16, { stroke: palette.orange, 'stroke-width': 7 }),
   ),
+  FPromotions_Dates_png: field('#fffdf4', 18),
   FActivity_Fund1_png: iconPicture('coin', 76),
   FActivity_Fund2_png: iconPicture('gem-stone', 76),
   FActivity_Fund3_png: iconPicture('crown', 76),

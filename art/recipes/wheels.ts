@@ -159,9 +159,8 @@ const feast = (): Svg => {
     blossom(632, 506, 66, '#ff8fc4', '#ffffff'),
     ...roofs,
     lantern(18, 96, 84),
-    lantern(102, 60, 52),
-    lantern(588, 104, 84),
-    lantern(540, 64, 50),
+    lantern(104, 98, 50),
+    lantern(604, 150, 70),
   ].join('');
 };
 
@@ -377,14 +376,28 @@ const start = (colour: string): Recipe =>
     );
   });
 
-const slot = (ground: string, edge: string): Recipe =>
-  picture(116, 116, () => rect(3, 3, 110, 110, ground, 18, { stroke: edge, 'stroke-width': 6 }));
+/** Light in the middle, so that both the thing and its number stand out. */
+const slot = (light: string, deep: string, edge: string): Recipe =>
+  picture(116, 116, () => {
+    const ground = gradient(
+      [
+        [0, light],
+        [1, deep],
+      ],
+      'radial',
+    );
+    return (
+      ground.define +
+      moulded(rect(0, 0, 116, 116, edge, 20), 4, shade(edge, 0.4)) +
+      moulded(rect(6, 6, 104, 102, ground.fill, 15), 4, edge)
+    );
+  });
 
 export const wheelParts = pictures('FWheels', {
   FActivity_Roller_StartBtn_png: start(palette.red),
   FActivity_Roller_StartBtn_Gray_png: start(palette.grey),
-  GoldWheel_ItemBG_0_png: slot('#fff6dc', '#e2a42c'),
-  GoldWheel_ItemBG_1_png: slot('#ffd9f1', '#d04fb0'),
+  GoldWheel_ItemBG_0_png: slot('#fff6dc', '#ffc65a', '#e2942c'),
+  GoldWheel_ItemBG_1_png: slot('#ffe9f8', '#f28fd2', '#c8459f'),
   FWheelGold_Light_png: picture(
     132,
     132,

@@ -568,12 +568,12 @@ export const snowman = (): Svg =>
 
 export const dog = (): Svg =>
   shadow(2, 30) +
-  path('M22 -14Q48 -20 40 -42Q34 -30 20 -26Z', '#e8964a') +
-  form('#f0a052', 'M-22 1Q-26 -44 0 -46Q28 -44 26 1Z', 0.8) +
+  path('M22 -14Q48 -20 40 -42Q34 -30 20 -26Z', '#8a5a3c') +
+  form('#a8714c', 'M-22 1Q-26 -44 0 -46Q28 -44 26 1Z', 0.8) +
   path('M-12 1Q-16 -34 0 -38Q12 -34 10 1Z', '#fff1dc') +
-  path('M-27 -60L-25 -88L-8 -76ZM27 -60L25 -88L8 -76Z', '#d9853c') +
-  faced('#f0a052', 'across', (fill) => ellipse(0, -58, 29, 24, fill), 0.82) +
+  faced('#a8714c', 'across', (fill) => ellipse(0, -58, 29, 24, fill), 0.82) +
   ellipse(0, -50, 17, 13, '#fff1dc') +
+  path('M-16 -80Q-44 -80 -38 -42Q-26 -38 -22 -56ZM16 -80Q44 -80 38 -42Q26 -38 22 -56Z', '#6f452e') +
   face(0, -62, 12) +
   ellipse(0, -54, 5, 3.6, '#2c2440') +
   path('M-6 -47Q0 -41 6 -47', 'none', { stroke: '#2c2440', 'stroke-width': 2, 'stroke-linecap': 'round' }) +

@@ -83,7 +83,7 @@ export const RoadStop = piece<{ way?: 'Bend' | 'Trail'; words: Children; childre
         <Column left={0} right={0} verticalCenter={0} gap={-4}>
           <Group>
             <Image source="FEventRoad_Sign_png" {...fill} />
-            <Column left={18} right={18} top={12} bottom={18} gap={4}>
+            <Column left={18} right={18} top={12} bottom={18} gap={4} verticalAlign="middle">
               {words}
             </Column>
           </Group>

@@ -67,9 +67,9 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
   <Group width={122} height={132}>
     <Image part="plate" {...fill} />
     <Group part="glow" {...fill} touchThrough touchChildren={false} />
-    <ItemIcon part="icon" scaleX={0.66} scaleY={0.66} x={17} y={21} />
-    <Label part="lblDate" size={20} bold textColor={colours.soft} left={10} bottom={8} />
-    <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
+    <ItemIcon part="icon" scaleX={0.58} scaleY={0.58} x={22} y={21} />
+    <Label part="lblDate" size={20} bold textColor={colours.soft} left={8} bottom={7} />
+    <Label part="lblCount" size={20} {...outlined} right={6} bottom={6} />
     <Group part="vipMark" left={2} right={2} top={2} height={25}>
       <Image source="FActivityHub_Vip_png" {...fill} />
       <Label part="lblVip" size={20} bold textColor={colours.white} {...onPlate(4)} fit="shrink" />

@@ -15,5 +15,7 @@ export const inInk = (line: string): string => lumo.Utils.getColorStr(line, INK)
 /** `wayOut` is taken when the player taps that a condition is not met. */
 export function addCondition(block: UpgradeCom, line: string, isMet: boolean, wayOut?: () => void): void {
   block.addReachListener((go?: () => void) => go?.(), block);
-  block.appendItem(inInk(line), isMet, true, true, wayOut, !isMet && Boolean(wayOut));
+  const row = block.appendItem(inInk(line), isMet, true, true, wayOut, !isMet && Boolean(wayOut));
+  // There is room for one line.
+  row.m_pInfoLbl.fit = 'shrink';
 }

@@ -20,7 +20,7 @@ export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
         <Rich part="lblCapacity" height={30} />
       </Card>
       <Row part="grpReady" horizontalAlign="center" height={56}>
-        <Body text={text('clanSilver.ready')} textColor={colours.soft} />
+        <Body text={text('clanSilver.ready')} textColor={colours.soft} fit="shrink" />
       </Row>
       <Row part="grpSpeedUp" horizontalAlign="center" height={56} gap={8}>
         <Icon source="FCommon_TimeSign_png" size={36} />

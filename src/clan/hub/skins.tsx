@@ -62,15 +62,15 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
       </Group>
       <Scroll gap={8}>
         <Card part="grpTip" look="gold" column visible={false}>
-          <Small part="lblTip" size={22} textColor={colours.onYellow} />
+          <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" />
         </Card>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={32} />
-          <Body text={text('clan.contribution')} />
+          <Body text={text('clan.contribution')} size={22} fit="shrink" />
           <Heading part="lblContribution" size={24} textColor={colours.gold} />
           <Space />
           <Icon source="Warehouse_png" size={32} />
-          <Body text={text('clan.points')} />
+          <Body text={text('clan.points')} size={22} fit="shrink" />
           <Heading part="lblPoints" size={24} textColor={colours.gold} />
         </Row>
         <Card part="grpNotice" look="inset" gap={12}>
@@ -173,9 +173,10 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>((tags, { text }) 
       <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
     </Column>
   );
-  const line = (icon: string, part: 'lblPresident' | 'lblMembers' | 'lblUpkeep') => (
+  const line = (icon: string, caption: number, part: 'lblPresident' | 'lblMembers' | 'lblUpkeep') => (
     <Row gap={8}>
       <Icon source={icon} size={32} />
+      <Small text={text(caption)} size={22} {...paleOnBlue} />
       <Body part={part} bold {...onBlue} fit="shrink" grow />
     </Row>
   );
@@ -186,9 +187,9 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>((tags, { text }) 
         <Icon part="imgEmblem" size={160} x={14} y={6} />
         <Column left={188} right={18} top={10} gap={1}>
           <Title part="lblName" {...onBlue} fit="shrink" />
-          {line('FClan_Position1_png', 'lblPresident')}
-          {line('FClan_Members_png', 'lblMembers')}
-          {line('FMainUI_ClanCash_png', 'lblUpkeep')}
+          {line('FClan_Position1_png', 300304, 'lblPresident')}
+          {line('FClan_Members_png', 300307, 'lblMembers')}
+          {line('FMainUI_ClanCash_png', 300503, 'lblUpkeep')}
           <Small part="lblFounded" size={22} {...paleOnBlue} />
         </Column>
         <Row left={14} right={14} bottom={18} gap={6}>

@@ -144,7 +144,7 @@ export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Column, Row
         <Small part="lblWealth" bold />
       </Row>,
       <Row gap={8}>
-        <Small text={text(321002)} />
+        <Small text={text(321002)} fit="shrink" />
         <Small part="lblIncome" bold />
       </Row>,
     ]}

@@ -24,7 +24,7 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
     <Group part={button} width={125} height={108}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled={!!button} />
       <Column gap={0} left={5} right={5} top={4}>
-        <Icon source={icon} size={42} />
+        <Icon source={icon} size={37} />
         <Heading part={figure} text={text} size={25} textAlign="center" fit="shrink" />
         <Small text={caption} size={22} textAlign="center" fit="shrink" />
       </Column>
@@ -57,8 +57,8 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
     { text },
   ) => {
     return (
-      <Page gap={8} room="FRoom_OfficeWalls_png">
-        <Group height={254}>
+      <Page gap={6} room="FRoom_OfficeWalls_png">
+        <Group height={250}>
           <Image source="FCompany_Headquarters_png" {...fill} />
           <Column gap={5} left={270} right={18} top={12}>
             <Title part="CompanyName" {...outlined} stroke={5} size={38} fit="shrink" />
@@ -86,7 +86,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
           />
         </Row>
         <Scroll gap={4}>
-          <Section title={text(402120)} gap={6}>
+          <Section title={text(402120)} gap={4}>
             <Card well part="grpIncome" gap={14}>
               <Icon source="FCompany_Income_png" size={66} />
               <Column grow gap={0}>
@@ -105,7 +105,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
               <Heading text={text(AT_TOP)} grow />
             </Card>
           </Section>
-          <Section title={text('company.awards')}>
+          <Section title={text('company.awards')} gap={4}>
             <Card part="grpAwards" look="inset" gap={8}>
               {[AWARDS.slice(0, 3), AWARDS.slice(3)].map((awards) => (
                 <Column width={307} gap={1}>

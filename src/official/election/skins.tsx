@@ -41,7 +41,7 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>((tags
   const { Page, Group, Column, Row, Card, Section, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
-    <Page height={PAGE} gap={10} room="FRoom_Marble_png">
+    <Page height={PAGE} gap={10} room="FRoom_MarbleWalls_png">
       <SeatHall seat={<OfficalHead part="m_pHeadView" skin={freeSeat} x={10} y={8} />}>
         <Body part="ElectStateText" recolour={inTheEvening} />
         <Title part="SectorText" {...cast()} size={40} />

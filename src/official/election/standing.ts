@@ -46,7 +46,7 @@ export function listConditions(
   list.clearItems();
   for (const { line, isMet } of conditions) list.appendItem(line, isMet, true, hasBullets, null, false);
   list.setItemTextAttr(
-    { size: 22, fit: 'shrink', right: 110 },
+    { size: 22, fit: 'shrink', right: 124 },
     { size: 22, width: 105, textAlign: hasBullets ? 'right' : 'center' },
   );
   slots.forEach((slot, n) => (slot.visible = n < conditions.length));

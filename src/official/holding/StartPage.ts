@@ -79,7 +79,7 @@ export abstract class StartPage extends HoldingPage {
       const row = Conditions.appendNormalItem(line, text(isMet ? TEXT.met : TEXT.unmet), isMet);
       row.height = CONDITION.height - 4;
       // There is room for one line.
-      row.m_pInfoLbl.fit = 'shrink';
+      Object.assign(row.m_pInfoLbl, { right: 110, fit: 'shrink' });
     }
     Conditions.height = conditions.length * CONDITION.height + 2 * CONDITION.margin;
   }

@@ -40,7 +40,7 @@ export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading
     <Icon part="ItemIcon" size={84} x={10} y={12} />
     <Heading part="ItemTitleLabel" size={23} x={102} y={16} width={208} fit="shrink" />
     <Label part="ItemValueLabel" size={31} bold textColor={colours.gold} x={102} y={52} width={146} fit="shrink" />
-    <Meter bare slim part="ItemPro" left={16} right={16} y={108} />
+    <Meter bare slim part="ItemPro" left={16} right={16} y={110} height={20} />
     <Group part="ItemUpBtn" width={60} height={60} right={8} y={42}>
       <Image part="buttonImage" width={52} height={52} horizontalCenter={0} verticalCenter={0} />
     </Group>

@@ -37,7 +37,7 @@ export const ShopPurchaseItemSkin = skin<ShopPurchaseItem>(
         <Heading part="lblState" size={22} fit="shrink" grow />
         <Heading part="lblStock" size={22} />
       </Row>
-      <Meter bare slim part="stock" colour="yellow" />
+      <Meter bare slim part="stock" colour="yellow" height={20} />
     </TickCard>
   ),
 );

@@ -100,7 +100,7 @@ const Income = piece<object, SituationPanel>(
         </Column>
         <Icon source="FCommon_Go_png" size={36} />
       </Row>
-      <Column part="m_gpLimit" width={290} visible={false}>
+      <Column part="m_gpLimit" width={302} visible={false}>
         <Rich part="m_lblLimit" size={20} textColor={colours.unmet} textAlign="right" />
       </Column>
     </Card>

@@ -28,7 +28,7 @@ export const cardFace = piece<{ width: number; foot?: number; children?: Childre
         height={width * 1.222}
       />
       <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={foot} />
-      <Star part="m_pStar" horizontalCenter={0} y={271 - foot} scaleX={0.62} scaleY={0.62} />
+      <Star part="m_pStar" horizontalCenter={0} y={264 - foot} scaleX={0.62} scaleY={0.62} />
       <Label part="Lbl_Name" size={24} {...onCard} y={306 - foot} />
       <Label part="Lbl_Level" size={22} {...outlined} stroke={4} x={14} y={12} />
       {children}

@@ -42,14 +42,14 @@ export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label })
 export const StaffSmallSkillItemSkin = skin<StaffSmallSkillItem>(({ Group, Small, StaffSkillItem }) => (
   <Group width={84} height={100}>
     <StaffSkillItem part="m_pSkill" width={68} height={68} horizontalCenter={0} />
-    <Small part="m_pName" size={21} left={-1} right={-1} top={74} textAlign="center" fit="shrink" />
+    <Small part="m_pName" size={20} left={0} right={0} top={74} textAlign="center" fit="shrink" />
   </Group>
 ));
 
 export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
   ({ Group, Image, ListRow, Row, Column, Small, Heading, StaffHead, StaffSkillStrip }) => {
-    const pair = (n: 1 | 2 | 3 | 4) => (
-      <Row gap={8} width={228}>
+    const pair = (n: 1 | 2 | 3 | 4, width = 228) => (
+      <Row gap={8} width={width}>
         <Small part={`m_pItemText${n}`} />
         <Heading part={`m_pItemValue${n}`} size={22} fit="shrink" grow />
       </Row>
@@ -60,8 +60,8 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
           <StaffHead part="m_pHeadCom" nameless {...largeHead} />
           <Column grow gap={8}>
             <Heading part="Lbl_Name" fit="shrink" />
-            <Row gap={6}>{[pair(1), pair(2)]}</Row>
-            <Row gap={6}>{[pair(4), pair(3)]}</Row>
+            <Row gap={18}>{[pair(1), pair(2, 216)]}</Row>
+            <Row gap={18}>{[pair(4), pair(3, 216)]}</Row>
             <StaffSkillStrip part="Group_Skill" />
           </Column>
         </ListRow>

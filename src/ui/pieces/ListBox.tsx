@@ -33,8 +33,8 @@ const SKYLINES = [
 const SKYLINE_WIDTH = 658;
 /** Between the last row and the highest roof. */
 const SPACE_ABOVE = 12;
-/** What a room's things need below the last row. */
-const FURNITURE = 150;
+/** What a room's things need below the last row, over the page's buttons and where the list reaches down to its foot. */
+const FURNITURE = { overButtons: 150, atFoot: 250 };
 /** How high they stand, which an empty list keeps clear of. */
 const WHOLE_FURNITURE = { light: 280, dark: 330 };
 /** How the picture of a room without them is called, after the room's own name. */
@@ -224,11 +224,16 @@ export class ListBox<T = unknown> extends Component {
     const scale = skyline ? Math.min(1, width / SKYLINE_WIDTH, (room - SPACE_ABOVE) / skyline.land) : 0;
     const high = scale * (skyline?.height ?? 0);
     Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !furniture ? 1 : 0 });
-    const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : FURNITURE));
+    const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : this.leastFurniture()));
     horizon.source = (horizon.alpha && skyline?.source) || null;
     const below = furniture ? (isFurnished ? furniture : 0) : high;
     notice.verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
+  }
+
+  private leastFurniture(): number {
+    const isLast = this.parent?.getChildAt(this.parent.numChildren - 1) === this;
+    return isLast ? FURNITURE.atFoot : FURNITURE.overButtons;
   }
 
   /** Shows the room with its things or without, and tells whether they are there. */

@@ -55,13 +55,13 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
         <Label part="lbl_helpers" {...outlined} size={21} textAlign="center" fit="shrink" />
         <List part="m_helpList" rowClass={RichForestHelpListItem} layout="column" gap={5} virtual={false} />
       </Column>
-      <Meter part="growProgress" colour="green" slim bare x={176} y={498} width={352} height={20} />
+      <Meter part="growProgress" colour="green" slim bare x={176} y={507} width={352} height={20} />
       <Label
         part="lbl_progress"
         {...outlined}
         size={22}
         x={176}
-        y={492}
+        y={476}
         width={352}
         height={32}
         textAlign="center"

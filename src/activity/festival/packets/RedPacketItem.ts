@@ -11,7 +11,7 @@ const { CanGet, HasGet, HasOver, WaitGet, Nothing } = RedPacketState;
 const TEXT = { soon: 717906, isOver: 744599, notYet: 717952 };
 const HOUR = 3600;
 const WORDS: Partial<Record<RedPacketState, { key: number; colour: number }>> = {
-  [CanGet]: { key: 717905, colour: colours.onYellow },
+  [CanGet]: { key: 717905, colour: colours.white },
   [HasGet]: { key: 717903, colour: 0xb8680a },
   [HasOver]: { key: 717904, colour: 0xb8680a },
 };
@@ -55,6 +55,7 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
     if (words) this.lbl_text.textColor = words.colour;
     this.img_grab.visible = state === CanGet;
     this.lbl_text.size = state === CanGet ? 25 : 21;
+    this.lbl_text.stroke = state === CanGet ? 3 : 0;
   }
 
   private showWait(sendTime: number): void {

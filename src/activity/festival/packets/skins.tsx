@@ -27,6 +27,9 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
   ),
 );
 
+/** The outline of letters on a yellow button. */
+const ON_GRAB = 0xa04c00;
+
 export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
   <Group width={206} height={246}>
     <Group part="ContentGroup" {...fill}>
@@ -42,7 +45,18 @@ export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) =>
         height={56}
         visible={false}
       />
-      <Rich part="lbl_text" size={21} bold textAlign="center" lineSpacing={2} left={8} right={8} y={178} height={60} />
+      <Rich
+        part="lbl_text"
+        size={21}
+        bold
+        strokeColor={ON_GRAB}
+        textAlign="center"
+        lineSpacing={2}
+        left={8}
+        right={8}
+        y={178}
+        height={60}
+      />
     </Group>
   </Group>
 ));

@@ -10,7 +10,7 @@ import { lightTray } from '../../hub/tray.ts';
 import { asIcons } from '../../reward/free/entries.ts';
 import { warnOfFullCarport } from '../../awards/room.ts';
 
-const COLOUR = 0x3a8fe0;
+const COLOUR = 0x7a55d8;
 const STATE = { waits: 0, due: 1, taken: 2 };
 
 /** What a fund pays for one day. */

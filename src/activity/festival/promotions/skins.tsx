@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { Shelf, besideTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
 import type { FootBallInfo } from './FootBallInfo.ts';
@@ -140,7 +140,7 @@ export const FootBallInfoSkin = skin<FootBallInfo>(
       <Group height={400}>
         <Image source="FPromotions_Goal_png" {...fill} />
         <Rich part="lblRule" {...outlined} stroke={5} size={26} left={20} right={20} top={12} textAlign="center" />
-        <Row part="grpRewards" gap={32} horizontalCenter={0} top={126} height={150}>
+        <Row part="grpRewards" gap={40} horizontalCenter={0} top={126} height={150}>
           {[0, 1, 2, 3].map(() => (
             <ActivityReItem />
           ))}
@@ -201,7 +201,10 @@ export const SuperFundSkin = skin<SuperFund>(
             <Label part="lblCondition" {...onFund} stroke={6} size={32} fit="shrink" />
             <Label part="lblPrice" {...onFund} stroke={5} size={24} fit="shrink" />
           </Column>
-          <Label part="lblTime" {...onFund} stroke={5} size={22} left={16} right={16} bottom={12} />
+          <Group width={330} height={42} horizontalCenter={0} bottom={10}>
+            <Image source="FPromotions_Dates_png" {...fill} />
+            <Label part="lblTime" {...onPlate(12)} bold size={22} fit="shrink" />
+          </Group>
         </Group>
         <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
         <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={360} grow={0} />

@@ -111,7 +111,7 @@ export const GoldWheelItemSkin = skin<GoldWheelItem>(({ Group, Image, Label, Ite
     <Image part="Img_Coin" horizontalCenter={0} verticalCenter={-4} />
     <Label part="lbl_time" visible={false} />
     <Label part="lbl_name" visible={false} />
-    <Label part="Lbl_Num" {...outlined} size={20} left={6} right={10} bottom={8} textAlign="right" fit="shrink" />
+    <Label part="Lbl_Num" {...outlined} size={24} left={6} right={10} bottom={8} textAlign="right" fit="shrink" />
     <Image part="img_light" source="FWheelGold_Light_png" left={-8} right={-8} top={-8} bottom={-8} />
     <Image part="img_mask" source="FWheelGold_Veil_png" {...fill} />
     <Group part="img_text" left={4} right={4} top={38} height={40} rotation={-8}>
@@ -175,7 +175,7 @@ export const ShowExtraRewardItemSkin = skin<ShowExtraRewardItem>(
     <ListRow column gap={4} width={184} height={PRIZE.height}>
       <Group height={124}>
         <ItemIcon part="m_itemIcon" scaleX={0.95} scaleY={0.95} horizontalCenter={0} top={0} />
-        <Small part="m_lblTime" {...outlined} size={21} left={0} right={0} top={0} textAlign="center" visible={false} />
+        <Small part="m_lblTime" {...outlined} size={21} left={0} right={0} top={8} textAlign="center" visible={false} />
       </Group>
       <Body
         part="m_lblName"

@@ -157,7 +157,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 /** On the front of the desk. */
 const DeskFigure = piece<{ part: Part<DepartmentInfoPanel, Label>; children?: Children }, DepartmentInfoPanel>(
   ({ part, children }, { Column, Title }) => (
-    <Column width={206} gap={0}>
+    <Column width={206} gap={0} paddingLeft={10} paddingRight={10}>
       <Title part={part} {...onDesk} size={42} stroke={5} textColor={0xffe27a} />
       {children}
     </Column>

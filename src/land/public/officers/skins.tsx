@@ -14,7 +14,7 @@ const TWO_POSTS = { width: WIDTH, height: 640 };
 const TEN_POSTS = { width: WIDTH, height: 584 };
 
 const Board = piece<{ about: string | number }, OfficerTab>(({ about }, { Banner, Title, Body }, { text }) => (
-  <Banner scene="Park" parts={{ picture: 'imgBuilding' }} pictureSize={176}>
+  <Banner scene="Park" parts={{ picture: 'imgBuilding' }} pictureSize={164}>
     <Title text={text('public.board')} />
     <Body text={text(about)} />
   </Banner>

@@ -116,7 +116,13 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
       <Actions height={88} paddingTop={0}>
         <ComButton part="btnBuy" currentState="Yellow" text={text(420781)} />
         <ComButton part="btnSell" currentState="Blue" text={text(420782)} />
-        <Body part="lblOwnStock" text={text('bourse.ownStock')} textColor={colours.white} visible={false} />
+        <Body
+          part="lblOwnStock"
+          text={text('bourse.ownStock')}
+          textColor={colours.white}
+          textAlign="center"
+          visible={false}
+        />
       </Actions>
     </Page>
   ),

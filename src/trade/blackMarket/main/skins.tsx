@@ -140,14 +140,7 @@ export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
     <Column {...fill}>
       <Card look="inset" minHeight={150}>
         <Group width={124} height={124}>
-          <Image
-            part="imgEmptyHold"
-            source="FCat_Box_png"
-            width={189}
-            height={144}
-            horizontalCenter={0}
-            verticalCenter={0}
-          />
+          <Image part="imgEmptyHold" source="FBlackMarket_EmptyHold_png" {...fill} />
           <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
           <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
         </Group>

@@ -44,12 +44,12 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
       </Group>
       <Rich
         part="lbl_des"
-        size={24}
+        size={22}
         bold
         textColor={colours.white}
         textAlign="center"
-        x={212}
-        y={334}
+        horizontalCenter={0}
+        verticalCenter={-69}
         width={266}
         touchEnabled={false}
       />
@@ -57,10 +57,10 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
         part="label_tip"
         {...outlined}
         size={20}
-        lineSpacing={2}
+        lineSpacing={0}
         left={40}
         right={40}
-        top={576}
+        top={571}
         textAlign="center"
         touchEnabled={false}
       />

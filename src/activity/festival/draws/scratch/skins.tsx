@@ -25,7 +25,7 @@ export const ScratchTicketSkin = skin<ScratchTicketView>(
       part: 'label_condition0' | 'label_condition1' | 'label_condition2';
     }) => (
       <Row gap={12}>
-        <Icon source={icon} size={38} />
+        <Icon source={icon} size={34} />
         <Rich part={part} {...line} grow />
       </Row>
     );
@@ -63,12 +63,12 @@ export const ScratchTicketSkin = skin<ScratchTicketView>(
             <Row part="grp_item" gap={10} horizontalAlign="center" minWidth={642} />
           </Scroller>
         </Group>
-        <Column left={32} right={32} top={614} gap={6}>
+        <Column left={32} right={32} top={610} gap={4}>
           <Way icon="FScratch_Login_png" part="label_condition0" />
           <Way icon="FScratch_Clock_png" part="label_condition1" />
           <Way icon="FScratch_Recharge_png" part="label_condition2" />
         </Column>
-        <Column left={32} right={32} top={748} gap={2}>
+        <Column left={32} right={32} top={734} gap={2}>
           <Rich part="label_tip0" {...line} textAlign="center" />
           <Rich part="label_tip1" {...line} textAlign="center" />
         </Column>
