@@ -10,10 +10,10 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich
   <Page>
     <Group {...poster}>
       <Image source="FActivityHub_SevenDays_png" {...onFoot} />
-      <Column left={24} width={390} verticalCenter={0} gap={8}>
+      <Column left={24} width={376} verticalCenter={0} gap={8}>
         <Rich part="lblTitle" size={32} bold textColor={colours.white} />
         <Rich part="lblDay" size={25} bold textColor={colours.white} />
-        <Small text={text('activity.sevenRule')} textColor={colours.white} />
+        <Small text={text('activity.sevenRule')} textColor={colours.white} fit="shrink" />
       </Column>
     </Group>
     <ListBox part="days" rowSpacing={0} rowClass={SevenDaysItem} />

@@ -13,7 +13,7 @@ export const Activity_NSActivityBase = skin<NSActivityBase>(
     <Page gap={10}>
       <Group {...poster}>
         <Image part="img_bg" {...onFoot} />
-        <Column left={24} width={390} verticalCenter={0} gap={5}>
+        <Column left={24} width={376} verticalCenter={0} gap={5}>
           <Label part="label_title" {...onPoster} size={34} fit="shrink" />
           <Rich part="label_content" size={22} bold textColor={colours.white} />
           <Small part="label_time" textColor={colours.white} />

@@ -50,7 +50,7 @@ export const NSActivityNoticeSkin = skin<NSActivityNotice>(
     <Page>
       <Group {...poster}>
         <Image source="FNS_ActivtyBg_2_png" {...onFoot} />
-        <Column left={24} width={390} verticalCenter={0}>
+        <Column left={24} width={376} verticalCenter={0}>
           <Label text={text(722200)} {...onPoster} size={34} fit="shrink" />
           <Small text={text(724304)} textColor={colours.white} />
         </Column>

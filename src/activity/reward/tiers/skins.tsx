@@ -117,7 +117,7 @@ export const GoldDoubleSkin = skin<GoldDoubleView>(
       <Group {...poster}>
         <Image source="FTiers_Double_png" {...onFoot} />
         <Column left={24} width={376} verticalCenter={0} gap={10}>
-          <Rich part="lbl_desc" size={29} bold {...white} />
+          <Rich part="lbl_desc" size={29} bold {...white} stroke={4} strokeColor={colours.edge} />
           <Label part="lbl_time" size={20} bold {...white} fit="auto" />
         </Column>
       </Group>

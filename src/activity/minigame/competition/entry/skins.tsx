@@ -39,7 +39,7 @@ export const BcMainSkin = skin<BcMain>(
 export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, Heading, Rich, Meter }) => (
   <Group width={323}>
     <ListRow {...fill} column gap={12}>
-      <Icon source="FActivity_BcIcon_png" size={176} />
+      <Icon source="FActivity_BcIcon_png" size={160} />
       <Heading part="label_title" textAlign="center" />
       <Rich part="label_points" size={22} textAlign="center" />
       <Rich part="label_income" size={22} textAlign="center" />
