@@ -22,12 +22,12 @@ const SHADING =
   /<defs>.*?<\/defs>|<image[^>]*>|<ellipse[^>]*url[^>]*>|<\w+[^>]* (fill-)?opacity="0?\.[^>]*\/>|<g filter=[^>]*>((?!<g\b).)*?<\/g>/gs;
 const INK = '#2b1626';
 
-/** A dark line to lie behind a drawing, like the one around things: so broad in the measure of its finest parts. */
-export const contour = (drawing: Svg, width = 7): Svg =>
+/** A dark line to lie behind a drawing, like the one around things: so broad around its shapes, and around its lines. */
+export const contour = (drawing: Svg, width = 7, aroundLines = 7): Svg =>
   group(
     shape(drawing.replace(SHADING, ''), INK)
       .replace(/ (filter|mask|stroke-opacity)="[^"]*"/g, '')
-      .replace(/\bstroke-width="([\d.]+)"/g, (_, own: string) => `stroke-width="${Number(own) + 7}"`),
+      .replace(/\bstroke-width="([\d.]+)"/g, (_, own: string) => `stroke-width="${Number(own) + aroundLines}"`),
     undefined,
     { stroke: INK, 'stroke-width': width, 'stroke-linejoin': 'round' },
   );

@@ -128,10 +128,14 @@ export function person(options: Person): Svg {
     (who.gesture ? raised(who, who.gesture, turn < 0) : '');
   return clipped(
     rect(-20, -20, 400, 460, '#000000'),
-    contour(posed(behind) + wearing(path(shouldersOf(who.woman), '#000000'))) +
+    contour(
+      posed(behind + bent(covered(front(hair, false)), onHair) + cap + bent(onHead.join(''), onHat)) +
+        wearing(path(shouldersOf(who.woman), '#000000')),
+    ) +
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
       wearing(dressed(who) + onClothes.join('')) +
-      contour(posed(skull(who) + bent(covered(front(hair, false)), onHair) + cap + bent(onHead.join(''), onHat))) +
+      // Between chin and collar, and between cheek and hair.
+      contour(posed(skull(who))) +
       posed(
         face(who, (colour, isShadow) => bent(covered(front(colour, isShadow)), onHair)) +
           (cap &&

@@ -30,7 +30,7 @@ const typesOf = (name: string, column: string): number[] => table(name).map((row
 function shop(type: number): Svg {
   const house = { type, size: 1, side: 102, ground: 44, storey: 0, sign: { size: 1.25, top: 126 } };
   const drawing = shopBottom(house) + at(0, -house.ground, shopRoof(house));
-  return standing(house.side, contour(drawing, 6) + drawing);
+  return standing(house.side, contour(drawing, 4.5, 4) + drawing);
 }
 
 const lawn = (side: number): Svg =>
