@@ -1,4 +1,6 @@
-import { tag, type Svg } from './svg.ts';
+import { picture, type Recipe } from '../recipe.ts';
+import { shade } from './colour.ts';
+import { gradient, rect, tag, type Svg } from './svg.ts';
 
 /** Where a filter may paint; in the picture's own units, since a straight line has no height to take shares of. */
 const area = { x: '-50%', y: '-50%', width: '200%', height: '200%' };
@@ -44,3 +46,20 @@ export const raised = (inside: Svg, high = 8, colour = '#1c0f33', opacity = 0.4)
       tag('feFlood', { 'flood-color': colour, 'flood-opacity': opacity }) +
       tag('feComposite', { operator: 'in', in2: 'cast' }),
   ) + inside;
+
+/** A square tile with light in the middle, so that both a thing and its number stand out upon it. */
+export const tile = (rim: string, light: string, deep: string): Recipe =>
+  picture(116, 116, () => {
+    const ground = gradient(
+      [
+        [0, light],
+        [1, deep],
+      ],
+      'radial',
+    );
+    return (
+      ground.define +
+      moulded(rect(1, 1, 114, 114, rim, 20), 4, shade(rim, 0.4)) +
+      moulded(rect(7, 7, 102, 100, ground.fill, 14), 4, rim)
+    );
+  });

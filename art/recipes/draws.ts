@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { moulded, raised } from '../paint/moulded.ts';
+import { moulded, raised, tile } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -466,23 +466,6 @@ export const fruitParts = pictures('FFruit', {
 
 // ── The lucky shop ──
 
-/** Light in the middle and deep at its edges, like what prizes lie on elsewhere. */
-const frame = (rim: string, light: string, deep: string) =>
-  picture(116, 116, () => {
-    const ground = gradient(
-      [
-        [0, light],
-        [1, deep],
-      ],
-      'radial',
-    );
-    return (
-      ground.define +
-      moulded(rect(1, 1, 114, 114, rim, 20), 4, shade(rim, 0.4)) +
-      moulded(rect(7, 7, 102, 100, ground.fill, 14), 4, rim)
-    );
-  });
-
 export const luckyParts = pictures('FLucky', {
   FLucky_Shop_png: hosted(
     '#2f9e6b',
@@ -496,10 +479,10 @@ export const luckyParts = pictures('FLucky', {
     ['four-leaf-clover', 'wrapped-gift'],
     ['four-leaf-clover', 'crystal-ball', 'four-leaf-clover', 'crystal-ball'],
   ),
-  FActivity_Lucky_Bg1_png: frame('#3f93dc', '#d6efff', '#5fb0ee'),
-  FActivity_Lucky_Bg2_png: frame('#2fae78', '#d6f8df', '#58cd95'),
-  FActivity_Lucky_Bg3_png: frame('#8460da', '#ece2ff', '#a98af0'),
-  FActivity_Lucky_Bg4_png: frame('#f0960f', '#fff3b8', '#ffbe36'),
+  FActivity_Lucky_Bg1_png: tile('#3f93dc', '#d6efff', '#5fb0ee'),
+  FActivity_Lucky_Bg2_png: tile('#2fae78', '#d6f8df', '#58cd95'),
+  FActivity_Lucky_Bg3_png: tile('#8460da', '#ece2ff', '#a98af0'),
+  FActivity_Lucky_Bg4_png: tile('#f0960f', '#fff3b8', '#ffbe36'),
   FLucky_Help_png: plaque('light-bulb'),
   FLucky_Tip_png: field('#123c2a', 16, { opacity: 0.9 }),
   FLucky_Bought_png: field('#123c2a', 16, { opacity: 0.66 }),

@@ -169,7 +169,6 @@ export const bank = pictures('FBankHall', {
   FBank_Deed_png: pair('convenience-store', 'scroll'),
   FBank_Ledger_png: pair('ledger', 'fountain-pen'),
   FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
-  FBank_Rate_png: iconPicture('tear-off-calendar', 64),
   FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),
 });

@@ -1,7 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { moulded, raised } from '../paint/moulded.ts';
+import { moulded, raised, tile } from '../paint/moulded.ts';
 import { blossom } from '../paint/party.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import {
@@ -376,28 +376,11 @@ const start = (colour: string): Recipe =>
     );
   });
 
-/** Light in the middle, so that both the thing and its number stand out. */
-const slot = (light: string, deep: string, edge: string): Recipe =>
-  picture(116, 116, () => {
-    const ground = gradient(
-      [
-        [0, light],
-        [1, deep],
-      ],
-      'radial',
-    );
-    return (
-      ground.define +
-      moulded(rect(0, 0, 116, 116, edge, 20), 4, shade(edge, 0.4)) +
-      moulded(rect(6, 6, 104, 102, ground.fill, 15), 4, edge)
-    );
-  });
-
 export const wheelParts = pictures('FWheels', {
   FActivity_Roller_StartBtn_png: start(palette.red),
   FActivity_Roller_StartBtn_Gray_png: start(palette.grey),
-  GoldWheel_ItemBG_0_png: slot('#fff6dc', '#ffc65a', '#e2942c'),
-  GoldWheel_ItemBG_1_png: slot('#ffe9f8', '#f28fd2', '#c8459f'),
+  GoldWheel_ItemBG_0_png: tile('#e2942c', '#fff6dc', '#ffc65a'),
+  GoldWheel_ItemBG_1_png: tile('#c8459f', '#ffe9f8', '#f28fd2'),
   FWheelGold_Light_png: picture(
     132,
     132,
