@@ -2,7 +2,9 @@
 import { rivals } from './cast.ts';
 import { palette, shade } from './colour.ts';
 import { arch, chandelier, edged, faint, GOLD, light, wash } from './hotel.ts';
+import { contour } from './form.ts';
 import { icon } from './icon.ts';
+import { moulded } from './moulded.ts';
 import { person, type Person } from './person.ts';
 import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
 import { coinFace } from './widgets.ts';
@@ -286,12 +288,15 @@ export function dieFace(face: number, size: number): Svg {
 /** A silk bag with a golden knot. */
 export function pouch(size: number): Svg {
   const bag =
-    path('M30 40C8 58 4 100 30 104H80C106 100 102 58 80 40Z', '#e2364f') +
-    path('M30 40C18 58 14 92 30 100H44C28 84 30 58 40 40Z', '#f26a7c') +
-    path('M26 18Q40 26 55 18Q70 26 84 18L76 40H34Z', '#f2556c') +
-    rect(30, 36, 50, 9, GOLD, 4) +
-    circle(55, 74, 19, GOLD) +
-    circle(55, 74, 14, '#fff0bd') +
-    icon('four-leaf-clover', 43, 62, 24);
-  return at(0, 0, bag, size / 110);
+    moulded(path('M32 38C4 56 0 102 30 105H80C110 102 106 56 78 38Z', '#ee2f4c'), 6, '#5a0620') +
+    moulded(path('M22 13Q38 23 55 12Q72 23 88 13L77 38H33Z', '#ff5d76'), 4, '#5a0620') +
+    moulded(rect(28, 33, 54, 11, '#ffc53d', 5), 3, '#8a4a04') +
+    moulded(circle(55, 74, 21, '#ffc53d'), 4, '#8a4a04') +
+    circle(55, 74, 15, '#fff3c4') +
+    icon('four-leaf-clover', 41, 60, 28);
+  const shape =
+    path('M32 38C4 56 0 102 30 105H80C110 102 106 56 78 38Z', '#000000') +
+    path('M22 13Q38 23 55 12Q72 23 88 13L77 38H33Z', '#000000') +
+    rect(28, 33, 54, 11, '#000000', 5);
+  return at(0, 0, contour(shape, 5, 4) + bag, size / 110);
 }

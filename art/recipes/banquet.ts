@@ -20,8 +20,11 @@ import {
   times,
 } from '../paint/svg.ts';
 import { person, type Person } from '../paint/person.ts';
-import { beams, coinStack, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, coinStack, confetti, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import { goldDrift } from '../paint/treasure.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -461,6 +464,43 @@ const couple = (n: number): Svg =>
   group(at(0, 10, person(COUPLES[n][0])), 'rotate(-7 180 440)') +
   group(at(190, 30, person({ ...COUPLES[n][1], gesture: 'cheers' })), 'rotate(8 370 440)');
 
+/** The night's couple in the middle of the floor, with all lights on them. */
+function applauded(n: number): Svg {
+  const [width, height] = [572, 316];
+  const beam = (x: number, colour: string): Svg =>
+    polygon(
+      [
+        [x, -10],
+        [x + (286 - x) * 1.1 - 90, height],
+        [x + (286 - x) * 1.1 + 90, height],
+      ],
+      colour,
+      faint(0.3),
+    );
+  return framed(
+    width,
+    height,
+    wash(0, 0, width, 230, '#2b1260', '#b0388e') +
+      wash(0, 226, width, 90, '#ff9ad0', '#8a3fd0') +
+      times(14, (place) => rect(place * 42 - 4, 226, 3, 90, '#ffffff', 0, faint(0.35))) +
+      rect(0, 256, width, 3, '#ffffff', 0, faint(0.35)) +
+      beam(30, '#7fd7ff') +
+      beam(542, '#ffd867') +
+      sunburst(286, 150, 380, '#ffe9ff', 0.35, 20) +
+      shine(286, 150, 200, '#fff0c0', 0.9) +
+      confetti(width, 260, 46, 31 + n, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#7ad66a', '#ffffff']) +
+      raised(icon('mirror-ball', 40, 6, 92) + icon('trophy', 468, 196, 104) + icon('bouquet', 12, 202, 102), 6) +
+      raised(at(84, 6, couple(n), 0.74), 8),
+  );
+}
+
+/** How a dance has ended. */
+export const danceEnd = pictures(
+  'FB_Dance',
+  numbered(4, (n) => [[`FB_DanceSettle_DanceType_${n}_png`, picture(572, 316, () => applauded((n - 1) % 3))]]),
+  { gray: false },
+);
+
 function dancer(n: number, thing: string, colour: string): Recipe {
   return picture(190, 170, () =>
     framed(
@@ -569,7 +609,13 @@ export const gifts = pictures(
         wash(0, 0, 592, 280, '#8f1830', '#e0583f') +
           beams([296, 140], 400, 20, '#ffe7a0', 0.28) +
           shine(296, 150, 200, '#ffe3a0', 1) +
-          softShadow(296, 246, 120, 0.5, '#3d0612') +
+          raised(
+            goldDrift(600, 288, 52, (x) => 8 + 44 * Math.exp(-(((x - 296) / 130) ** 2))) +
+              icon('four-leaf-clover', 92, 178, 84) +
+              icon('glowing-star', 418, 176, 84),
+            5,
+            '#3d0612',
+          ) +
           lanterns(592),
       ),
     ),

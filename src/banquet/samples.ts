@@ -27,6 +27,8 @@ async function enter(game: Visitor): Promise<void> {
   lumo.FamousBanquetData.GReqBanquetList();
   await game.wait(300);
   await game.open(lumo.FamousBanquetCommand.FamousBanquetMainView);
+  // On a busy machine its answer takes longer than others.
+  for (let times = 0; !lumo.FamousBanquetData.banquet && times < 10; times++) await game.wait(300);
 }
 
 /** A screen that opens in the hall. */
