@@ -23,7 +23,7 @@ import { person, type Person } from '../paint/person.ts';
 import { beams, coinStack, confetti, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
-import { sunburst } from '../paint/sunburst.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { goldDrift } from '../paint/treasure.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -531,10 +531,58 @@ function crowdOfDancers(): Svg {
 
 // ── Fireworks, blessings and fortunes ──────────────────────────────────────────────────────────────────────────────
 
-const night = (colour: string, second: string, more = (): Svg => ''): Recipe =>
-  picture(120, 120, () =>
-    framed(120, 120, party.nightSky(120, 120) + party.blossom(60, 56, 46, colour, second) + more()),
-  );
+/** She has seen it all coming. */
+const TELLER: Person = {
+  woman: true,
+  skin: '#c98a5c',
+  hair: '#2a1a20',
+  cut: 'curls',
+  hat: 'kerchief',
+  hatColour: '#e0364f',
+  suit: '#3f9c8c',
+  wear: 'scarf',
+  tie: '#ffc53d',
+  mood: 'smirks',
+  gesture: undefined,
+  turn: 1,
+  tilt: 5,
+};
+
+type Sparks = (x: number, y: number, reach: number) => Svg;
+
+/** Drops of light that fly out of one point in rings, the larger the farther. */
+const burst =
+  (colours: readonly string[], rays = 14, fall = 0): Sparks =>
+  (x, y, reach) =>
+    halo(x, y, reach * 1.1, colours[0], 0.75) +
+    colours
+      .map((colour, ring) =>
+        times(rays, (n) => {
+          const angle = ((n + (ring % 2) / 2) / rays) * 2 * Math.PI;
+          const far = reach * (1 - ring * 0.3);
+          const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+          const [tip, drop] = [reach * 0.085 * (1 - ring * 0.18), fall * reach];
+          const [endX, endY] = [x + cos * far, y + sin * far + drop];
+          return (
+            path(
+              `M${x + cos * far * 0.3} ${y + sin * far * 0.3}Q${x + cos * far * 0.8} ${y + sin * far * 0.8} ${endX} ${endY}`,
+              'none',
+              { stroke: colour, 'stroke-width': tip * 0.9, 'stroke-linecap': 'round' },
+            ) +
+            circle(endX, endY, tip, colour) +
+            circle(endX - tip * 0.25, endY - tip * 0.25, tip * 0.45, '#ffffff')
+          );
+        }),
+      )
+      .join('') +
+    circle(x, y, reach * 0.1, '#ffffff');
+
+const star: Sparks = (x, y, reach) =>
+  burst(['#7fe0ff', '#ffffff'], 10)(x, y, reach) + polygon(starPoints(x, y, reach * 0.42, reach * 0.18), '#fff6b0');
+const willow = burst(['#d48bff', '#ff9fe0', '#ffffff'], 12, 0.28);
+const dynasty = burst(['#ffb52e', '#ff5f4a', '#fff0a0'], 18);
+
+const night = (draw: () => Svg): Recipe => picture(120, 120, () => framed(120, 120, party.nightSky(120, 120) + draw()));
 
 const BLESSINGS = [
   ...['rocket', 'horse', 'artist-palette', 'glowing-star'],
@@ -552,14 +600,16 @@ export const gifts = pictures(
         210,
         party.nightTown(572, 210) +
           wordsFoot(572, 210) +
-          party.blossom(110, 70, 54, '#ff8f9f', yellow) +
-          party.blossom(300, 62, 62, '#7fd7ff', '#ffffff', 22) +
-          party.blossom(474, 78, 50, '#b6f08a', '#ffe27a'),
+          willow(104, 62, 70) +
+          dynasty(290, 74, 88) +
+          star(476, 72, 74) +
+          burst(['#7df09a', '#ffffff'], 9)(196, 30, 26) +
+          burst(['#ff7f9f', '#ffffff'], 9)(392, 32, 26),
       ),
     ),
-    FB_Fireworks_Icon1_png: night('#7fd7ff', '#ffffff'),
-    FB_Fireworks_Icon2_png: night('#d9a8ff', '#ffd0f0', () => party.blossom(96, 26, 20, '#ff8f9f', '#ffffff', 10)),
-    FB_Fireworks_Icon3_png: night('#ffd867', '#ff8f5c', () => party.blossom(22, 92, 22, '#ffb36b', '#ffffff', 10)),
+    FB_Fireworks_Icon1_png: night(() => star(60, 60, 48)),
+    FB_Fireworks_Icon2_png: night(() => willow(60, 50, 46)),
+    FB_Fireworks_Icon3_png: night(() => dynasty(60, 60, 50)),
     FB_PacketCard_png: picture(
       180,
       282,
@@ -620,19 +670,20 @@ export const gifts = pictures(
       ),
     ),
     FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
-    FB_FortuneScene_png: picture(572, 230, () =>
+    FB_FortuneScene_png: picture(572, 290, () =>
       framed(
         572,
-        230,
-        wash(0, 0, 572, 230, '#2b1a5c', '#8a4fb0') +
-          party.nightSky(572, 120).replace('<rect', '<rect opacity="0"') +
-          beams([286, 110], 330, 18, '#e8ccff', 0.22) +
-          shine(286, 112, 170, '#e8ccff', 0.95) +
-          faced('#6a3a94', 'down', (fill) => ellipse(286, 236, 330, 50, fill)) +
-          standing('crystal-ball', 286, 218, 178) +
-          standing('joker', 112, 212, 112) +
-          standing('candle', 446, 212, 96) +
-          icon('sparkles', 484, 30, 74),
+        290,
+        wash(0, 0, 572, 290, '#2b1a5c', '#a458c8') +
+          sunburst(286, 150, 420, '#e8ccff', 0.4, 20) +
+          shine(286, 150, 190, '#ffe0ff', 0.95) +
+          times(16, (n) =>
+            polygon(starPoints(24 + ((n * 97) % 530), 16 + ((n * 53) % 120), 5 + (n % 4) * 2, 2, 4), '#fff0a8'),
+          ) +
+          raised(at(66, -2, person(TELLER), 0.74), 8) +
+          faced('#7a2f9c', 'down', (fill) => ellipse(286, 316, 340, 78, fill)) +
+          path('M-10 276Q286 208 582 276', 'none', edged(GOLD, 7)) +
+          raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6),
       ),
     ),
   },
