@@ -1,7 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
+import { confetti } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
 import { at, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
@@ -79,6 +81,34 @@ const stranger = (x: number, y: number, colour: string, n: number): Svg =>
       ),
   );
 
+/** Five who have won together; words stand at their left. */
+function team(): Svg {
+  const five = [eventHosts.runner, eventHosts.cook, eventHosts.champion, eventHosts.florist, eventHosts.inventor];
+  const place = (n: number): readonly [x: number, y: number, size: number] =>
+    [
+      [238, 34, 0.44],
+      [500, 34, 0.44],
+      [304, 18, 0.48],
+      [432, 18, 0.48],
+      [362, 2, 0.52],
+    ][n] as [number, number, number];
+  const members = five.map((who, n) => {
+    const [x, y, size] = place(n);
+    return at(x, y, person({ ...who, holds: undefined, gesture: undefined, mood: n % 2 ? 'laughs' : 'beams' }), size);
+  });
+  return night(
+    658,
+    200,
+    '#1d3f9c',
+    '#5a6cf0',
+    sunburst(456, 110, 460, '#ffffff', 0.4, 22) +
+      halo(456, 100, 180, '#fff3b0', 0.9) +
+      confetti(640, 150, 34, 12, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#7ad66a']) +
+      raised(members.join(''), 5, '#0c1a4a') +
+      raised(icon('trophy', 404, 118, 88), 6, '#0c1a4a'),
+  );
+}
+
 const [CRIMSON, ROYAL] = ['#c23a54', '#2a7fc9'];
 
 export const teamFight = pictures('FGVE', {
@@ -107,6 +137,7 @@ export const teamFight = pictures('FGVE', {
       polygon(starPoints(329, 0, 560, 50, 16), '#ffffff', { opacity: 0.35 }) + rect(0, 0, 658, 8, ROYAL),
     ),
   ),
+  FGVE_Team_png: picture(658, 200, team),
   FGVE_Veil_png: field('#18283a', 18, { opacity: 0.62 }),
   FGVE_Lock_png: iconPicture('locked', 72),
   FGVE_Level_png: iconPicture('office-building', 48),
