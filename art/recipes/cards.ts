@@ -123,6 +123,10 @@ const vault = picture(
       ],
       'down',
     );
+    const floor = gradient([
+      [0, '#2f78b8'],
+      [1, '#163f6e'],
+    ]);
     const rivets = Array.from({ length: 16 }, (_, n) => {
       const turn = (n / 16) * 2 * Math.PI;
       const [x, y] = [345 + 118 * Math.cos(turn), 196 + 118 * Math.sin(turn)];
@@ -148,7 +152,13 @@ const vault = picture(
       shine(345, 196, 112, '#ffe08a', 1),
       icon('money-bag', 263, 106, 164),
       coins(66, 322, [4, 7, 5]) + coins(502, 322, [6, 8, 4]),
-      rect(0, 338, 690, 562, '#0c2238', 0, { opacity: 0.42 }),
+      raised(
+        goldDrift(716, 400, 66, (x) => 26 + 40 * (Math.abs(x - 345) / 345) ** 1.5),
+        5,
+        '#04101e',
+      ),
+      floor.define + rect(0, 392, 690, 508, floor.fill),
+      rect(0, 388, 690, 12, GOLD) + rect(0, 398, 690, 5, '#8a4a04'),
       sparkle(170, 110, 16) + sparkle(528, 90, 20) + sparkle(560, 230, 12),
     ];
     return wall.define + clipped(rect(0, 0, 690, 900, '#ffffff', 18), inside.join(''));
@@ -229,7 +239,16 @@ export const privilegeCards = pictures('FPrivilege', {
   FPrivilege_Day2_png: share('#ee5470', 'coin', 'blue-lock'),
   FPrivilege_Day3_png: share('#3f95e8', 'silver-coin'),
   FPrivilege_Day4_png: share('#2fae84', 'dollar-banknote'),
-  FPrivilege_Plate_png: field('#1f4b73', 16, { border: '#5d9bc4' }),
+  FPrivilege_Plate_png: field('#17406e', 20, { border: '#8fd0ff', borderWidth: 4 }),
+  /** What stands on it leads to a card. */
+  FPrivilege_Buy_png: picture(
+    124,
+    58,
+    () =>
+      rect(0, 4, 124, 54, '#8a4a04', 22) +
+      faced(GOLD, 'down', (fill) => rect(0, 0, 124, 52, fill, 22)) +
+      rect(14, 5, 96, 8, '#ffffff', 4, { opacity: 0.5 }),
+  ),
 });
 
 export const growthFund = pictures('FGrowthFund', {

@@ -115,10 +115,22 @@ export const Activity_ActivityFund = skin<ActivityFund>(
     const offer = (card: 'Week' | 'Month' | 'Year') => (
       <Group>
         <Image source="FPrivilege_Plate_png" {...fill} />
-        <Row left={16} right={22} top={8} bottom={8}>
+        <Row left={16} right={16} top={8} bottom={8}>
           <Icon source={`Item_${card}Card_png`} size={78} />
           <Rich part={`Lbl_${card}Card`} {...white} grow />
-          <Rich part={`Lbl_Buy${card}`} size={25} bold textColor={0xffe08a} />
+          <Group width={124} height={58}>
+            <Image source="FPrivilege_Buy_png" {...fill} />
+            <Rich
+              part={`Lbl_Buy${card}`}
+              size={25}
+              bold
+              textColor={colours.onYellow}
+              textAlign="center"
+              left={6}
+              right={6}
+              verticalCenter={-3}
+            />
+          </Group>
         </Row>
       </Group>
     );
