@@ -29,6 +29,8 @@ import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDE = 658;
+/** The hall's pages lie in its candlelight. */
+const PAGE = '#fff0d8';
 const { violet, blue, green, orange, red, yellow } = palette;
 
 /** A dark end for white words, and the room behind. */
@@ -81,7 +83,7 @@ function giftTable(): Svg {
   const folds = Array.from({ length: 24 }, (_, n) => rect(n * 31 + 6, 232, 13, 68, '#efe3cf', 6));
   const balloon = (x: number, y: number, size: number): Svg => icon('balloon', x - size / 2, y - size / 2, size);
   return clipped(
-    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', '#ffffff'),
+    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', PAGE),
     shine(363, 150, 260, '#ffe7b0', 0.9) +
       balloon(70, 76, 84) +
       balloon(126, 120, 64) +
@@ -146,11 +148,11 @@ export const hall = pictures(
     FB_Bell_png: iconPicture('bellhop-bell', 48),
     FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
     FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
-    FB_TabOn_png: tab(palette.field),
+    FB_TabOn_png: tab(PAGE),
     FB_TabOff_png: tab('#8d2f49'),
     FB_ThemeOn_png: field('#8d2f49', 18),
     FB_Theme_png: field('#f3dcd6', 18),
-    FB_Field_png: field(palette.field, 18),
+    FB_Field_png: field(PAGE, 18),
     FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
     FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),
     FB_PacketOpen_png: picture(100, 100, () => openedPacket(100)),
@@ -285,6 +287,21 @@ export const entrance = pictures(
         icon('wrapped-gift', 440, 62, 104) +
         icon('clinking-glasses', 536, 26, 108) +
         icon('gem-stone', 500, 120, 56),
+    ),
+    /** Who is there already looks to the door. */
+    FB_Welcome_png: picture(572, 216, () =>
+      framed(
+        572,
+        216,
+        at(-14, -70, party.ballroom(750, 478, 250), 0.8) +
+          shine(286, 110, 230, '#ffe7a0', 0.55) +
+          confetti(572, 150, 34, 17, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
+          raised(
+            [3, 8, 1, 6].map((number, n) => at(2 + n * 140, n % 3 ? 20 : 40, party.guest(number), 0.46)).join(''),
+            6,
+            '#3d0a24',
+          ),
+      ),
     ),
     FB_CreateBtn_png: picture(WIDE, 104, () =>
       framed(
