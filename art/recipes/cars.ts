@@ -1,7 +1,7 @@
 import { paints } from '../paint/car.ts';
 import { shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { solid } from '../paint/moulded.ts';
+import { chunky } from '../paint/moulded.ts';
 import {
   at,
   circle,
@@ -164,7 +164,7 @@ function sideView({ paint, body, windows, screen, doors, wheels, lamps, stripe, 
     above.define +
     glass.define +
     ellipse(113, 118, (nose - back) / 2 + 9, 8, '#10203c', { 'fill-opacity': 0.45 }) +
-    solid(
+    chunky(
       [rear, front].map((x) => circle(x + ASIDE - 2, axle - 3, r - 1, INK)).join('') +
         behind +
         depth +
@@ -247,7 +247,7 @@ function stage(x: number, y: number, rx: number, high: number, colour: string): 
     side.define +
     top.define +
     ellipse(x + 6, y + high + 8, rx * 1.05, ry * 1.1, '#05122c', { 'fill-opacity': 0.5 }) +
-    solid(
+    chunky(
       path(`M${x - rx} ${y}V${y + high}A${rx} ${ry} 0 0 0 ${x + rx} ${y + high}V${y}Z`, side.fill) +
         lamps.join('') +
         ellipse(x, y, rx, ry, '#ffc93a') +
@@ -304,7 +304,7 @@ export const showroom = pictures('FCar', {
         beam(508, 110, 330) +
         rect(0, 288, 658, 184, floor.fill) +
         rect(0, 286, 658, 5, '#a9dcff') +
-        solid(curtain(-14, 84, 330) + curtain(588, 84, 330), 5) +
+        chunky(curtain(-14, 84, 330) + curtain(588, 84, 330), 5) +
         stage(329, 326, 262, 22, '#e8364f') +
         rect(0, 438, 658, 40, bench.fill) +
         rect(0, 436, 658, 5, '#ffb84a'),
