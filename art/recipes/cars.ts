@@ -369,10 +369,10 @@ const marks = (x: number, half: number, from: number, to: number): Svg =>
 
 export const carport = pictures('FMainRole_Car', {
   FMainRole_CarBg1_png: picture(322, 268, () =>
-    bay(322, 268, 204, halo(161, 130, 150, '#ffffff', 0.6) + beam(161, 140, 190, 0.2) + marks(161, 124, 154, 204)),
+    bay(322, 268, 196, halo(161, 130, 150, '#ffffff', 0.6) + beam(161, 140, 190, 0.2) + marks(161, 124, 146, 196)),
   ),
   FMainRole_CarBg2_png: picture(322, 268, () =>
-    bay(322, 268, 204, beam(161, 110, 190, 0.12) + marks(161, 106, 154, 204), '#5a7fae'),
+    bay(322, 268, 196, beam(161, 110, 190, 0.12) + marks(161, 106, 146, 196), '#5a7fae'),
   ),
   /** Behind a car in a list. */
   FMainRole_CarStand_png: picture(262, 160, () =>
