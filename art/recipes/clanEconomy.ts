@@ -6,14 +6,26 @@ import { glowing, members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { corporateHouses } from '../paint/corporateHouses.ts';
 import { block } from '../paint/house.ts';
-import { badge, icon } from '../paint/icon.ts';
+import { badge, icon, inOneColour } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import type { Leaves } from '../paint/plants.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
 import { green, ONE } from '../paint/site.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, blurred, clipped, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  blurred,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  type Point,
+  polygon,
+  rect,
+  type Svg,
+} from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -189,23 +201,27 @@ const bay = (isTaken: boolean): Recipe =>
   picture(324, 320, () => {
     const light = gradient(
       [
-        [0, '#dfe9ff', 0.5],
-        [1, '#dfe9ff', 0],
+        [0, '#ffffff', isTaken ? 0.75 : 0.4],
+        [1, '#bfe0ff', 0],
       ],
       'radial',
     );
+    const kerb = Array.from({ length: 8 }, (_, n) => rect(14 + n * 37, 10, 37, 12, n % 2 ? '#2a2433' : '#ffc93a'));
     return (
       light.define +
       path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
-      rect(20, 16, 284, 160, light.fill) +
-      (isTaken ? blurred(shadow(162, 134, 100, 13), 4) : '')
+      kerb.join('') +
+      ellipse(162, 96, 146, 84, light.fill) +
+      (isTaken
+        ? blurred(shadow(162, 134, 100, 13), 4)
+        : group(inOneColour(icon('automobile', 92, 90, 140), '#ffffff'), undefined, { opacity: 0.3 }))
     );
   });
 
 export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Cabinet_png: panel('#7a4726', '#b5774a', '#8a5431'),
   FClanEconomy_Shelf_png: shelf,
-  FClanEconomy_Garage_png: panel('#39435c', '#6a7590', '#4a546c'),
+  FClanEconomy_Garage_png: panel('#1f3c7c', '#4f86d8', '#2f5cae'),
   FClanEconomy_Bay_png: bay(true),
   FClanEconomy_FreeBay_png: bay(false),
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
