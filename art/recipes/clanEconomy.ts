@@ -213,7 +213,6 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Cars_png: still('automobile', 'wrapped-gift', 'key'),
   FClanEconomy_Warehouse_png: still('package', 'puzzle-piece', 'delivery-truck'),
   FClanEconomy_Silver_png: still('balance-scale', 'money-bag', 'sparkles'),
-  FClanEconomy_Invest_png: still('briefcase', 'money-bag', 'chart-increasing'),
   FClanEconomy_Welfare_png: still('wrapped-gift', 'coin', 'military-medal'),
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),

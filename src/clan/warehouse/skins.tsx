@@ -77,9 +77,10 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
   ),
 );
 
-export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, ListBox }) => (
+export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, Image, ListBox }) => (
   <Page>
-    <LedgerPage high>
+    <Image source="FClanCounter_Goods_png" />
+    <LedgerPage>
       <ListBox part="log" inRoom="light" rowSpacing={0} emptyPicture="FCat_Box_png" />
     </LedgerPage>
   </Page>

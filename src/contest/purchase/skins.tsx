@@ -35,19 +35,24 @@ export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) 
 
 // ── The hub ──
 
+const Total = piece<{ part: Part<PurchaseCenterView, Label>; icon: string; caption: string }, PurchaseCenterView>(
+  ({ part, icon, caption }, { Column, Row, Icon, Title, Small }, { text }) => (
+    <Column gap={0}>
+      <Small text={text(caption)} textAlign="center" />
+      <Row gap={6} horizontalAlign="center">
+        <Icon source={icon} size={44} />
+        <Title part={part} />
+      </Row>
+    </Column>
+  ),
+);
+
 export const PurchaseCenterSkin = skin<PurchaseCenterView>(
-  ({ Page, Banner, Body, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Depot_png"
-        presenter="Foreman"
-        picture="FPurchase_Depot_png"
-        pictureSize={112}
-        gap={8}
-      >
-        <Body text={text('purchase.pitch')} size={21} bold lineSpacing={2} />
-        <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
-        <Stat bare part="lblDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} textColor={colours.met} />
+      <Banner board backdrop="FClanCounter_Depot_png">
+        <Total part="lblInvested" icon={CASH} caption="purchase.myCash" />
+        <Total part="lblDividends" icon={DIVIDEND} caption="purchase.myDividends" />
       </Banner>
       <ListBox part="box" empty={text('purchase.noCentres')} emptyPicture="FCat_Box_png" />
       <Actions paddingTop={0}>
@@ -134,7 +139,7 @@ const Figure = piece<{ part: Part<PurchaseShopView, Label>; icon: string; captio
 
 export const PurchaseShopSkin = skin<PurchaseShopView>(
   (
-    { Page, Banner, Title, Stat, Card, Row, Column, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton },
+    { Page, Banner, Title, Stat, Card, Row, Column, ShareDisc, Body, Rich, Group, SelectProgress, Actions, ComButton },
     { text },
   ) => (
     <Page>
@@ -146,7 +151,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       </Banner>
       <Card column gap={12}>
         <Row gap={18}>
-          <Icon source="FPurchase_Share_png" size={96} />
+          <ShareDisc part="disc" width={96} height={103} />
           <Column grow gap={0}>
             <Body text={text('purchase.myShare')} textColor={colours.heading} />
             <Rich part="lblRatio" size={36} bold />

@@ -4,6 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { Bound, Children, Parts, Piece, Props, Tags } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening, sizes } from '../skins/look.ts';
+import { COUNTER_BOARD } from './counterBoard.ts';
 import { definePieces, type AnyHost, type GroupProps } from './host.ts';
 import { PLATE } from './Well.ts';
 
@@ -95,6 +96,8 @@ export interface GroupPieces<Host> {
       presenter?: Presenter;
       /** A picture of the feature's own in place of the scene. */
       backdrop?: string;
+      /** The backdrop has somebody at his counter, and a board that takes the letters. */
+      board?: boolean;
       picture?: Bound<ImageSource>;
       pictureSize?: number;
       /** For a picture that is not square. */
@@ -143,6 +146,10 @@ function lit(things: Children, group: unknown): Children {
 
 /** How far a presenter's head and shoulders rise above the scene. */
 const OUTSIDE = 20;
+
+const { left, right, top, bottom } = COUNTER_BOARD;
+/** Within the board's golden frame. */
+const onBoard = { left: left + 18, right: right + 18, top: top + 14, bottom: bottom + 14 };
 
 const ground = { left: -7, right: 12, top: 0, bottom: 0 };
 const edge = { width: 22, right: -10, top: 0, bottom: 0 };
@@ -239,12 +246,21 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
       gap = 10,
       scene = 'Town',
       backdrop,
+      board,
       presenter,
       ...rest
     } = props;
     const { pictureWidth = pictureSize + 16, ...others } = rest;
     const image = <Image part={parts?.picture} source={picture} width={pictureWidth} height={pictureSize + 16} />;
     const scenery = <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />;
+    if (board) {
+      return (
+        <Group height={300} {...others}>
+          {scenery}
+          <Column {...onBoard} gap={gap} verticalAlign="middle" children={lit(children, Group)} />
+        </Group>
+      );
+    }
     if (!presenter) {
       const left = 20 + (pictureSize - pictureWidth) / 2;
       const shine = pictureSize + 96;
