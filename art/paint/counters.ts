@@ -8,7 +8,7 @@ import { person, type Person } from './person.ts';
 import { coinStack, faced, framed, softShadow, standing } from './places.ts';
 import { at, blurred, group, path, rect, times, type Svg } from './svg.ts';
 
-// Somebody of the clan at work, who fills the head of a window: behind a counter, with what the window is about on it.
+// Somebody at work, who fills the head of a window: behind a counter, with what the window is about on it.
 
 const WIDTH = 658;
 /** How high the counter is before him. */

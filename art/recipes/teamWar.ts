@@ -159,17 +159,17 @@ const arena = (width: number, height: number, more: () => Svg = () => ''): Recip
   );
 
 /** Five companies, one team. */
-const squad = (width: number, height: number): Svg => {
+const squad = (width: number, height: number, isOut = false): Svg => {
   const size = height / 400;
-  const bare = { holds: undefined, gesture: undefined };
+  const bare = { holds: undefined, gesture: undefined, ...(isOut && { mood: 'sad' as const }) };
   return (
     shine(width / 2, height * 0.55, width * 0.42, GOLD, 0.75) +
     company(height, [
       [{ ...founders[4], ...bare, turn: 0.8 }, width * 0.13, size * 0.8],
       [{ ...founders[5], ...bare, turn: -0.8 }, width * 0.87, size * 0.8],
       [{ ...rivals[3], ...bare, turn: 0.8 }, width * 0.31, size * 0.9],
-      [{ ...founders[0], turn: -0.8, gesture: 'fights' }, width * 0.7, size * 0.9],
-      [{ ...founders[3], gesture: 'cheers' }, width * 0.5, size],
+      [{ ...founders[0], turn: -0.8, gesture: 'fights', ...(isOut && bare) }, width * 0.7, size * 0.9],
+      [{ ...founders[3], gesture: 'cheers', ...(isOut && bare) }, width * 0.5, size],
     ])
   );
 };
@@ -249,6 +249,7 @@ export const teamWar = pictures('FCrossWar', {
     ),
   ),
   FCrossWar_Team_png: arena(658, 230, () => squad(658, 230)),
+  FCrossWar_Beaten_png: arena(520, 190, () => squad(520, 190, true)),
   FCrossWar_Pact_png: arena(572, 300, () => squad(572, 300)),
   FCrossWar_Ribbon_png: picture(
     440,
@@ -294,9 +295,7 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Right_png: turn(1),
   FCrossWar_Crown_png: iconPicture('crown', 72),
   FCrossWar_Cup_png: iconPicture('trophy', 140),
-  FCrossWar_Flag_png: iconPicture('handshake', 116),
   FCrossWar_Swords_png: iconPicture('crossed-swords', 116),
-  FCrossWar_Globe_png: iconPicture('globe-showing-asia-australia', 130),
   FCrossWar_Won_png: medallion(84, '#ffe9a8', 'trophy'),
   FCrossWar_Lost_png: medallion(84, '#d5e0e8', 'cloud-with-rain'),
   ...numbered(

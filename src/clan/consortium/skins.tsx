@@ -237,7 +237,7 @@ export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
 export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
   ({ Page, Banner, Title, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner board backdrop="FClanCounter_Door_png" gap={0}>
+      <Banner board backdrop="FCounter_Door_png" gap={0}>
         <Title part="lblSeats" size={64} textAlign="center" />
         <Heading text={text('consortium.freeSeats')} textAlign="center" />
       </Banner>
@@ -301,7 +301,7 @@ const Amount = piece<object, ConsortiumLedger>((_, { Group, SelectProgress }) =>
 export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
   ({ Page, Banner, Body, Row, Icon, Title, Rich, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner board backdrop="FClanCounter_Savings_png" gap={6}>
+      <Banner board backdrop="FCounter_Savings_png" gap={6}>
         <Body text={text('consortium.storage')} textAlign="center" />
         <Row horizontalAlign="center" gap={6}>
           <Icon source={SILVER} size={48} />
@@ -323,7 +323,7 @@ export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
 export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
   ({ Page, Banner, Small, Title, Stat, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner board backdrop="FClanCounter_Gifts_png" gap={6}>
+      <Banner board backdrop="FCounter_Gifts_png" gap={6}>
         <Small part="lblTo" />
         <Title part="lblName" />
       </Banner>

@@ -6,7 +6,7 @@ import type { ClanInvestedLog, ClanInvestedLogItem } from './ClanInvestedLog.ts'
 import type { ClanInvestIntroView } from './ClanInvestIntroView.ts';
 import type { ClanInvestSelect, ClanInvestSelectItem } from './ClanInvestSelect.ts';
 
-const COUNTER = 'FClanCounter_Bourse_png';
+const COUNTER = 'FCounter_Bourse_png';
 
 export const ClanInvestedListSkin = skin<ClanInvestedList>(
   ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
@@ -47,7 +47,7 @@ export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
 
 export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, Image, ListBox }, { text }) => (
   <Page>
-    <Image source="FClanCounter_Shares_png" />
+    <Image source="FCounter_Shares_png" />
     <LedgerPage>
       <ListBox
         part="log"

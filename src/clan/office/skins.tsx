@@ -60,6 +60,7 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
 export const ClanRulesSkin = skin<ClanRulesPanel>(
   ({ Page, Group, Image, Column, Title, ListBox, ComButton }, { text }) => (
     <Page>
+      <Image part="imgCouncil" source="FCounter_Council_png" />
       <Group grow>
         <Image source="FClan_Charter_png" {...fill} />
         <Column left={52} right={52} top={62} bottom={56} gap={14}>

@@ -64,6 +64,7 @@ const FreeBays = piece<object, { freeBays: Group }>((_, { Group, Image }) => (
 export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
   ({ Page, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
+      <Image source="FCounter_Cars_png" />
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
         <FreeBays />
@@ -79,7 +80,7 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
 
 export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, Image, ListBox }) => (
   <Page>
-    <Image source="FClanCounter_Goods_png" />
+    <Image source="FCounter_Goods_png" />
     <LedgerPage>
       <ListBox part="log" inRoom="light" rowSpacing={0} emptyPicture="FCat_Box_png" />
     </LedgerPage>

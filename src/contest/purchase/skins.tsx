@@ -50,7 +50,7 @@ const Total = piece<{ part: Part<PurchaseCenterView, Label>; icon: string; capti
 export const PurchaseCenterSkin = skin<PurchaseCenterView>(
   ({ Page, Banner, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner board backdrop="FClanCounter_Depot_png">
+      <Banner board backdrop="FCounter_Depot_png">
         <Total part="lblInvested" icon={CASH} caption="purchase.myCash" />
         <Total part="lblDividends" icon={DIVIDEND} caption="purchase.myDividends" />
       </Banner>

@@ -97,7 +97,7 @@ export interface GroupPieces<Host> {
       /** A picture of the feature's own in place of the scene. */
       backdrop?: string;
       /** The backdrop has somebody at his counter, and a board that takes the letters. */
-      board?: boolean;
+      board?: boolean | 'popup';
       picture?: Bound<ImageSource>;
       pictureSize?: number;
       /** For a picture that is not square. */
@@ -148,8 +148,19 @@ function lit(things: Children, group: unknown): Children {
 const OUTSIDE = 20;
 
 const { left, right, top, bottom } = COUNTER_BOARD;
-/** Within the board's golden frame. */
-const onBoard = { left: left + 18, right: right + 18, top: top + 14, bottom: bottom + 14 };
+/** Within the board's golden frame, in a page and in a popup. */
+const boards = [658, 572].map((width) => {
+  const scale = width / 658;
+  return {
+    height: Math.round(300 * scale),
+    words: {
+      left: Math.round((left + 18) * scale),
+      right: Math.round((right + 18) * scale),
+      top: Math.round((top + 14) * scale),
+      bottom: Math.round((bottom + 14) * scale),
+    },
+  };
+});
 
 const ground = { left: -7, right: 12, top: 0, bottom: 0 };
 const edge = { width: 22, right: -10, top: 0, bottom: 0 };
@@ -254,10 +265,11 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     const image = <Image part={parts?.picture} source={picture} width={pictureWidth} height={pictureSize + 16} />;
     const scenery = <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />;
     if (board) {
+      const { height, words } = boards[board === 'popup' ? 1 : 0];
       return (
-        <Group height={300} {...others}>
+        <Group height={height} {...others}>
           {scenery}
-          <Column {...onBoard} gap={gap} verticalAlign="middle" children={lit(children, Group)} />
+          <Column {...words} gap={gap} verticalAlign="middle" children={lit(children, Group)} />
         </Group>
       );
     }

@@ -49,7 +49,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
         <Column left={20} right={20} verticalCenter={-4} gap={4}>
           {/* Without buttons the board is higher, and has room for an emblem over its lines. */}
           <Icon source="FCrossWar_Swords_png" size={90} visible={false} states={{ Waitting: shown }} />
-          <Icon source="FCrossWar_Globe_png" size={104} visible={false} states={{ Out: shown }} />
+          <Image source="FCrossWar_Beaten_png" visible={false} states={{ Out: shown }} />
           <Row horizontalAlign="center" gap={24}>
             <Heading part="label_area" textColor={onNight.soft} />
             <Heading part="label_time" size={30} textColor={onNight.gold} />

@@ -1,7 +1,7 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight } from '../look.ts';
-import { WarPortrait, WarStrip } from '../pieces.tsx';
+import { TeamHead, WarPortrait } from '../pieces.tsx';
 import { TEAM_NAME_LENGTH } from '../stages.ts';
 import type { CrossWarCreateTeam } from './CrossWarCreateTeam.ts';
 import type { CrossWarSearch } from './CrossWarSearch.ts';
@@ -15,9 +15,9 @@ import type { CrossWarTeamVerifyItem } from './CrossWarTeamVerifyItem.ts';
 
 export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBox, Actions, ComButton }, { text }) => (
   <Page height={pageHeight}>
-    <WarStrip picture="FCrossWar_Flag_png">
-      <Body text={text('teamWar.teamsHint')} textColor={onNight.plain} />
-    </WarStrip>
+    <TeamHead>
+      <Body text={text('teamWar.teamsHint')} size={22} lineSpacing={0} textColor={onNight.plain} grow />
+    </TeamHead>
     <ListBox
       parts={{ list: 'ListView', line: 'lblEmpty' }}
       empty={text('teamWar.noTeams')}
@@ -71,16 +71,12 @@ export const CrossWarCreateTeamSkin = skin<CrossWarCreateTeam>(
   ),
 );
 
-export const CrossWar_CrossWarTeamInfo = skin<CrossWarTeamInfo>(({ Page, Group, Image, Row, Heading, ListBox }) => (
+export const CrossWar_CrossWarTeamInfo = skin<CrossWarTeamInfo>(({ Page, Heading, ListBox }) => (
   <Page height={pageHeight}>
-    <Group height={262}>
-      <Image source="FCrossWar_Team_png" />
-      <Image source="FCrossWar_Night_png" left={0} right={0} bottom={0} height={70} />
-      <Row left={24} right={24} bottom={12} height={46}>
-        <Heading part="label_team" textColor={onNight.plain} fit="shrink" grow />
-        <Heading part="label_score" textColor={onNight.gold} />
-      </Row>
-    </Group>
+    <TeamHead>
+      <Heading part="label_team" textColor={onNight.plain} fit="shrink" grow />
+      <Heading part="label_score" textColor={onNight.gold} />
+    </TeamHead>
     <ListBox parts={{ list: 'list' }} />
   </Page>
 ));
