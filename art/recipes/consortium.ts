@@ -59,6 +59,20 @@ export const consortium = pictures('FConsortium', {
       ]) +
       icon('handshake', 226, 186, 120),
   ),
+  FConsortium_Friends_png: framed(
+    658,
+    280,
+    () =>
+      townAt(hours.morning, 658, 280, 270, 9) +
+      shine(329, 130, 220, '#ffffff', 0.9) +
+      at(203, -4, towers(), 1.05) +
+      company(280, [
+        [{ ...founders[5], holds: undefined, turn: 0.9 }, 206, 0.5],
+        [{ ...founders[4], holds: undefined, turn: -0.9 }, 452, 0.5],
+        [{ ...rivals[3], turn: 0.9 }, 86, 0.58],
+        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
+      ]),
+  ),
   FConsortium_Banner_png: framed(658, 180, () => {
     const colour = '#7450cc';
     return litPlate(

@@ -72,12 +72,13 @@ export const ConsortiumCreateSkin = skin<ConsortiumCreateView>(
 );
 
 export const ConsortiumJionSkin = skin<ConsortiumJoinView>(
-  ({ Popup, Banner, Title, Heading, Card, Stat, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Row, Title, Heading, Card, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Hall_png" picture={ICON.towers} pictureSize={160}>
+      <Image source="FConsortium_Scene_png" />
+      <Row horizontalAlign="center" gap={14}>
         <Title part="lblTitle" />
         <Heading part="lblLevel" textColor={colours.gold} />
-      </Banner>
+      </Row>
       <Card column gap={12}>
         <Stat bare part="lblPresident" icon="FConsortium_Crown_png" caption={text(331201)} />
         <Stat bare part="lblMembers" icon={ICON.members} caption={text('consortium.members')} />
@@ -205,11 +206,9 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
 );
 
 export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
-  ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Hall_png" presenter="Investor" picture={ICON.towers} pictureSize={108}>
-        <Title text={text('consortium.pitch')} />
-      </Banner>
+      <Image source="FConsortium_Friends_png" />
       <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture="FCat_Shovel_png" />
       <Actions part="actions">
         <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />

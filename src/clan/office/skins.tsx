@@ -110,9 +110,9 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(({ Group, Column, R
 export const ClanMailSkin = skin<ClanMailView>(
   ({ Page, Banner, Group, Image, Column, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
     <Page room="FRoom_DeskWalls_png">
-      <Banner backdrop="FClanRoom_Study_png" presenter="Courier" picture="SendEmail_png" pictureSize={100}>
-        <Title text={text('clan.mailTitle')} />
-        <Body text={text('clan.mailIntro')} />
+      <Banner board backdrop="FCounter_Mail_png">
+        <Title text={text('clan.mailTitle')} textAlign="center" />
+        <Body text={text('clan.mailIntro')} textAlign="center" />
       </Banner>
       <Group grow>
         <Image source="FClan_NoteYellow_png" {...fill} />

@@ -25,7 +25,6 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
 const shopPicture = { width: 112, height: 128 } as const;
-const shopOnStand = { pictureSize: 144, pictureWidth: 140 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
@@ -186,10 +185,11 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
 );
 
 export const PurchaseInvestSkin = skin<InvestOperView>(
-  ({ Popup, Banner, Title, CoinProgress, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Image, Heading, CoinProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} {...shopOnStand}>
-        <Title part="lblName" />
+      <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
+        <Image part="imgShop" width={84} height={96} />
+        <Heading part="lblName" textAlign="center" />
       </Banner>
       <CoinProgress part="stops" />
       <Prospect />
@@ -208,9 +208,11 @@ const Place = piece<object, PlacedRow<unknown>>((_, { Group, Image, Label }) => 
 ));
 
 export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
-  ({ Page, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Small text={text('purchase.clansHint')} textAlign="center" />
+      <Banner board backdrop="FCounter_Leaders_png">
+        <Body text={text('purchase.clansHint')} size={22} textAlign="center" />
+      </Banner>
       <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
@@ -233,9 +235,11 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
   ),
 );
 
-export const PurchasePowerSkin = skin<PurchasePowerView>(({ Page, Small, ListBox }, { text }) => (
+export const PurchasePowerSkin = skin<PurchasePowerView>(({ Page, Banner, Heading, ListBox }, { text }) => (
   <Page>
-    <Small text={text('purchase.investorsHint')} textAlign="center" />
+    <Banner board backdrop="FCounter_Holders_png">
+      <Heading text={text('purchase.investorsHint')} size={26} textAlign="center" />
+    </Banner>
     <ListBox part="box" empty={text('purchase.noInvestors')} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
@@ -304,19 +308,21 @@ const Treatment = piece<{ children: Children }, TreatmentPopup>(
   },
 );
 
-export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Heading }) => (
+export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Image, Heading }) => (
   <Treatment>
-    <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgSubject' }} {...shopOnStand}>
-      <Heading part="lblSubject" size={28} />
+    <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
+      <Image part="imgSubject" width={84} height={96} />
+      <Heading part="lblSubject" size={24} textAlign="center" />
     </Banner>
   </Treatment>
 ));
 
-export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Heading, Body }) => (
+export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Icon, Heading, Body }) => (
   <Treatment>
-    <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgSubject' }} pictureSize={130}>
-      <Heading part="lblSubject" size={28} />
-      <Body part="lblCentres" textColor={colours.gold} />
+    <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
+      <Icon part="imgSubject" size={64} />
+      <Heading part="lblSubject" size={24} textAlign="center" />
+      <Body part="lblCentres" size={20} textColor={colours.gold} textAlign="center" />
     </Banner>
   </Treatment>
 ));

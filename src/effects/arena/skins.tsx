@@ -11,7 +11,7 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
       <Scenery place="arena" />
       <Group {...scenePicture}>
         <Image part="imgSeeker" source="FSearch_Post_png" {...around(MIDDLE, SEEKER.top + 400, 720, 800)} />
-        <Image source="FCrossWar_Night_png" {...SEEKER.plate} />
+        <Image source="FCommon_Toast_png" {...SEEKER.plate} />
         <Label text={text('arena.searching')} {...triumphant} size={40} strokeColor={colours.edge} {...SEEKER.plate} />
       </Group>
     </Group>

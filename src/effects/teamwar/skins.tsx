@@ -178,7 +178,7 @@ export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Image, T
     </Group>
     <Group part="Group_Main" {...scenePicture}>
       <Image source="FSearch_Rival_png" x={15} y={SEEKER.top} />
-      <Image source="FCrossWar_Night_png" {...SEEKER.plate} />
+      <Image source="FCommon_Toast_png" {...SEEKER.plate} />
       <Title
         text={text('teamWar.searching')}
         {...outlined}
