@@ -159,9 +159,9 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 export const ClanCashLogSkin = skin<ClanCashLogView>(
   ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Vault_png" presenter="Banker" picture="FClan_Vault_png" pictureSize={104} gap={0}>
-        <Body text={text(320700)} />
-        <Row>
+      <Banner board backdrop="FCounter_Savings_png" gap={0}>
+        <Body text={text(320700)} textAlign="center" />
+        <Row horizontalAlign="center">
           <Title part="lblCash" size={40} />
           <Icon part="btnTips" source="FCommon_Help_png" size={60} touchEnabled />
         </Row>
