@@ -57,17 +57,13 @@ export const counters = pictures(
         ['key', 300, 84],
       ],
     }),
-    FCounter_Council_png: scene(330, {
-      room: 'Hall',
-      who: keeper('Chronicler'),
-      middle: 330,
-      size: 0.7,
-      wares: [
-        ['balance-scale', 100, 140],
-        ['scroll', 490, 112],
-        ['bell', 590, 96],
-      ],
-    }),
+    FCounter_Council_png: told(
+      'Hall',
+      keeper('Chronicler'),
+      '#5a3fb0',
+      ['balance-scale', 66, 126],
+      ['scroll', 326, 92],
+    ),
     FCounter_Prizes_png: told('Arena', keeper('Showman'), '#8a3050', ['trophy', 66, 124], ['sports-medal', 326, 92]),
     FCounter_Stakes_png: told(
       'Stage',

@@ -1,6 +1,5 @@
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { isWaiting } from '../../net/request.ts';
@@ -23,7 +22,6 @@ const TEXT = {
 
 /** The clan's rules. Its two highest posts edit a copy, which counts once it is saved. */
 export class ClanRulesPanel extends BasePanel {
-  declare imgCouncil: Image;
   declare banner: Group;
   declare rules: ListBox<RuleRow>;
   declare btnEdit: ComButton;
@@ -58,7 +56,7 @@ export class ClanRulesPanel extends BasePanel {
     const rows: RuleRow[] = shown.map((rule) => ({ rule, isOnly: shown.length === 1 }));
     if (copy && !this.isFull()) rows.push({ rule: null });
     // The taller rows need its room, or the button that adds one would lie out of sight.
-    this.banner.visible = this.imgCouncil.visible = !copy;
+    this.banner.visible = !copy;
     rules.rowClass = copy ? ClanRulesEditItem : ClanRulesItem;
     rules.items = rows;
     this.btnEdit.visible = lumo.ClanInfo.isViceUp();

@@ -58,15 +58,16 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
 );
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(
-  ({ Page, Group, Image, Column, Title, ListBox, ComButton }, { text }) => (
+  ({ Page, Group, Banner, Image, Column, Title, ListBox, ComButton }, { text }) => (
     <Page>
-      <Image part="imgCouncil" source="FCounter_Council_png" />
+      <Group part="banner">
+        <Banner board backdrop="FCounter_Council_png" left={0} right={0}>
+          <Title text={text('clan.rulesTitle')} size={42} textAlign="center" />
+        </Banner>
+      </Group>
       <Group grow>
         <Image source="FClan_Charter_png" {...fill} />
-        <Column left={52} right={52} top={62} bottom={56} gap={14}>
-          <Group part="banner">
-            <Title text={text('clan.rulesTitle')} size={42} textColor={ink} textAlign="center" left={0} right={0} />
-          </Group>
+        <Column left={52} right={52} top={62} bottom={56}>
           <ListBox part="rules" inRoom="light" empty={text(301103)} emptyPicture="FCat_Paper_png" />
         </Column>
       </Group>

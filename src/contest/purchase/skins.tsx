@@ -320,10 +320,10 @@ export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Image, Heading
 export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Icon, Heading, Body }) => (
   <Treatment>
     <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
-      <Icon part="imgSubject" size={64} />
+      <Icon part="imgSubject" size={84} />
       <Heading part="lblSubject" size={24} textAlign="center" />
-      <Body part="lblCentres" size={20} textColor={colours.gold} textAlign="center" />
     </Banner>
+    <Body part="lblCentres" textColor={colours.gold} textAlign="center" />
   </Treatment>
 ));
 

@@ -140,7 +140,7 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
           bottom={44}
           states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}
         >
-          <Banner board backdrop="FCounter_Support_png" width={662} visible={false} states={{ st3: { visible: true } }}>
+          <Banner board backdrop="FCounter_Support_png" part="grpSupport" width={662} visible={false}>
             <Heading text={text('chat.support')} size={30} textAlign="center" />
           </Banner>
           <Group grow>
