@@ -100,7 +100,7 @@ export function tent(column: number, row: number, r: number, colours: readonly [
   for (let n = 0; n < slices; n++) {
     const [a, b] = [Math.PI - (n * Math.PI) / slices, Math.PI - ((n + 1) * Math.PI) / slices];
     const [x1, y1, x2, y2] = [Math.cos(a) * r, Math.sin(a) * ry, Math.cos(b) * r, Math.sin(b) * ry];
-    const light = 0.84 + (n / slices) * 0.2;
+    const light = 1.04 - (n / slices) * 0.3;
     draw += polygon(
       [
         [x1, y1],
