@@ -366,34 +366,30 @@ export function balcony(
     : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height, draw };
 }
 
-/**
- * What buildings keep from the sun, to the right of them. The picture of their plot ends at its right corner, and so do
- * the shadows.
- */
-export const castShadows = (
-  buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[],
-  side: number,
-): Svg =>
-  group(buildings.map(([ground, long]) => castShadow(ground, long, side)).join(''), undefined, { opacity: 0.32 });
+/** How far shadows may reach beyond the right corner of a plot: its picture leaves them that room. */
+export const SHADE = 26;
 
-function castShadow({ column, row }: Pick<Solid, 'column' | 'row'>, long: number, side: number): Svg {
-  const [c, r0, r1] = [column[1], row[0], row[1]];
-  const rise = 0.3;
-  const end = 2 * side;
-  const [far, near] = [c + long + r1 + long * rise, c + long + r0 + long * rise];
-  const ground = (...places: Point[]): Point[] => places.map((place) => project(...place, SLAB));
-  const points =
-    far <= end || near >= end
-      ? ground([c, r0], [c + long, r0 + long * rise], [c + long, r1 + long * rise], [c, r1])
-      : ground(
-          [c, r0],
-          [c + long, r0 + long * rise],
-          [c + long, end - c - long],
-          [c + (end - c - r1) / (1 + rise), r1 + ((end - c - r1) * rise) / (1 + rise)],
-          [c, r1],
+/** What buildings keep from the sun, to the right of them. */
+export const castShadows = (buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[]): Svg =>
+  group(
+    buildings
+      .map(([{ column, row }, long]) => {
+        const [from, to, up] = [column[1], column[1] + long, long * 0.3];
+        const corners = [
+          [from, row[0]],
+          [to, row[0] + up],
+          [to, row[1] + up],
+          [from, row[1]],
+        ] as const;
+        return polygon(
+          corners.map(([c, r]) => project(c, r, SLAB)),
+          '#1b2250',
         );
-  return polygon(points, '#1b2250');
-}
+      })
+      .join(''),
+    undefined,
+    { opacity: 0.32 },
+  );
 
 /** A box of plants along an edge. */
 export function planter(column: number, row: number, z: number, width: number, depth: number, flowers?: string): Solid {

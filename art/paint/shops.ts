@@ -70,7 +70,7 @@ type Frame = ReturnType<typeof boxOf>;
 /** The wall of an upper storey. */
 function windows({ windows: kind, trim, colour }: Trade, roll: () => number): house.Wall {
   return (side, length, height) => {
-    const isLit = (): boolean => roll() < 0.3;
+    const isLit = (): boolean => roll() < 0.16;
     const [top, high] = [height * 0.24, height * 0.5];
     const inRow = (pitch: number, share: number, draw: (x: number, width: number) => Svg): Svg =>
       house.row(length, Math.max(1, Math.round(length / pitch)), share, draw);
@@ -415,10 +415,9 @@ export function shopBottom(shop: Shop): Svg {
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
   if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
   const shadows = house.castShadows(
-    [...wings.map((share) => [share, 48] as const), ...(low ? [[low, 32] as const] : [])].map(
+    [...wings.map((share) => [share, 36] as const), ...(low ? [[low, 32] as const] : [])].map(
       ([[c0, c1, r0, r1], long]) => [{ column: [c0 * side, c1 * side], row: [r0 * side, r1 * side] }, long],
     ),
-    side,
   );
   const paving = { column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB };
   return house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw + joints(side) + shadows + stacked(solids);

@@ -11,7 +11,7 @@ export const asphalt = '#a0969c';
 export const mark = '#fff6de';
 export const pavement = '#f2e4c8';
 /** The side of a kerb, and the gutter before it. */
-const kerb = { side: '#b39c86', gutter: '#81767f' };
+export const kerb = { side: '#b39c86', gutter: '#81767f' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
