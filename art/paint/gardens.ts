@@ -32,7 +32,7 @@ const sand = { plain: '#f3dfae', edge: '#c9a46a' } as const;
 const beds = ['#f0425c', '#ffc53d', '#ffffff', '#ff8fb8'] as const;
 
 /** A lawn in mown stripes, with wild flowers here and there. */
-export function meadow(width: number, depth: number, roll: () => number): Svg {
+export function mownLawn(width: number, depth: number, roll: () => number): Svg {
   const pitch = 36;
   const stripes = Array.from({ length: Math.ceil(depth / pitch / 2) }, (_, n) => {
     const y = n * 2 * pitch;

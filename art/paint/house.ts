@@ -110,7 +110,7 @@ export function block({ column, row, width, depth, base, height, colour, roof, w
   const foot = (base === 0 || base === SLAB) && size > 14 ? shadeAtFeet() : null;
   const atFeet: Wall = (_side, length) => (foot ? rect(0, height - 16, length, 16, foot.fill) : '');
   const draw =
-    stroke(around, LINE, size < 5 ? 1.6 : size < 12 ? 2.4 : 3.6, joined ? { 'stroke-linecap': 'butt' } : {}) +
+    stroke(around, LINE, size < 5 ? 1.6 : size < 20 ? 2.4 : 3.6, joined ? { 'stroke-linecap': 'butt' } : {}) +
     polygon([corner(0, 0, base), corner(width, 0, base), corner(width, 0, z), corner(0, 0, z)], LEFT.tint(colour)) +
     polygon(
       [corner(width, 0, base), corner(width, depth, base), corner(width, depth, z), corner(width, 0, z)],
@@ -154,12 +154,15 @@ export function parapetRoof(
   // Where the roof behind the wall meets the opening's two nearer edges.
   const sink = deep / 2;
   const aside = sink / SLOPE;
+  const shaded = Math.min(8, width * 0.08);
   return (
     polygon([back, right, front, left], floor) +
     // The rim keeps the sun from a strip along it.
-    polygon([left, back, [back[0] + 7, back[1] + deep + 4], [left[0] + aside + 9, left[1] + sink]], LINE, {
-      'fill-opacity': 0.16,
-    }) +
+    polygon(
+      [left, back, [back[0] + shaded, back[1] + deep + shaded * SLOPE], [left[0] + aside + shaded, left[1] + sink]],
+      LINE,
+      { 'fill-opacity': 0.16 },
+    ) +
     polygon([back, right, [right[0] - aside, right[1] + sink], [back[0], back[1] + deep]], LEFT.tint(colour)) +
     polygon([back, left, [left[0] + aside, left[1] + sink], [back[0], back[1] + deep]], RIGHT.tint(colour))
   );

@@ -40,7 +40,7 @@ export function tree(kind: Leaves, size: number): Svg {
           [-w, y],
         ],
         '#1f7a4e',
-        { stroke: line, 'stroke-width': 3, 'stroke-linejoin': 'round' },
+        { stroke: line, 'stroke-width': Math.min(3, size * 0.07), 'stroke-linejoin': 'round' },
       ) +
       polygon(
         [
@@ -65,7 +65,7 @@ export function tree(kind: Leaves, size: number): Svg {
         path(
           curve`M0 0Q${size * 0.2} ${-size * 0.16} ${size * 0.38} ${size * 0.07}Q${size * 0.18} ${-size * 0.04} 0 0`,
           angle % 40 ? '#35a150' : '#7fd05a',
-          { stroke: around('#23803f'), 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
+          { stroke: around('#23803f'), 'stroke-width': Math.min(1.2, size * 0.02), 'stroke-linejoin': 'round' },
         ),
         `translate(${size * 0.06} ${-size * 0.76}) rotate(${angle})`,
       );
@@ -74,19 +74,20 @@ export function tree(kind: Leaves, size: number): Svg {
       path(
         curve`M${-size * 0.04} 0Q${size * 0.01} ${-size * 0.4} ${size * 0.04} ${-size * 0.77}h${size * 0.045}Q${size * 0.08} ${-size * 0.4} ${size * 0.05} 0z`,
         '#c08a52',
-        { stroke: around('#8f6242'), 'stroke-width': 1.6 },
+        { stroke: around('#8f6242'), 'stroke-width': Math.min(1.6, size * 0.03) },
       ) +
       [200, 160, 245, 120, 300, -10, 40].map((angle) => leaf(angle)).join('')
     );
   }
   const [dark, middle, light] = greens[kind];
   const line = around(dark);
+  const thin = Math.min(1.5, size * 0.04);
   if (kind === 'poplar') {
     const crown = (x: number, rx: number, ry: number, colour: string): Svg => ellipse(x, -size * 0.56, rx, ry, colour);
     return (
       ground(size * 0.7) +
       trunk(size * 0.08, size * 0.24) +
-      crown(0, size * 0.2 + 1.5, size * 0.43 + 1.5, line) +
+      crown(0, size * 0.2 + thin, size * 0.43 + thin, line) +
       crown(0, size * 0.2, size * 0.43, dark) +
       crown(-size * 0.035, size * 0.155, size * 0.38, middle) +
       crown(-size * 0.08, size * 0.07, size * 0.26, light)
@@ -96,7 +97,7 @@ export function tree(kind: Leaves, size: number): Svg {
   return (
     ground(size) +
     trunk(size * 0.11, size * 0.34, kind === 'birch' ? '#efe9dc' : undefined) +
-    crown.map((one) => ball(one, line, 1.5)).join('') +
+    crown.map((one) => ball(one, line, thin)).join('') +
     crown.map((one) => ball(one, dark)).join('') +
     crown.map(([x, y, r]) => ball([x - 0.035, y + 0.045, r * 0.8], middle)).join('') +
     glints.map((one) => ball(one, light)).join('')

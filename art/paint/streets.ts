@@ -1,5 +1,5 @@
 import { car, paints, type Car, type Heading } from './car.ts';
-import { area, blockLawn, boxAround, flat, Garden, grass, meadow, type Ground } from './gardens.ts';
+import { area, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
 import { tree } from './plants.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
@@ -212,7 +212,7 @@ export class Streets {
             slab(2.5, pavement, 14) +
             slab(WALK - 2, grass.edge, 9) +
             slab(WALK, grass.plain, 8) +
-            at(WALK, WALK, meadow(width - 2 * WALK, depth - 2 * WALK, this.roll)),
+            at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK, this.roll)),
         ),
     );
     new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
