@@ -369,30 +369,26 @@ export function balcony(
     : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height, draw };
 }
 
-/** How far shadows may reach beyond the right corner of a plot: its picture leaves them that room. */
-export const SHADE = 26;
-
-/** What buildings keep from the sun, to the right of them. */
-export const castShadows = (buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[]): Svg =>
-  group(
-    buildings
-      .map(([{ column, row }, long]) => {
-        const [from, to, up] = [column[1], column[1] + long, long * 0.3];
-        const corners = [
-          [from, row[0]],
-          [to, row[0] + up],
-          [to, row[1] + up],
-          [from, row[1]],
-        ] as const;
-        return polygon(
-          corners.map(([c, r]) => project(c, r, SLAB)),
-          '#1b2250',
-        );
-      })
-      .join(''),
-    undefined,
-    { opacity: 0.32 },
-  );
+/**
+ * What buildings keep from the sun, to the right of them. The picture of their plot ends at its right corner, so the shadow
+ * is shorter there.
+ */
+export const castShadows = (
+  buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[],
+  side: number,
+): Svg => {
+  const rise = 0.3;
+  const shadows = buildings.map(([{ column, row }, long]) => {
+    const from = column[1];
+    const room = Math.max(0, (2 * side - from - row[1]) / (1 + rise));
+    const away = (far: number, up: number): Point => project(from + far, up + far * rise, SLAB);
+    return polygon(
+      [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])],
+      '#1b2250',
+    );
+  });
+  return group(shadows.join(''), undefined, { opacity: 0.32 });
+};
 
 /** A box of plants along an edge. */
 export function planter(column: number, row: number, z: number, width: number, depth: number, flowers?: string): Solid {

@@ -415,9 +415,10 @@ export function shopBottom(shop: Shop): Svg {
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
   if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
   const shadows = house.castShadows(
-    [...wings.map((share) => [share, 36] as const), ...(low ? [[low, 32] as const] : [])].map(
+    [...wings.map((share) => [share, 44] as const), ...(low ? [[low, 32] as const] : [])].map(
       ([[c0, c1, r0, r1], long]) => [{ column: [c0 * side, c1 * side], row: [r0 * side, r1 * side] }, long],
     ),
+    side,
   );
   const paving = { column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB };
   return house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw + joints(side) + shadows + stacked(solids);

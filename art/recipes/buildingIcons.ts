@@ -7,7 +7,7 @@ import { mansion } from '../paint/mansion.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { shopBottom, shopRoof } from '../paint/shops.ts';
 import { ONE } from '../paint/site.ts';
-import { at, clipped, polygon, type Svg } from '../paint/svg.ts';
+import { at, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 import { table } from '../tables.ts';
 
@@ -15,23 +15,10 @@ const [WIDTH, HEIGHT] = [161, 184];
 
 const scaleOf = (side: number): number => (WIDTH - 4) / (2 * side);
 
-/**
- * A drawing whose ground is `side` long and begins at the origin, standing on the picture's lower edge. The house's shadow
- * ends with its plot.
- */
+/** A drawing whose ground is `side` long and begins at the origin, standing on the picture's lower edge. */
 const standing = (side: number, drawing: Svg): Svg => {
-  const [scale, foot] = [scaleOf(side), 6];
-  const plot = polygon(
-    [
-      [-9, -999],
-      [-9, foot],
-      [side, side * SLOPE + foot],
-      [2 * side + 9, foot],
-      [2 * side + 9, -999],
-    ],
-    '#000000',
-  );
-  return at(2, HEIGHT - 6 - side * SLOPE * scale, clipped(plot, drawing), scale);
+  const scale = scaleOf(side);
+  return at(2, HEIGHT - 6 - side * SLOPE * scale, drawing, scale);
 };
 
 const icons = (types: readonly number[], draw: (type: number) => Svg): Record<string, Recipe> =>

@@ -1,5 +1,4 @@
 import { activityHouses } from '../paint/fair.ts';
-import { SHADE } from '../paint/house.ts';
 import { mansion } from '../paint/mansion.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { ONE } from '../paint/site.ts';
@@ -15,7 +14,7 @@ const SHOWN = 1.2;
 
 /** A building whose ground is `side` long; it reaches `high` above its middle, and that is the picture's middle too. */
 const onPlot = (side: number, high: number, draw: () => Svg): Recipe => {
-  const [width, height] = [Math.round((2 * (side + SHADE)) / SHOWN), 2 * Math.ceil(high / SHOWN)];
+  const [width, height] = [Math.round((2 * side) / SHOWN), 2 * Math.ceil(high / SHOWN)];
   return picture(width, height, () => at(width / 2 - side / SHOWN, height / 2, draw(), 1 / SHOWN));
 };
 

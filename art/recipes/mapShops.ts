@@ -1,4 +1,3 @@
-import { SHADE } from '../paint/house.ts';
 import { shopBottom, shopRoof, shopStorey, type Shop } from '../paint/shops.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { trades } from '../paint/trades.ts';
@@ -27,7 +26,7 @@ export const shops = table('BuildingSize')
       storey: Number(MidOffset) * STEP * SHOWN,
     };
     const part = (draw: (shop: Shop) => Svg): Recipe => {
-      const [width, height] = [Math.round((2 * (side + SHADE)) / SHOWN), 2 * Math.ceil((side * 0.58 + 62) / SHOWN)];
+      const [width, height] = [Math.round((2 * side) / SHOWN), 2 * Math.ceil((side * 0.58 + 62) / SHOWN)];
       return picture(width, height, () => at(width / 2 - side / SHOWN, height / 2, draw(shop), 1 / SHOWN));
     };
     const name = `${Type}_${SizeId}`;
