@@ -352,7 +352,7 @@ export class Garden {
     const wide = alongColumns ? d : w;
     const bays = Math.floor((long - 16) / 24);
     const from = (long - bays * 24) / 2;
-    let drawing = rect(5, 5, long - 10, wide - 10, '#a59ba6', 4);
+    let drawing = rect(5, 5, long - 10, wide - 10, '#a9a39b', 4);
     const deep = Math.min(46, wide - 18);
     for (let n = 0; n <= bays; n++) drawing += rect(from + n * 24 - 0.8, 9, 1.6, deep, '#fff6de');
     this.drawAlong([c0, c1, r0, r1], alongColumns, drawing);

@@ -51,7 +51,7 @@ export const LEFT: Side = {
 
 export const RIGHT: Side = {
   isLeft: false,
-  tint: inLight(0.72, 0.7, 0.84),
+  tint: inLight(0.64, 0.62, 0.79),
   glass: '#3f7ec2',
   shine: '#69a5de',
   lamp: '#ffc85e',
@@ -387,7 +387,7 @@ export const castShadows = (
       '#1b2250',
     );
   });
-  return group(shadows.join(''), undefined, { opacity: 0.32 });
+  return group(shadows.join(''), undefined, { opacity: 0.4 });
 };
 
 /** A box of plants along an edge. */

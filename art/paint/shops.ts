@@ -415,7 +415,7 @@ export function shopBottom(shop: Shop): Svg {
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
   if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
   const shadows = house.castShadows(
-    [...wings.map((share) => [share, 44] as const), ...(low ? [[low, 32] as const] : [])].map(
+    [...wings.map((share) => [share, 56] as const), ...(low ? [[low, 42] as const] : [])].map(
       ([[c0, c1, r0, r1], long]) => [{ column: [c0 * side, c1 * side], row: [r0 * side, r1 * side] }, long],
     ),
     side,

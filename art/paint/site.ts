@@ -42,7 +42,7 @@ export function site(
       ({ column, row, height, round }) =>
         !round && height[0] <= SLAB + 1 && height[1] > 20 && column[1] - column[0] > 24 && row[1] - row[0] > 24,
     )
-    .map((solid) => [solid, Math.min(42, solid.height[1] * 0.5)] as const);
+    .map((solid) => [solid, Math.min(56, solid.height[1] * 0.6)] as const);
   return slab.draw + onGround(0, side, SLAB, joints + flat) + castShadows(shadows, side) + stacked(solids);
 }
 

@@ -7,11 +7,11 @@ import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
 import { at, clipped, curve, path, rect, type Svg } from './svg.ts';
 
-export const asphalt = '#a0969c';
-export const mark = '#fff6de';
+export const asphalt = '#b3ada5';
+export const mark = '#fffbee';
 export const pavement = '#f2e4c8';
 /** The side of a kerb, and the gutter before it. */
-export const kerb = { side: '#b39c86', gutter: '#81767f' };
+export const kerb = { side: '#b39c86', gutter: '#8f877e' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
