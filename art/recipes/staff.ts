@@ -79,14 +79,14 @@ const skillIcons = (firstId: number, things: string[], colour: string) =>
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  /** A hollow in whatever card it lies on. */
+  /** A small dent in whatever card it lies on: the skills that he has are what is to be seen. */
   FStaffSkill_Empty_png: picture(
     96,
     96,
     () =>
-      rect(3, 5, 90, 90, '#ffffff', 18, { 'fill-opacity': 0.7 }) +
-      rect(3, 3, 90, 90, '#2f7fc4', 18, { 'fill-opacity': 0.36 }) +
-      rect(5, 9, 86, 83, '#e4f3ff', 15, { 'fill-opacity': 0.62 }),
+      circle(48, 51, 13, '#ffffff', { 'fill-opacity': 0.75 }) +
+      circle(48, 48, 13, '#24577f', { 'fill-opacity': 0.3 }) +
+      circle(48, 50, 10.5, '#24577f', { 'fill-opacity': 0.12 }),
   ),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
