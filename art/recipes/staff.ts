@@ -1,5 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -355,6 +356,9 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
   FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
   FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
+  FStaffTrain_Summit_png: picture(658, 186, () =>
+    gathering([658, 186], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
+  ),
   FStaffTrain_Stage_png: picture(658, 440, () =>
     rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
   ),
@@ -394,12 +398,12 @@ export const staffInfo = pictures(
     FStaffInfo_Rays_png: picture(658, 510, () => {
       const ground = gradient(
         [
-          [0, '#f4f4f4'],
-          [1, '#a9a9b4'],
+          [0, '#ffffff'],
+          [1, '#d3d3de'],
         ],
         'down',
       );
-      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#ffffff', { opacity: 0.34 });
+      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
       return rounded(658, 510, ground.define + rect(0, 0, 658, 510, ground.fill) + burst);
     }),
   },
