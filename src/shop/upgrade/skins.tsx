@@ -83,6 +83,7 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <Cost part="cashCost" />
           <Cost part="silverCost" />
         </Row>
+        <Image source="FShop_Summit_png" {...atTop} />
         <Title text={text(508835)} textColor={colours.gold} textAlign="center" {...atTop} />
         <Body part="lblExpand" textAlign="center" />
         <Space />
