@@ -68,13 +68,23 @@ const MANAGEMENT = [
   'graduation-cap',
 ];
 
-const socket = (size: number, colour: string): Svg =>
-  rect(0, 0, size, size, colour, size * 0.24) +
-  rect(4, 4, size - 8, size - 8, mix(colour, '#ffffff', 0.78), size * 0.2);
+const socket = (size: number, colour: string): Svg => {
+  const face = gradient([
+    [0, mix(colour, '#ffffff', 0.86)],
+    [1, mix(colour, '#ffffff', 0.4)],
+  ]);
+  return (
+    face.define +
+    rect(0, 0, size, size, shade(colour, 0.62), size * 0.25) +
+    rect(0, 0, size, size - 5, colour, size * 0.24) +
+    rect(4, 4, size - 8, size - 13, face.fill, size * 0.2) +
+    rect(size * 0.2, 7, size * 0.6, 4, '#ffffff', 2, { 'fill-opacity': 0.8 })
+  );
+};
 
 const skillIcons = (firstId: number, things: string[], colour: string) =>
   numbered(things.length, (n) => [
-    [`FStaffSkill_${firstId + n}_png`, picture(96, 96, () => socket(96, colour) + icon(things[n - 1], 15, 14, 66))],
+    [`FStaffSkill_${firstId + n}_png`, picture(96, 96, () => socket(96, colour) + icon(things[n - 1], 12, 9, 72))],
   ]);
 
 export const staffSkills = pictures('FStaffSkill', {
