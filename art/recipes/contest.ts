@@ -21,7 +21,7 @@ import { field, iconPicture } from '../paint/widgets.ts';
 import { staff } from '../paint/workforce.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const { green, grey, orange, yellow } = palette;
+const { grey, orange, yellow } = palette;
 const WHITE = '#ffffff';
 const NIGHT = '#14263f';
 const CRIMSON = '#d8405a';
@@ -82,15 +82,6 @@ export const contestTeam = pictures('FTeam', {
       `FTeam_Awaited${n}_png`,
       vacancy(who, 108, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
     ]),
-  ),
-  FTeam_Add_png: picture(
-    52,
-    52,
-    () =>
-      circle(26, 27, 25, shade(green, 0.6)) +
-      across(green, (fill) => circle(26, 24.5, 24.5, fill)) +
-      rect(13, 22, 26, 6, WHITE, 3) +
-      rect(23, 12, 6, 26, WHITE, 3),
   ),
   FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
 });

@@ -102,7 +102,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
           <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
           <Icon part="imgAwaited" size={108} x={11} y={8} />
           <Row gap={14} horizontalCenter={0} verticalCenter={0}>
-            <Icon source="FTeam_Add_png" size={52} />
+            <Icon source="FCommon_Add_png" size={52} />
             <Heading part="AddLabel" textColor={colours.soft} />
           </Row>
         </Group>
