@@ -56,13 +56,6 @@ export const noticeScenes = pictures(
     FNoticeScene_Privacy_png: scene(safeKeeping),
     FNoticeScene_Agreement_png: scene(agreement),
     FNoticeScene_Language_png: scene(languages),
-    FNoticeScene_Support_png: talkWith(
-      'Operator',
-      ['#5a2fb0', '#a05ae0', '#ffc0d8'],
-      'speech-balloon',
-      'shield',
-      'light-bulb',
-    ),
     FNoticeScene_Settings_png: talkWith(
       'Player',
       ['#2a4fc0', '#8a5fe8', '#ffb8d0'],
