@@ -2,34 +2,20 @@ import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.t
 import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted, solid } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
+import { blind, vacantSeat } from '../paint/postHouse.ts';
 import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
-import { emptyPlace, field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
+import { field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, green, blue } = palette;
-
-/** Quiet: a page may show many closed places beside the one that matters. */
-const closed = '#5f93bd';
 
 /** Pictures that the common widgets ask for under the names of the features they first served. */
 export const widgetParts = pictures('FCommon', {
   FOtherView_TipBg_png: field('#fffaf0', 16, { border: '#e9d7b0', borderWidth: 2, size: 41 }),
   FOtherView_LockIcon_png: item('locked'),
   FCommonEffect_LightBg_png: glow(180, '#ffe9a0'),
-  FPublic_PosOn_png: emptyPlace(shade(blue, 1.3), 22),
-  FPublic_PosOff_png: picture(
-    116,
-    116,
-    () =>
-      path('M44 56 V45 a14 14 0 0 1 28 0 V56', 'none', { stroke: closed, 'stroke-width': 8 }) +
-      rect(34, 53, 48, 38, closed, 9) +
-      circle(58, 71, 6, '#eef4f7'),
-  ),
-  FPublic_defaultMan_png: picture(
-    116,
-    116,
-    () => circle(58, 44, 22, '#86b6d8') + path('M20 112 Q20 76 58 76 Q96 76 96 112 Z', '#86b6d8'),
-  ),
+  FPublic_PosOn_png: picture(116, 116, vacantSeat),
+  FPublic_PosOff_png: picture(116, 116, blind),
   FStaff_Star0_png: star(44, '#c3d3dd', '#9db2bf'),
   FStaff_Star11_png: star(44, yellow, '#d98a12'),
   FStaff_Star12_png: star(44, red, shade(red, 0.7)),
@@ -178,16 +164,20 @@ export const mapOverview = pictures('FMap', {
       rect(3, 3, 42, 42, 'none', 8, { stroke: palette.head, 'stroke-width': 3 }),
     { grid: [12, 12, 24, 24] },
   ),
-  FMap_Ground_png: field('#edf4dc', 18),
-  FMap_Shore_png: field('#f4e2b4', 26, { border: '#b9e6f7', borderWidth: 8 }),
+  FMap_Ground_png: field('#cdec9a', 18),
+  FMap_Shore_png: field('#f7d98f', 26, { border: '#d8f4ff', borderWidth: 8 }),
 });
+
+/** A hipped roof from above. The map stands on a corner, so that its left side is turned to the light. */
+const roof = (colour: string): Svg => {
+  const side = (turn: number, light: number): Svg =>
+    path('M2 2L12 12L22 2Z', shade(colour, light), { transform: `rotate(${turn} 12 12)` });
+  return rect(0, 0, 24, 24, shade(colour, 0.52), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
+};
 
 const cells = (prefix: string, colours: Record<string, number>) =>
   Object.fromEntries(
-    Object.entries(colours).map(([name, colour]) => [
-      `${prefix}${name}_png`,
-      picture(12, 12, () => rect(0, 0, 12, 12, css(colour), 2)),
-    ]),
+    Object.entries(colours).map(([name, colour]) => [`${prefix}${name}_png`, picture(24, 24, () => roof(css(colour)))]),
   );
 
 export const minimap = pictures(
