@@ -207,15 +207,23 @@ export const blossom = (x: number, y: number, reach: number, colour: string, sec
 
 // ── The table of the feast ─────────────────────────────────────────────────────────────────────────────────────────
 
+const BOTTLE = 'M17 6h14v42q0 10 8 17q7 7 7 18v56q0 9 -9 9H11q-9 0 -9 -9V83q0 -11 7 -18q8 -7 8 -17Z';
+
 /** 48 wide and 150 high; its neck is in the middle of its upper edge. */
 export const bottle = (glass: string, label: string): Svg =>
-  path('M17 6h14v42q0 10 8 17q7 7 7 18v56q0 9 -9 9H11q-9 0 -9 -9V83q0 -11 7 -18q8 -7 8 -17Z', glass) +
-  path('M8 84q0 -7 5 -13q5 -6 7 -12v80h-8q-4 0 -4 -4Z', '#ffffff', faint(0.28)) +
-  rect(2, 92, 44, 34, label) +
-  rect(2, 98, 44, 3, GOLD) +
-  rect(2, 117, 44, 3, GOLD) +
-  circle(24, 109, 6, shade(glass, 0.8)) +
-  rect(15, 0, 18, 20, GOLD, 4);
+  at(
+    2.4,
+    5,
+    contour(path(BOTTLE, glass) + rect(15, 0, 18, 20, GOLD, 4), 6, 4) +
+      moulded(path(BOTTLE, glass), 6, shade(glass, 0.3)) +
+      path('M9 86q0 -8 5 -14q4 -5 6 -11v32H9Z', '#ffffff', faint(0.4)) +
+      moulded(rect(2, 92, 44, 34, label), 3, '#8a5a3a') +
+      rect(2, 97, 44, 3, GOLD) +
+      rect(2, 118, 44, 3, GOLD) +
+      circle(24, 109, 7, shade(glass, 0.9)) +
+      moulded(rect(15, 0, 18, 22, '#ffc53d', 4), 3, '#8a4a04'),
+    0.9,
+  );
 
 /** The bowl is 100 by 80, open at the top, on a stem. */
 const BOWL = 'M6 0C4 44 18 79 50 80C82 79 96 44 94 0Z';
@@ -227,7 +235,10 @@ export const wine = (): Svg =>
   );
 
 export const glass = (): Svg =>
-  path(BOWL, '#e9f6ff', { 'fill-opacity': 0.16, ...edged('#f4fbff', 3.5) }) +
+  path(BOWL, 'none', edged('#3a2238', 9)) +
+  rect(43.5, 78, 13, 40, '#3a2238', 3) +
+  ellipse(50, 119, 34, 9, '#3a2238') +
+  path(BOWL, '#e9f6ff', { 'fill-opacity': 0.2, ...edged('#f4fbff', 4) }) +
   path('M22 12Q22 44 36 62', 'none', { ...edged('#ffffff', 5), 'stroke-opacity': 0.6, 'stroke-linecap': 'round' }) +
   rect(47, 80, 6, 34, '#e3f2fb') +
   ellipse(50, 118, 30, 7, '#e3f2fb') +

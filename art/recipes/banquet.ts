@@ -350,7 +350,10 @@ export const feast = pictures(
           rect(0, 190, 646, 10, '#d98a4f') +
           rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
           ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
-          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)),
+          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)) +
+          shine(323, 100, 140, '#ffe7a0', 0.7) +
+          clipped(rect(0, 0, 646, 191, '#000000'), raised(at(254, 30, party.guest(4), 0.38), 5, '#3d0a24')) +
+          raised(icon('lobster', 2, 168, 78) + icon('shortcake', 566, 168, 78), 5, '#3d0a24'),
       ),
     ),
     FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
