@@ -222,7 +222,7 @@ export const privilegeCards = pictures('FPrivilege', {
   ]),
   FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, [
     ['wrapped-gift', 366, 184, 138],
-    ['crown', 464, 240, 82],
+    ['crown', 448, 240, 78],
   ]),
   FPrivilege_Day_png: face(shade(palette.green, 0.7), [580, 240], eventHosts.winner, [['wrapped-gift', 312, 136, 98]]),
   FActivity_YearAndMonth_Month_png: medal(palette.orange, '30'),

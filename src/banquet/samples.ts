@@ -26,8 +26,9 @@ function livelyParty(player: Player, world: World): void {
 async function enter(game: Visitor): Promise<void> {
   lumo.FamousBanquetData.GReqBanquetList();
   await game.wait(300);
+  // The list tells which hall is one's own: on a busy machine that takes longer.
+  for (let times = 0; lumo.FamousBanquetData.join_id < 0 && times < 10; times++) await game.wait(300);
   await game.open(lumo.FamousBanquetCommand.FamousBanquetMainView);
-  // On a busy machine its answer takes longer than others.
   for (let times = 0; !lumo.FamousBanquetData.banquet && times < 10; times++) await game.wait(300);
 }
 
