@@ -91,6 +91,7 @@ export const counters = pictures(
     FCounter_Leaders_png: told('Depot', keeper('Champion'), '#2d5f9c', ['trophy', 62, 120], ['shield', 326, 92]),
     FCounter_Friends_png: told('Door', keeper('Friend'), '#a8405e', ['bouquet', 62, 124], ['love-letter', 326, 92]),
     FCounter_Flag_png: told('Hall', keeper('Hostess'), '#5a3fb0', ['triangular-flag', 62, 124], ['crown', 326, 92]),
+    FCounter_Title_png: told('Stage', keeper('Champion'), '#7a3a92', ['trophy', 62, 124], ['sports-medal', 326, 92]),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
     FCounter_Vault_png: told('Vault', keeper('Treasurer'), '#2d5596', ...COINS, ['money-bag', 324, 104]),
     FCounter_Store_png: told('Store', keeper('Grocer'), '#7a4a2a', ['package', 66, 124], ['scroll', 326, 84]),
