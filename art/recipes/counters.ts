@@ -105,6 +105,13 @@ export const counters = pictures(
       ],
     }),
     FCounter_Praise_png: told('Arena', keeper('Hostess'), '#8a3050', ['bouquet', 66, 120], ['trophy', 326, 92]),
+    FCounter_Presents_png: told(
+      'Stage',
+      keeper('Hostess'),
+      '#a8405e',
+      ['wrapped-gift', 66, 124],
+      ['teddy-bear', 326, 96],
+    ),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
     FCounter_Vault_png: told('Vault', keeper('Treasurer'), '#2d5596', ...COINS, ['money-bag', 324, 104]),
     FCounter_Store_png: told('Store', keeper('Grocer'), '#7a4a2a', ['package', 66, 124], ['scroll', 326, 84]),
