@@ -22,7 +22,7 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
     { Page, Group, Image, Banner, Row, Column, Title, Heading, Tag, Small, Section, Card, Icon, Space, ComButton },
     { text },
   ) => (
-    <Page>
+    <Page gap={5}>
       <Banner board backdrop="FCounter_Flag_png" gap={2}>
         <Row gap={10}>
           <Icon part="imgEmblem" size={92} />
@@ -39,7 +39,7 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
         <Standing part="lblUpkeep" icon="FClan_Vault_png" caption={300503} />
       </Row>
       <Section part="grpNext" title={text('clan.nextLevel')}>
-        <Card column parts={{ content: 'grpEffects' }} gap={6} />
+        <Card column parts={{ content: 'grpEffects' }} gap={0} />
       </Section>
       <Space />
       <Column part="grpTopLevel">
