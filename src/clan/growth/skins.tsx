@@ -4,16 +4,13 @@ import { colours, fill } from '../../ui/skins/look.ts';
 import type { ClanUpgradeView } from './ClanUpgradeView.ts';
 import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 
-/** How the clan stands now, three figures side by side. */
-const Standing = piece<{ part: Part<ClanUpgradeView, Label>; icon: string; caption: number }, ClanUpgradeView>(
-  ({ part, icon, caption }, { Column, Row, Icon, Heading, Small }, { text }) => (
-    <Column width={219} gap={0}>
-      <Row gap={6} horizontalAlign="center">
-        <Icon source={icon} size={40} />
-        <Heading part={part} textColor={colours.gold} />
-      </Row>
-      <Small text={text(caption)} textAlign="center" fit="shrink" />
-    </Column>
+/** How the clan stands now. */
+const Standing = piece<{ part: Part<ClanUpgradeView, Label>; icon: string }, ClanUpgradeView>(
+  ({ part, icon }, { Row, Icon, Body }) => (
+    <Row gap={4} grow>
+      <Icon source={icon} size={30} />
+      <Body part={part} size={22} bold textColor={colours.white} fit="shrink" grow />
+    </Row>
   ),
 );
 
@@ -25,19 +22,19 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
     <Page gap={5}>
       <Banner board backdrop="FCounter_Flag_png" gap={2}>
         <Row gap={10}>
-          <Icon part="imgEmblem" size={92} />
-          <Column grow gap={4}>
+          <Icon part="imgEmblem" size={88} />
+          <Column grow gap={6}>
             <Tag parts={{ label: 'lblLevel' }} />
+            <Standing part="lblMembers" icon="FClan_Members_png" />
           </Column>
         </Row>
         <Heading part="lblName" fit="shrink" />
-        <Small part="lblFounded" fit="shrink" />
+        <Row gap={8}>
+          <Standing part="lblCash" icon="FMainUI_ClanCash_png" />
+          <Standing part="lblUpkeep" icon="FClan_Vault_png" />
+        </Row>
       </Banner>
-      <Row gap={0}>
-        <Standing part="lblCash" icon="FMainUI_ClanCash_png" caption={320700} />
-        <Standing part="lblMembers" icon="FClan_Members_png" caption={300307} />
-        <Standing part="lblUpkeep" icon="FClan_Vault_png" caption={300503} />
-      </Row>
+      <Small part="lblFounded" textAlign="center" />
       <Section part="grpNext" title={text('clan.nextLevel')}>
         <Card column parts={{ content: 'grpEffects' }} gap={0} />
       </Section>
