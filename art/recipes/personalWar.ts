@@ -298,7 +298,6 @@ export const personalWar = pictures('FPersonalCW', {
 
   ...Object.fromEntries(RULES.map((thing, n) => [`FPersonalCW_Rule${n}_png`, iconPicture(thing, 96)])),
   FPersonalCW_Clock_png: iconPicture('alarm-clock', 48),
-  FPersonalCW_Calendar_png: iconPicture('spiral-calendar', 84),
   FPersonalCW_Strength_png: iconPicture('flexed-biceps', 48),
   FPersonalCW_More_png: picture(
     60,
