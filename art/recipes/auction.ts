@@ -1,7 +1,8 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit, tinted } from '../paint/icon.ts';
+import { icon, inkLine, lit, tinted } from '../paint/icon.ts';
 import { halfFigure, portrait } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
+import { beams, faced, shine } from '../paint/places.ts';
 import {
   at,
   circle,
@@ -52,11 +53,18 @@ const auctioneers: Person[] = [
 
 // ── The lots ──
 
-const coin = (x: number, y: number, r: number): Svg => icon('silver-coin', x - r * 1.15, y - r * 1.15, r * 2.3);
+/** Plain, for a heap of them is seen from afar. */
+const coin = (x: number, y: number, r: number): Svg =>
+  circle(x, y + r * 0.12, r, '#54677b') +
+  circle(x, y - r * 0.04, r * 0.96, '#b9c9d6') +
+  circle(x - r * 0.06, y - r * 0.1, r * 0.84, '#eef5fa') +
+  circle(x, y - r * 0.04, r * 0.58, '#a9bccb') +
+  polygon(starPoints(x, y, r * 0.46, r * 0.21), '#ffffff');
 
+/** Rises above the rim in rows, each shorter by one coin. */
 const heap = (y: number, rows: number): Svg =>
   Array.from({ length: rows }, (_, row) => rows - 1 - row)
-    .flatMap((row) => Array.from({ length: 5 - row }, (_, n) => coin(43 + row * 11 + n * 22 - 2, y - row * 14, 14)))
+    .flatMap((row) => Array.from({ length: 4 - row }, (_, n) => coin(40 + row * 15 + n * 30, y - row * 20, 19)))
     .join('');
 
 function chest(colour: string, trim: string, rows: number, jewel?: string): Svg {
@@ -77,8 +85,9 @@ function chest(colour: string, trim: string, rows: number, jewel?: string): Svg 
 
 const lots: (() => Svg)[] = [
   () =>
-    coin(70, 40, 15) +
-    coin(98, 38, 15) +
+    coin(64, 36, 20) +
+    coin(104, 34, 20) +
+    coin(84, 26, 20) +
     path('M60 70 Q16 110 32 142 Q40 156 85 156 Q130 156 138 142 Q154 110 110 70 L124 44 Q85 58 46 44 Z', palette.red) +
     path('M110 70 Q154 110 138 142 Q130 156 85 156 Q134 132 102 70 Z', shade(palette.red, 0.82)) +
     rect(54, 66, 62, 11, GOLD, 5) +
@@ -95,7 +104,7 @@ const lots: (() => Svg)[] = [
   () => chest('#c9304b', GOLD, 3, '#7fd6ff') + icon('crown', 54, 0, 62),
 ];
 
-const shaded = (draw: () => Svg): Svg => lit(draw(), 0, 0, 170);
+const shaded = (draw: () => Svg): Svg => inkLine(draw(), 5) + lit(draw(), 0, 0, 170);
 
 export const auctionLots = pictures(
   'AuctionLots',
@@ -313,7 +322,30 @@ export const saleroom = pictures('FAuction', {
   FAuction_Plate_png: field(palette.edge, 16, { opacity: 0.92 }),
 });
 
+/** A card whose head is a stage for the lot. */
+const lotCard = (): Svg => {
+  const [width, height, head] = [WIDTH, 250, 108];
+  return (
+    rect(0, 3, width, height - 3, '#12304f', 20, { 'fill-opacity': 0.45 }) +
+    rect(0, 0, width, height - 4, '#3a1d52', 20) +
+    clipped(
+      rect(4, 4, width - 8, height - 15, '#000', 16),
+      faced('#8a4fc0', 'right', (fill) => rect(0, 0, width, head, fill)) +
+        Array.from({ length: 15 }, (_, n) => rect(n * 47, 0, 14, head, '#2a1040', 0, { 'fill-opacity': 0.22 })).join(
+          '',
+        ) +
+        beams([76, 20], 420, 18, '#ffe9b0', 0.28) +
+        shine(76, 56, 96, '#ffe9a8', 1) +
+        rect(0, head - 10, width, 10, '#b9783f') +
+        rect(0, head - 10, width, 3, '#ffdca0') +
+        faced('#f5faff', 'down', (fill) => rect(0, head, width, height, fill)) +
+        rect(0, head, width, 7, '#17324a', 0, { 'fill-opacity': 0.16 }),
+    )
+  );
+};
+
 export const house = pictures('FAuctionHouse', {
+  FAuction_Lot_png: picture(WIDTH, 250, lotCard),
   Auction_1_jpg: entrance(0),
   Auction_2_jpg: entrance(1),
   FAuction_Shut_png: picture(
