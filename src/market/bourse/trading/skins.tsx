@@ -1,5 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
+import type { UpgradeCom } from '../../../ui/upgrade/UpgradeCom.ts';
 import type { BourseGradeRow } from './BourseGradeRow.ts';
 import type { BourseStockHeader } from './BourseStockHeader.ts';
 import type { EquityMarketBuy } from './EquityMarketBuy.ts';
@@ -129,7 +130,7 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
 );
 
 export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
-  ({ Popup, Column, Line, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow }, { text }) => {
+  ({ Popup, Column, Image, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow }, { text }) => {
     const side = (part: 'asks' | 'bids') => (
       <Column part={part} gap={2}>
         {Array.from({ length: BOOK_DEPTH }, () => (
@@ -141,7 +142,7 @@ export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
       <Popup>
         <BourseStockHeader part="header" width={IN_POPUP} />
         {side('asks')}
-        <Line />
+        <Image source="FBourse_Duel_png" />
         {side('bids')}
         <Actions>
           <ComButton part="btnBuy" currentState="Yellow" />
@@ -153,10 +154,23 @@ export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
   },
 );
 
+/** What the broker says: a title, and the lines below it. */
+const inBubble = skin<UpgradeCom>(({ Group, Image, Heading, Scroller }) => (
+  <Group>
+    <Image part="m_pTitleBg" height={40} />
+    <Heading part="m_pTitleLbl" size={24} left={8} right={0} fit="shrink" />
+    <Scroller part="m_pScrollView" left={0} right={0} top={40} bottom={0} horizontalPolicy="off" verticalPolicy="off">
+      <Group part="m_pGroup" layout="column" gap={4} horizontalAlign="center" />
+    </Scroller>
+  </Group>
+));
+
 export const EquityMarketBuySkin = skin<EquityMarketBuy>(
   (
     {
       Popup,
+      Group,
+      Image,
       Row,
       Column,
       Card,
@@ -197,7 +211,10 @@ export const EquityMarketBuySkin = skin<EquityMarketBuy>(
             <Rich part="lblOrderWorth" size={26} bold />
           </Column>
         </Card>
-        <UpgradeCom part="rules" width={IN_POPUP} height={232} />
+        <Group height={240}>
+          <Image source="FBourse_Broker_png" {...fill} />
+          <UpgradeCom part="rules" skin={inBubble} x={206} y={22} width={344} height={196} />
+        </Group>
         <Actions>
           <ComButton part="btnAction" currentState="Yellow" />
         </Actions>
