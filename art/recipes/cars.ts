@@ -1,6 +1,7 @@
 import { paints } from '../paint/car.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
+import { faced, shine } from '../paint/places.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
@@ -145,26 +146,66 @@ export const showroom = pictures('FCar', {
   }),
 });
 
-const bay = (wall: string, inside: Svg): Svg =>
-  clipped(
-    rect(0, 0, 322, 268, '#000000', 16),
-    rect(0, 0, 322, 268, wall) + inside + rect(0, 202, 322, 66, palette.edge),
+/** A place in the garage: lamps on the wall, a floor of tiles, and a dark foot for what is written there. */
+const bay = (wall: string, inside: Svg): Svg => {
+  const [width, height, floor, foot] = [322, 268, 146, 204];
+  const joints = Array.from({ length: 9 }, (_, n) => {
+    const out = (n - 4) * 44;
+    return `M${161 + out} ${floor}L${161 + out * 1.9} ${foot}`;
+  });
+  return (
+    rect(0, 2, width, height - 2, '#0d2440', 18) +
+    clipped(
+      rect(3, 3, width - 6, height - 10, '#000000', 15),
+      faced(wall, 'down', (fill) => rect(0, 0, width, floor, fill)) +
+        [0, 1, 2, 3].map((n) => rect(0, 30 + n * 30, width, 3, '#0d2440', 0, { 'fill-opacity': 0.22 })).join('') +
+        shine(161, 96, 150, '#d8f0ff', 0.75) +
+        faced('#9fb8cc', 'down', (fill) => rect(0, floor, width, 70, fill)) +
+        path(joints.join('') + `M0 ${floor + 20}H${width}M0 ${floor + 42}H${width}`, 'none', {
+          stroke: '#4f7391',
+          'stroke-width': 2,
+          'stroke-opacity': 0.6,
+        }) +
+        rect(0, floor, width, 4, '#ffffff', 0, { 'fill-opacity': 0.65 }) +
+        inside +
+        faced('#1c4a7a', 'down', (fill) => rect(0, foot, width, 70, fill)) +
+        rect(0, foot, width, 4, '#7fc4f0'),
+    )
   );
+};
+
+const cone = (x: number): Svg =>
+  ellipse(x, 190, 24, 6, '#16304a', { 'fill-opacity': 0.4 }) +
+  faced('#ff8a2a', 'right', (fill) =>
+    path(`M${x - 6} 140h12l13 46h-38Z`, fill, { stroke: '#5a2208', 'stroke-width': 3.5, 'stroke-linejoin': 'round' }),
+  ) +
+  path(`M${x - 10.5} 158h21l3.5 13h-28Z`, '#ffffff') +
+  rect(x - 25, 182, 50, 9, '#f0701a', 4, { stroke: '#5a2208', 'stroke-width': 3 });
 
 export const carport = pictures('FMainRole_Car', {
   FMainRole_CarBg1_png: picture(322, 268, () =>
     bay(
-      palette.frame,
-      beam(161, 150, 190) +
-        beam(161, 100, 190) +
-        rect(0, 164, 322, 40, '#3f7aa6') +
-        ellipse(161, 182, 140, 15, '#8fc3e4'),
+      '#3f7fd0',
+      ellipse(161, 188, 146, 18, '#1c3a58', { 'fill-opacity': 0.5 }) +
+        faced('#ffc53d', 'right', (fill) => ellipse(161, 183, 146, 18, fill)) +
+        ellipse(161, 180, 140, 15, '#f4fbff'),
     ),
   ),
   FMainRole_CarBg2_png: picture(322, 268, () =>
     bay(
-      '#3c6588',
-      rect(56, 68, 210, 120, 'none', 14, { stroke: '#8fb4cd', 'stroke-width': 4, 'stroke-dasharray': '14 10' }),
+      '#4b86c4',
+      polygon(
+        [
+          [70, 150],
+          [252, 150],
+          [288, 202],
+          [34, 202],
+        ],
+        'none',
+        { stroke: '#ffd35c', 'stroke-width': 7, 'stroke-linejoin': 'round' },
+      ) +
+        cone(44) +
+        cone(278),
     ),
   ),
   /** Behind a car in a list. */
