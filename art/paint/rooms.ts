@@ -1,6 +1,6 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { palette, shade } from './colour.ts';
-import { icon, inOneColour, tinted } from './icon.ts';
+import { icon, inkLine, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { page } from './pageGround.ts';
 import {
@@ -23,9 +23,9 @@ import {
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
-/** A thing as if cast in gold: its own light and shade show through. */
-const cast = (thing: Svg): Svg =>
-  tinted(thing, '#ffd34d') + group(inOneColour(thing, '#ffb21f'), undefined, { opacity: 0.55 });
+/** A thing under gold leaf: its own line, light and shade show through. */
+const gilded = (name: string, x: number, y: number, size: number): Svg =>
+  icon(name, x, y, size) + group(tinted(icon(name, x, y, size), '#ffc23a'), undefined, { opacity: 0.62 });
 
 /** The foot of a room: so high that a page with two rows still shows all of it. */
 const FOOT = 330;
@@ -142,13 +142,15 @@ const goldBar = (x: number, y: number, size: number): Svg => {
   );
 };
 
-const goldPile = (x: number, foot: number, size: number, rows: number): Svg =>
-  shadow(x + (rows * size) / 2, foot, (rows * size) / 1.9, size * 0.16) +
-  Array.from({ length: rows }, (_, row) =>
-    Array.from({ length: rows - row }, (__, n) =>
-      goldBar(x + row * size * 0.53 + n * size * 1.06, foot - size * 0.42 - row * size * 0.4, size),
-    ).join(''),
-  ).join('');
+const goldPile = (x: number, foot: number, size: number, rows: number): Svg => {
+  const bars = (): Svg =>
+    Array.from({ length: rows }, (_, row) =>
+      Array.from({ length: rows - row }, (__, n) =>
+        goldBar(x + row * size * 0.53 + n * size * 1.06, foot - size * 0.42 - row * size * 0.4, size),
+      ).join(''),
+    ).join('');
+  return shadow(x + (rows * size) / 2, foot, (rows * size) / 1.9, size * 0.16) + inkLine(bars(), size * 0.06) + bars();
+};
 
 /** A round steel door, so wide, with its wheel. */
 const vaultDoor = (x: number, y: number, r: number): Svg => {
@@ -243,25 +245,50 @@ const bankGold = (width: number): Svg =>
 /** The bank's hall with gold on either side of a button, and nothing behind it. */
 export const bankHall: Room = (width, foot) => bankWalls(width) + bankFloor(width, foot) + bankGold(width);
 
-/** The bank: marble, daylight, and the vault behind the counter. */
+/** Deposit boxes from wall to wall, each with its lock. */
+const depositBoxes = (width: number, top: number, bottom: number): Svg => {
+  const [left, wide, high] = [32, (width - 64) / 9, (bottom - top - 14) / 4];
+  const steel = filled(
+    [
+      [0, '#a9c6dc'],
+      [1, '#56799a'],
+    ],
+    'down',
+    (fill) =>
+      Array.from({ length: 36 }, (_, n) => {
+        const [x, y] = [left + (n % 9) * wide, top + 14 + Math.floor(n / 9) * high];
+        return rect(x + 3, y + 3, wide - 6, high - 6, fill, 7) + circle(x + wide / 2, y + high / 2, 5.5, '#ffcf5c');
+      }).join(''),
+  );
+  return (
+    rect(left - 6, top, width - 2 * left + 12, bottom - top, '#2a4560', 8) +
+    rect(left - 12, top - 4, width - 2 * left + 24, 16, '#a8741f', 7) +
+    rect(left - 9, top - 2, width - 2 * left + 18, 8, '#ffd97a', 4) +
+    steel
+  );
+};
+
+/** The bank: marble, daylight, and the door of the vault among the deposit boxes. */
 export const vaultRoom: Room = (width, foot, isCalm) => {
   if (isCalm) return bankWalls(width);
-  const ground = VAULT_FLOOR;
+  const [ground, middle] = [VAULT_FLOOR, width / 2];
   return (
     bankWalls(width) +
     bankFloor(width, foot) +
+    depositBoxes(width, ground - 190, ground) +
+    shadow(middle, ground + 14, 150, 16, 0.5) +
+    circle(middle, ground - 104, 136, '#22354c') +
     filled(
       [
-        [0, '#ffe9a8', 0.95],
-        [1, '#ffe9a8', 0],
+        [0, '#ffe59a'],
+        [1, '#b9760f'],
       ],
-      'radial',
-      (fill) => circle(width / 2, ground - 100, 230, fill),
+      'across',
+      (fill) => circle(middle, ground - 104, 131, fill),
     ) +
-    vaultDoor(width / 2, ground - 100, 104) +
-    bankGold(width) +
-    thing('money-bag', 186, ground + 62, 84) +
-    thing('coin', width - 262, ground + 60, 52)
+    circle(middle, ground - 104, 119, '#22354c') +
+    vaultDoor(middle, ground - 104, 104) +
+    bankGold(width)
   );
 };
 
@@ -367,7 +394,7 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
       'right',
       (fill) => rect(width / 2 - 84, ground + 14, 168, 38, fill, 6) + rect(width / 2 - 70, ground, 140, 16, fill, 5),
     ) +
-    cast(icon('ox', width / 2 - 68, ground - 128, 136))
+    gilded('ox', width / 2 - 76, ground - 140, 152)
   );
 };
 
