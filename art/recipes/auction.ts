@@ -282,26 +282,39 @@ const entrance = (n: number): Recipe =>
 
 /** Heads and shoulders from behind, each in its chair. */
 function audience(): Svg {
-  const hair = ['#33251f', '#c58a3a', '#8d939c', '#3b2a22', '#7a3b22', '#1f2330'];
-  const suits = ['#3aa0e8', '#f0647a', '#5d7488', GOLD, '#4cc38a', '#9a7be0'];
-  const seats = hair.map((colour, n) =>
+  const hair = ['#4a3226', '#e0a03c', '#b9c1cb', '#3b2a22', '#b4552c', '#2a3050'];
+  const suits = ['#3aa0e8', '#f0647a', '#6b88a5', GOLD, '#4cc38a', '#9a7be0'];
+  const cuts: ((colour: string) => Svg)[] = [
+    (colour) => circle(0, 20, 23, colour),
+    (colour) => circle(0, 20, 23, colour) + rect(-24, 18, 48, 36, colour, 14),
+    (colour) =>
+      circle(0, 21, 22, colour) + rect(-26, 12, 52, 7, '#3b5f8f', 3) + topRounded(-18, -8, 36, 22, '#3b5f8f', 9),
+    (colour) => circle(0, 20, 23, colour) + circle(0, -3, 10, colour),
+    (colour) => circle(-19, 30, 12, colour) + circle(19, 30, 12, colour) + circle(0, 19, 23, colour),
+    (colour) => circle(0, 20, 23, colour) + path('M-8 -2L0 -10L8 -2Z', colour),
+  ];
+  const sitter = (n: number): Svg =>
+    topRounded(-44, 42, 88, 40, suits[n], 26) +
+    rect(-9, 34, 18, 14, '#e8b595', 4) +
+    ellipse(-23, 25, 5, 7, '#fbd3b8') +
+    ellipse(23, 25, 5, 7, '#fbd3b8') +
+    cuts[n](hair[n]);
+  const seats = hair.map((_, n) =>
     at(
       58 + n * 108,
-      0,
-      lit(
-        topRounded(-40, 42, 80, 40, suits[n], 24) +
-          rect(-8, 32, 16, 13, '#e8b595', 4) +
-          ellipse(-20, 25, 4, 6, '#fbd3b8') +
-          ellipse(20, 25, 4, 6, '#fbd3b8') +
-          circle(0, 20, 20, colour) +
-          (n % 3 === 1 ? rect(-21, 18, 42, 32, colour, 12) : '') +
-          ellipse(-6, 10, 9, 4, shade(colour, 1.3)) +
-          topRounded(-47, 58, 94, 22, '#7d2236', 14) +
-          rect(-36, 58, 72, 3, GOLD, 1),
-        -48,
-        0,
-        96,
-      ),
+      12,
+      inkLine(sitter(n), 2.5) +
+        lit(sitter(n), -48, -10, 96) +
+        path('M-13 9Q-9 2 1 1', 'none', {
+          stroke: '#ffffff',
+          'stroke-width': 5,
+          'stroke-linecap': 'round',
+          'stroke-opacity': 0.45,
+        }) +
+        topRounded(-50, 55, 100, 26, '#3a0f1c', 15) +
+        topRounded(-47, 58, 94, 22, '#b8324f', 13) +
+        rect(-36, 61, 72, 4, GOLD, 2),
+      0.9,
     ),
   );
   return clipped(rect(0, -40, WIDTH, 116, '#000000', 18), seats.join(''));

@@ -1,13 +1,15 @@
 import { board, seaChart } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
+import { hosts } from '../paint/hosts.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
+import { person } from '../paint/person.ts';
 import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
 import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { arrow, buttonFace, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
-import { numbered, picture, pictures } from '../recipe.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, orange, blue } = palette;
 const PARTS = ['gear', 'package', 'oil-drum', 'shield', 'compass'];
@@ -70,6 +72,16 @@ const awning = (width: number): Svg =>
   Array.from({ length: Math.ceil(width / 40) }, (_, n) =>
     faced(n % 2 ? '#f3e6cf' : '#a03c5c', 'down', (fill) => path(`M${40 * n} 0h40v12a20 14 0 0 1 -40 0Z`, fill)),
   ).join('');
+
+/** What the crew does when pirates come. */
+const orders = (sky: string, draw: () => Svg): Recipe =>
+  picture(246, 156, () => rounded(246, 156, faced(sky, 'down', (fill) => rect(0, 0, 246, 156, fill)) + draw()));
+const swell = (): Svg =>
+  path(`M-8 126${'q12 -10 24 0t24 0'.repeat(6)}V160H-8Z`, '#2b93d2') +
+  path(`M-20 140${'q12 -9 24 0t24 0'.repeat(6)}V160H-20Z`, '#1a6cab');
+const railing = (): Svg =>
+  [6, 56, 106, 156, 206, 240].map((x) => rect(x, 130, 12, 30, '#a8642f', 3)).join('') +
+  faced('#d18a4a', 'down', (fill) => rect(-6, 122, 258, 15, fill, 6, { stroke: '#4a2712', 'stroke-width': 3.5 }));
 
 /** Below deck: ribs and planks, a porthole on the sea, and a bench in the light of a lamp. */
 function workbench(width: number, height: number): Svg {
@@ -205,8 +217,26 @@ export const blackMarket = pictures(
     FBlackMarket_Crew_png: iconPicture('man-pilot-light', 80),
     FBlackMarket_Store_png: iconPicture('shopping-bags', 96),
     FBlackMarket_Clock_png: iconPicture('hourglass-not-done', 48),
-    FBlackMarket_Run_png: iconPicture('speedboat', 130),
-    FBlackMarket_Fight_png: iconPicture('crossed-swords', 130),
+    FBlackMarket_Run_png: orders(
+      '#6fcdf6',
+      () =>
+        [0, 1, 2]
+          .map((n) => rect(4 + n * 12, 66 + n * 17, 54 - n * 8, 6, '#ffffff', 3, { 'fill-opacity': 0.85 }))
+          .join('') +
+        at(150, 30, cloud(), 0.5) +
+        group(smuggler(2), 'translate(44 18) rotate(-5) scale(.62)') +
+        swell(),
+    ),
+    FBlackMarket_Fight_png: orders(
+      '#e8604f',
+      () =>
+        beams([123, 70], 190, 16, '#ffe9a8', 0.4) +
+        shine(123, 70, 100, '#ffe9a8', 0.8) +
+        icon('pirate-flag', 8, 14, 84) +
+        icon('crossed-swords', 152, 18, 88) +
+        at(52, 10, person(hosts.Captain.who), 0.4) +
+        railing(),
+    ),
     FBlackMarket_Select1_png: field('#fff3cf', 22, { border: yellow, borderWidth: 5 }),
     FBlackMarket_Select2_png: field('#ffffff', 22, { border: palette.line }),
     FBlackMarket_Tick_png: roundButton(52, green, () =>

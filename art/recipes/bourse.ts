@@ -89,9 +89,9 @@ function balcony(): Svg {
 }
 
 /** The broker on the trading floor, and the room for what he says. */
-const floor = picture(572, 240, () => {
+const floor = picture(572, 296, () => {
   const says =
-    'M212 14H540a18 18 0 0 1 18 18V208a18 18 0 0 1 -18 18H212a18 18 0 0 1 -18 -18V128L166 112L194 98V32a18 18 0 0 1 18 -18Z';
+    'M202 12H544a18 18 0 0 1 18 18V266a18 18 0 0 1 -18 18H202a18 18 0 0 1 -18 -18V168L164 152L184 138V30a18 18 0 0 1 18 -18Z';
   const screenAt = (x: number, y: number, colour: string, turn: number): Svg =>
     rect(x, y, 92, 62, '#071a2e', 9, { stroke: '#6fa3cf', 'stroke-width': 4 }) +
     stroke(
@@ -104,13 +104,13 @@ const floor = picture(572, 240, () => {
     );
   return framed(
     572,
-    240,
-    faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 240, fill)) +
+    296,
+    faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 296, fill)) +
       shine(96, 96, 190, '#8fe6ff', 0.75) +
       screenAt(6, 12, '#5ff0a8', 1) +
       screenAt(112, 12, '#ff8a9a', -1) +
-      screenAt(6, 92, '#ffd35c', 1) +
-      at(-24, 40, person(hosts.Broker.who), 0.62) +
+      screenAt(6, 96, '#ffd35c', 1) +
+      at(-34, 74, person(hosts.Broker.who), 0.66) +
       path(says, '#0a2038', { transform: 'translate(2 5)', 'fill-opacity': 0.4 }) +
       path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
   );

@@ -79,30 +79,27 @@ export const ItemCellSkin = skin<ItemCell>(({ Group, Icon }) => (
 
 export const ItemUsePanelSkin = skin<ItemUsePanel>(
   (
-    { Popup, Group, Image, Row, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton },
+    { Popup, Group, Image, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton },
     { text },
   ) => (
     <Popup>
-      <Group>
-        <Image source="FHead_Store_png" {...fill} />
-        <Row gap={20} left={20} right={20} top={20} bottom={20}>
-          <Group width={180} height={180}>
-            <Image source="FHead_Shine_png" width={260} height={260} horizontalCenter={0} verticalCenter={0} />
+      <Group minHeight={372}>
+        <Image source="FBag_Showcase_png" {...fill} />
+        <Column left={20} right={20} top={12} paddingBottom={16} gap={0}>
+          <Title part="m_name" {...outlined} stroke={5} size={36} textAlign="center" fit="shrink" />
+          <Group height={226}>
             <ItemIcon
               part="item_icon"
               parts={{ lbl_num: 'item_count' }}
-              scaleX={1.35}
-              scaleY={1.35}
+              scaleX={1.5}
+              scaleY={1.5}
               horizontalCenter={0}
-              verticalCenter={0}
+              bottom={18}
             />
           </Group>
-          <Column grow>
-            <Title part="m_name" recolour={inTheEvening} />
-            <Body part="m_desc" recolour={inTheEvening} />
-            <Small part="item_endTime" textColor={colours.unmet} recolour={inTheEvening} />
-          </Column>
-        </Row>
+          <Body part="m_desc" textAlign="center" recolour={inTheEvening} />
+          <Small part="item_endTime" textAlign="center" textColor={colours.unmet} recolour={inTheEvening} />
+        </Column>
       </Group>
       <Column part="group_changeName">
         <Field part="input_Name" maxChars={24} />

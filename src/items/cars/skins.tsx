@@ -72,8 +72,9 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
   );
 });
 
-export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, ListBox }, { text }) => (
+export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, Image, ListBox }, { text }) => (
   <Popup>
+    <Image source="FCar_Calling_png" />
     <ListBox part="contentList" rowClass={CarRankLogItem} empty={text('car.noRecord')} emptyPicture="FCat_Car_png" />
   </Popup>
 ));

@@ -72,14 +72,7 @@ export const TaskInvestSkin = skin<TaskInvestView>(
           <Group part="ContentGroup" x={286} y={300} width={572} height={600} anchorX={286} anchorY={300}>
             <Image source="FTask_Contract_png" {...fill} />
             <Group x={308} y={24} width={238} height={116}>
-              <Heading
-                text={text('task.terms')}
-                size={23}
-                textAlign="center"
-                verticalAlign="middle"
-                {...fill}
-                fit="shrink"
-              />
+              <Heading text={text('task.terms')} size={23} textAlign="center" verticalAlign="middle" {...fill} />
             </Group>
             <Row left={60} right={60} top={408} height={76} horizontalAlign="center">
               <Icon source="FCommon_Cash_png" size={68} />

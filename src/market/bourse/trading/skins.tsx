@@ -211,9 +211,9 @@ export const EquityMarketBuySkin = skin<EquityMarketBuy>(
             <Rich part="lblOrderWorth" size={26} bold />
           </Column>
         </Card>
-        <Group height={240}>
+        <Group height={296}>
           <Image source="FBourse_Broker_png" {...fill} />
-          <UpgradeCom part="rules" skin={inBubble} x={206} y={22} width={344} height={196} />
+          <UpgradeCom part="rules" skin={inBubble} x={196} y={20} width={360} height={258} />
         </Group>
         <Actions>
           <ComButton part="btnAction" currentState="Yellow" />

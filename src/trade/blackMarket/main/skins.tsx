@@ -180,8 +180,8 @@ export const BmPirateSetSkin = skin<BmPirateSet>((tags, { text }) => {
   const option = (part: 'btn_left' | 'btn_fight', picture: string, name: Bound<string>) => (
     <Group part={part} width={274} height={230}>
       <Image {...fill} />
-      <Column gap={10} left={12} right={12} verticalCenter={0}>
-        <Icon source={picture} size={130} />
+      <Column gap={4} left={14} right={14} top={13} horizontalAlign="center">
+        <Image source={picture} />
         <Title text={name} textAlign="center" />
       </Column>
       <Icon source="FBlackMarket_Tick_png" size={52} right={10} top={10} />
