@@ -3,6 +3,7 @@ import { board, cupboard, shelf } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { litNiche } from '../paint/niche.ts';
 import { outskirts } from '../paint/outskirts.ts';
 import { beams, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
@@ -144,6 +145,9 @@ export const bagItems = pictures('BagItems', {
   ),
 });
 
+const prize = (light: string, colour: string): Recipe =>
+  litNiche({ width: 281, height: 312, wall: 168, focus: [140, 80] }, light, colour);
+
 /** A thing from the bag on its stand; what is said of it lies in the dark below, which stretches. */
 const showcase = picture(
   572,
@@ -271,6 +275,24 @@ const arrow = (tail: number, tip: number): Recipe =>
 export const bag = pictures('FBag', {
   FBag_Bag_png: iconPicture('backpack', 116),
   FBag_Shelf_png: shelf(64, '#d79a5b'),
+  FBag_Prize_png: prize('#6db4f5', '#2b62bd'),
+  FBag_PrizeRare_png: prize('#ffcf4a', '#ea8412'),
+  /** Hangs from the shelf's front, with a nail in each corner. */
+  FBag_Label_png: picture(
+    120,
+    72,
+    () =>
+      rect(1, 6, 118, 66, '#2a1408', 12, { 'fill-opacity': 0.4 }) +
+      faced(
+        '#ffedc4',
+        'down',
+        (fill) => rect(2, 2, 116, 64, fill, 11, { stroke: '#7a4a22', 'stroke-width': 3.5 }),
+        0.9,
+      ) +
+      rect(10, 6, 100, 3, '#ffffff', 1.5) +
+      [12, 108].map((x) => circle(x, 12, 3.5, '#c98a3b')).join(''),
+    { grid: [24, 20, 72, 30] },
+  ),
   FBag_Clock_png: iconPicture('hourglass-not-done', 28),
   FBag_Vault_png: picture(572, 420, vault),
   FBag_Showcase_png: showcase,

@@ -253,9 +253,7 @@ export const blackMarket = pictures(
     FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
-    FBlackMarket_EmptyHold_png: picture(124, 124, () =>
-      group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 }),
-    ),
+    FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),
@@ -310,6 +308,35 @@ export const blackMarket = pictures(
         572,
         350,
         workbench(572, 350) + standing('toolbox', 500, 284, 92) + standing('nut-and-bolt', 424, 284, 44),
+      ),
+    ),
+    /** Below deck, where the cargo stands in the light. */
+    FBlackMarket_Hold_png: picture(680, 168, () =>
+      rounded(
+        680,
+        168,
+        faced('#7a4426', 'across', (fill) => rect(0, 0, 680, 168, fill)) +
+          [0, 42, 84].map((y) => rect(0, y, 680, 3, '#3d2013', 0, { 'fill-opacity': 0.55 })).join('') +
+          [206, 420, 634]
+            .map(
+              (x) =>
+                rect(x + 5, 0, 26, 130, '#2a140c', 0, { 'fill-opacity': 0.35 }) +
+                faced('#8a5230', 'right', (fill) => rect(x, 0, 24, 130, fill)),
+            )
+            .join('') +
+          polygon(
+            [
+              [62, 0],
+              [102, 0],
+              [196, 140],
+              [-32, 140],
+            ],
+            '#ffe7a0',
+            { 'fill-opacity': 0.3 },
+          ) +
+          shine(82, 84, 120, '#fff0b8', 0.8) +
+          faced('#a8642f', 'down', (fill) => rect(0, 130, 680, 40, fill)) +
+          rect(0, 130, 680, 4, '#ffdca0'),
       ),
     ),
     /** Lies over the porthole: nothing is left to improve. */

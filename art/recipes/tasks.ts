@@ -2,13 +2,13 @@ import { board, corkBoard, cupboard, note, plank, tape } from '../paint/boards.t
 import { investor } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { lit } from '../paint/icon.ts';
+import { litNiche } from '../paint/niche.ts';
 import { newOffice } from '../paint/office.ts';
 import { person } from '../paint/person.ts';
-import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { faced, framed, shine, softShadow } from '../paint/places.ts';
 import {
   at,
   circle,
-  clipped,
   ellipse,
   gradient,
   group,
@@ -212,37 +212,8 @@ const openChest = (wood: string, metal: string): Svg =>
   circle(66, 64, 14, palette.green, { stroke: '#ffffff', 'stroke-width': 3 }) +
   tick(66, 64, 7);
 
-/** A card whose upper part is a lit niche for the medal. */
 const niche = (light: string, colour: string): Recipe =>
-  picture(317, 322, () => {
-    const wall = gradient(
-      [
-        [0, light],
-        [1, colour],
-      ],
-      'across',
-    );
-    const sheet = gradient([
-      [0, '#ffffff'],
-      [1, '#dcebf6'],
-    ]);
-    return (
-      wall.define +
-      sheet.define +
-      rect(0, 3, 317, 319, '#0c1f3a', 22, { 'fill-opacity': 0.5 }) +
-      rect(0, 0, 317, 317, shade(colour, 0.6), 22) +
-      clipped(
-        rect(5, 4, 307, 305, '#000', 18),
-        rect(0, 0, 317, 160, wall.fill) +
-          beams([84, 72], 300, 14, '#ffffff', 0.24) +
-          shine(84, 76, 112, '#fff3c0', 0.8) +
-          rect(0, 158, 317, 162, sheet.fill) +
-          rect(0, 146, 317, 14, shade(colour, 0.72)) +
-          rect(0, 146, 317, 3, light) +
-          rect(0, 160, 317, 8, '#17324a', 0, { 'fill-opacity': 0.14 }),
-      )
-    );
-  });
+  litNiche({ width: 317, height: 322, wall: 160, focus: [84, 74] }, light, colour);
 
 export const taskCentre = pictures('FTaskCenter', {
   FTaskCenter_BoxClose_png: picture(84, 84, () => lit(shutChest('#5b9fd0', '#d5e4ec'), 0, 0, 84)),

@@ -30,7 +30,7 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
 /** A thing on its shelf. What it is for stands on the back of a card that turns up under the finger. */
 export const ItemListView = skin<BagListItemRender>(
   ({ Group, Image, ItemIcon, Row, Icon, Label, Small, ComButton }) => (
-    <Group width={SHELF.width} height={302}>
+    <Group width={SHELF.width} height={314}>
       <Image
         part="shelf"
         source="FBag_Shelf_png"
@@ -52,20 +52,21 @@ export const ItemListView = skin<BagListItemRender>(
           <Image source="FCommon_Bubble_png" {...fill} />
           <Small part="m_desc" size={20} {...onPlate(8)} />
         </Group>
+        <Image source="FBag_Label_png" left={8} right={8} y={158} height={72} touchEnabled={false} />
         <Label
           part="m_name"
-          {...outlined}
-          strokeColor={0x4a2712}
-          size={23}
+          bold
+          textColor={0x5a3014}
+          size={22}
           textAlign="center"
           verticalAlign="middle"
           fit="wrap"
-          left={4}
-          right={4}
-          y={174}
+          left={18}
+          right={18}
+          y={164}
           height={56}
         />
-        <ComButton part="m_btn" currentState="SYellow" width={150} horizontalCenter={0} y={234} />
+        <ComButton part="m_btn" currentState="SYellow" width={150} horizontalCenter={0} y={236} />
       </Group>
     </Group>
   ),
