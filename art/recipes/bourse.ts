@@ -2,11 +2,12 @@ import { palette, shade } from '../paint/colour.ts';
 import { hosts } from '../paint/hosts.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { person } from '../paint/person.ts';
-import { beams, faced, framed, shine } from '../paint/places.ts';
+import { beams, confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import {
   at,
   circle,
   clipped,
+  ellipse,
   gradient,
   path,
   type Point,
@@ -115,6 +116,20 @@ const floor = picture(572, 296, () => {
       path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
   );
 });
+
+/** A company's first day: the great bell, and room for the words at its left. */
+const debut = district(
+  340,
+  () =>
+    beams([500, 140], 520, 24, '#ffe9a8', 0.26) +
+    shine(500, 150, 210, '#ffe27a', 0.95) +
+    faced('#b9743f', 'down', (fill) => rect(0, 290, WIDTH, 60, fill)) +
+    rect(0, 288, WIDTH, 5, '#ffe0ac') +
+    softShadow(500, 300, 130, 0.5) +
+    faced('#ffc53d', 'right', (fill) => ellipse(500, 300, 126, 18, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
+    icon('bell', 396, 86, 212) +
+    confetti(WIDTH, 270, 60, 11, [yellow, red, green, '#ffffff', violet]),
+);
 
 /** Those who sell and those who buy, between their orders. */
 const duel = picture(572, 116, () => {
@@ -312,6 +327,7 @@ export const bourse = pictures('FBourse', {
   FBourse_Screen_png: screen,
   FBourse_Broker_png: floor,
   FBourse_Duel_png: duel,
+  FBourse_Debut_png: debut,
   /** The top title stands in the light, above the roofs. */
   FBourse_Climb_png: district(
     420,

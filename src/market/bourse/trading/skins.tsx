@@ -93,9 +93,17 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
       </Row>
       <Group>
         <PriceChart part="chart" ink={0x85f5ff} />
-        <Group part="prePurchase" left={100} right={54} top={84} height={156} visible={false}>
-          <Image source="FCommon_Toast_png" {...fill} />
-          <Rich part="lblPrePurchase" size={22} textColor={colours.white} {...onPlate(20)} />
+        <Group part="prePurchase" {...fill} visible={false}>
+          <Image source="FBourse_Debut_png" {...fill} />
+          <Rich
+            part="lblPrePurchase"
+            size={27}
+            bold
+            textColor={colours.white}
+            left={28}
+            width={350}
+            verticalCenter={-16}
+          />
         </Group>
       </Group>
       <Card>
@@ -117,10 +125,11 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
       <Actions height={88} paddingTop={0}>
         <ComButton part="btnBuy" currentState="Yellow" text={text(420781)} />
         <ComButton part="btnSell" currentState="Blue" text={text(420782)} />
-        <Body
+        <Heading
           part="lblOwnStock"
           text={text('bourse.ownStock')}
-          textColor={colours.white}
+          textColor={colours.gold}
+          recolour={inTheEvening}
           textAlign="center"
           visible={false}
         />
