@@ -1,8 +1,8 @@
 import { mix, shade } from '../paint/colour.ts';
-import { smugglersShip } from '../paint/furniture.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { galleon } from '../paint/galleon.ts';
 import { icon } from '../paint/icon.ts';
-import { moulded, raised } from '../paint/moulded.ts';
+import { chunky, moulded, raised } from '../paint/moulded.ts';
 import { openPacket } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -71,6 +71,31 @@ const nightWaves = (): Svg =>
     rect((n * 173) % 620, 280 + ((n * 61) % 260), 46, 3, '#8fc6e6', 1.5, { 'fill-opacity': 0.35 }),
   ).join('');
 
+const quay = (): Svg =>
+  chunky(
+    polygon(
+      [
+        [-30, 462],
+        [290, 500],
+        [290, 580],
+        [-30, 580],
+      ],
+      '#7a4424',
+    ) +
+      Array.from({ length: 5 }, (_, n) =>
+        polygon(
+          [
+            [-30 + n * 64, 456 + n * 7.6],
+            [30 + n * 64, 463 + n * 7.6],
+            [30 + n * 64, 512 + n * 7.6],
+            [-30 + n * 64, 505 + n * 7.6],
+          ],
+          n % 2 ? '#c98a4a' : '#b8763a',
+        ),
+      ).join(''),
+    6,
+  );
+
 export const posters = pictures('FPosters', {
   FPosters_Hallowmas_png: scene(
     420,
@@ -123,16 +148,9 @@ export const posters = pictures('FPosters', {
       sea() +
       rect(0, 246, 658, 3, '#8fc6e6', 0, { 'fill-opacity': 0.5 }) +
       nightWaves() +
-      raised(moulded(at(372, 356, smugglersShip(), 2.5), 7, '#0c1a3a'), 8, '#04182c') +
+      at(150, 70, galleon(), 1.06) +
       // What is for sale waits on the quay.
-      polygon(
-        [
-          [0, 452],
-          [300, 560],
-          [0, 560],
-        ],
-        '#8a623f',
-      ) +
+      quay() +
       things([
         ['package', 22, 372, 128],
         ['coin', 128, 446, 58],

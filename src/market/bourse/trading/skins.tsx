@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
 import type { UpgradeCom } from '../../../ui/upgrade/UpgradeCom.ts';
 import type { BourseGradeRow } from './BourseGradeRow.ts';
 import type { BourseStockHeader } from './BourseStockHeader.ts';
