@@ -25,11 +25,11 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
 
 /** A prize in the light, with its number in the corner. */
 export const BriefcaseItem = skin<PrizeRow<unknown>>(({ Group, Image, ItemIcon, Column, Rich, Small, Title }) => (
-  <Group width={281} height={312}>
+  <Group width={281} height={344}>
     <Image part="plate" source="FBag_Prize_png" {...fill} />
     <ItemIcon part="item" scaleX={1.1} scaleY={1.1} horizontalCenter={0} y={8} />
     <Title part="lbl_count" {...outlined} stroke={5} size={34} right={14} y={112} />
-    <Column left={14} right={14} top={176} gap={2}>
+    <Column left={14} right={14} top={174} gap={0}>
       <Rich part="lbl_name" size={23} bold textAlign="center" />
       <Small part="lbl_desc" size={20} textAlign="center" lineSpacing={-2} />
     </Column>

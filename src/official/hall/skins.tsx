@@ -62,10 +62,10 @@ const Notices = piece<
           <List part={list} gap={6} />
         </Scroller>
         <Group part={host} {...fill} visible={false}>
-          <Image source={`FOfficial_${host}_png`} x={14} bottom={3} />
-          <Group left={196} right={16} top={12} bottom={14}>
+          <Image source={`FOfficial_${host}_png`} x={8} bottom={3} />
+          <Group left={184} right={8} top={8} bottom={8}>
             <Image source="FOfficial_Says_png" {...fill} />
-            <Small part={tip} lineSpacing={6} {...onPlate(16)} left={34} />
+            <Small part={tip} size={21} {...onPlate(12)} left={32} />
           </Group>
         </Group>
       </Group>

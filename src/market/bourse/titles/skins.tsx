@@ -34,7 +34,7 @@ export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
               </Group>
             ))}
           </Group>
-          <Image part="imgPlayer" width={124} height={151} />
+          <Image part="imgPlayer" width={108} height={132} />
           <Icon part="titleImage" size={112} />
         </Group>
         <UpgradeCom part="conditions" width={658} />
