@@ -8,7 +8,7 @@ import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
 import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
-import { arrow, buttonFace, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
+import { arrow, buttonFace, darkPlate, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, orange, blue } = palette;
@@ -257,6 +257,7 @@ export const blackMarket = pictures(
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),
+    FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
     FBlackMarket_Strip_png: field(palette.frame, 20),
     FBlackMarket_Highlight_png: field('#e0563f', 16, { border: yellow }),
     FBlackMarket_Route_png: picture(

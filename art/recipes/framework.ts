@@ -164,16 +164,20 @@ export const mapOverview = pictures('FMap', {
       rect(3, 3, 42, 42, 'none', 8, { stroke: palette.head, 'stroke-width': 3 }),
     { grid: [12, 12, 24, 24] },
   ),
-  FMap_Ground_png: field('#edf4dc', 18),
-  FMap_Shore_png: field('#f4e2b4', 26, { border: '#b9e6f7', borderWidth: 8 }),
+  FMap_Ground_png: field('#cdec9a', 18),
+  FMap_Shore_png: field('#f7d98f', 26, { border: '#d8f4ff', borderWidth: 8 }),
 });
+
+/** A hipped roof from above. The map stands on a corner, so that its left side is turned to the light. */
+const roof = (colour: string): Svg => {
+  const side = (turn: number, light: number): Svg =>
+    path('M2 2L12 12L22 2Z', shade(colour, light), { transform: `rotate(${turn} 12 12)` });
+  return rect(0, 0, 24, 24, shade(colour, 0.52), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
+};
 
 const cells = (prefix: string, colours: Record<string, number>) =>
   Object.fromEntries(
-    Object.entries(colours).map(([name, colour]) => [
-      `${prefix}${name}_png`,
-      picture(12, 12, () => rect(0, 0, 12, 12, css(colour), 2)),
-    ]),
+    Object.entries(colours).map(([name, colour]) => [`${prefix}${name}_png`, picture(24, 24, () => roof(css(colour)))]),
   );
 
 export const minimap = pictures(
