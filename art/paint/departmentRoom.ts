@@ -57,18 +57,17 @@ export function departmentRoom(host: keyof typeof hosts, colour: string, things:
         light.fill,
       ) +
       // A shelf, which shows where the page leaves room.
-      rect(404, 292, 230, 14, shade(colour, 0.55), 4) +
-      rect(404, 288, 230, 12, '#f4c48c', 4) +
-      icon(things[2], 418, 216, 74) +
-      icon(things[3], 536, 216, 74) +
+      rect(418, 290, 118, 14, shade(colour, 0.55), 4) +
+      rect(418, 286, 118, 12, '#f4c48c', 4) +
+      icon(things[2], 436, 212, 78) +
       at(168 - 180 * size, 12 - (top - 6) * size, person(who), size) +
       rect(0, DESK, WIDTH, HEIGHT - DESK, wood.fill) +
       rect(0, DESK, WIDTH, 20, '#ffd199') +
       rect(0, DESK + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
       times(3, (n) => rect(24 + n * 210, DESK + 44, 190, 78, '#7d4320', 12, { 'fill-opacity': 0.25 })) +
-      ellipse(392, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
-      ellipse(566, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
-      icon(things[0], 338, DESK - 88, 100) +
-      icon(things[1], 512, DESK - 88, 100),
+      ellipse(382, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      ellipse(590, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      icon(things[0], 328, DESK - 88, 100) +
+      icon(things[1], 536, DESK - 88, 100),
   );
 }

@@ -320,7 +320,7 @@ export const incomeGuide = pictures('FIncomeGuide', {
   FIncomeGuide_Head_png: picture(658, 296, () =>
     clipped(
       rect(0, 0, 658, 296, '#000000', 20),
-      departmentRoom('Treasurer', green, ['money-bag', 'abacus', 'ledger', 'coin']) +
+      departmentRoom('Treasurer', green, ['money-bag', 'abacus', 'ledger']) +
         at(0, 222, icon('money-bag', 12, -24, 96) + icon('coin', 96, 14, 56)),
     ),
   ),
