@@ -19,7 +19,7 @@ export const departmentRooms = pictures(
   Object.fromEntries(
     ROOMS.map(([host, colour, things], type) => [
       `FDepartmentRoom_${type + 1}_png`,
-      picture(658, 470, () => departmentRoom(host, colour, things), { alone: true }),
+      picture(658, 450, () => departmentRoom(host, colour, things), { alone: true }),
     ]),
   ),
   { gray: false },

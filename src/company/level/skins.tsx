@@ -119,7 +119,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
               ))}
             </Card>
             <Card part="grpNoAwards" look="gold" column>
-              <Image source="FCompany_Summit_png" width={622} height={290} />
+              <Image source="FCompany_Summit_png" width={622} height={222} />
               <Title text={text(AT_TOP)} textColor={colours.gold} textAlign="center" />
             </Card>
           </Section>

@@ -168,8 +168,8 @@ const DeskFigure = piece<{ part: Part<DepartmentInfoPanel, Label>; children?: Ch
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Group, Image, Row, Section, Icon, Title, Label, Body, ListBox }, { text }) => (
     <Page room="FRoom_Office_png">
-      <Group height={468}>
-        <Image part="imgRoom" width={658} height={470} />
+      <Group height={448}>
+        <Image part="imgRoom" width={658} height={450} />
         <Row gap={10} left={324} right={14} top={10} height={70}>
           <Icon part="imgIcon" size={70} />
           <Title part="lblName" {...outlined} stroke={6} size={36} fit="auto" grow />
