@@ -3,8 +3,9 @@ import { colours } from '../../ui/skins/look.ts';
 import type { LuckyRollerLog } from './LuckyRollerLog.ts';
 import type { LuckyRollerLogItem } from './LuckyRollerLogItem.ts';
 
-export const LuckyRollerLogSkin = skin<LuckyRollerLog>(({ Popup, ListBox, Actions, ComButton }, { text }) => (
+export const LuckyRollerLogSkin = skin<LuckyRollerLog>(({ Popup, Image, ListBox, Actions, ComButton }, { text }) => (
   <Popup height={900}>
+    <Image part="imgScene" width={572} height={287} visible={false} />
     <ListBox part="list" parts={{ line: 'NoRewardTips' }} empty={text('rollerLog.empty')} emptyPicture="FCat_Cup_png" />
     <Actions>
       <ComButton part="ConfirmButton" currentState="Yellow" text={text(744110)} />
