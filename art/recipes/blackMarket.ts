@@ -259,7 +259,7 @@ export const blackMarket = pictures(
     FBlackMarket_Persional_png: iconPicture('purse', 56),
     FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
     FBlackMarket_Strip_png: field(palette.frame, 20),
-    FBlackMarket_Highlight_png: field('#e0563f', 16, { border: yellow }),
+    FBlackMarket_Highlight_png: field('#f08c1e', 16, { border: yellow }),
     FBlackMarket_Route_png: picture(
       150,
       56,

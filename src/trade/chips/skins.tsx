@@ -36,17 +36,20 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
 
 /** A piece laid out on the stall: how long it is still on offer, what it is, and its price. */
 export const ChipTradeItemSkin = skin<ChipTradeItem>(
-  ({ Group, Card, Column, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
-    <Group width={212} height={352}>
+  ({ Group, Image, Card, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
+    <Group width={212} height={358}>
       <Card column well {...fill} gap={2}>
-        <Column gap={0} horizontalAlign="center">
-          <Row gap={4} height={28}>
-            <Icon source="FChips_Hourglass_png" size={24} />
-            <Small part="remain_time" {...outlined} size={20} />
-          </Row>
-          <ItemIcon part="itemicon" scaleX={0.8} scaleY={0.8} />
-        </Column>
-        <Heading part="lblName" size={22} textAlign="center" verticalAlign="middle" height={60} maxLines={2} />
+        <Group height={142}>
+          <ItemIcon part="itemicon" horizontalCenter={0} y={14} />
+          <Group horizontalCenter={0} y={-6} height={32}>
+            <Image source="FCommon_Toast_png" {...fill} />
+            <Row gap={4} left={8} right={12} verticalCenter={0}>
+              <Icon source="FChips_Hourglass_png" size={24} />
+              <Small part="remain_time" size={20} textColor={colours.white} />
+            </Row>
+          </Group>
+        </Group>
+        <Heading part="lblName" size={22} textAlign="center" verticalAlign="middle" height={56} maxLines={2} />
         <Small part="lblTime" size={20} textAlign="center" fit="shrink" />
         <Rich part="cur_price_label" size={32} bold textAlign="center" />
         <ComButton part="cb_buy_btn" currentState="SYellow" text={text(721550)} />
