@@ -131,6 +131,21 @@ const debut = district(
     confetti(WIDTH, 270, 60, 11, [yellow, red, green, '#ffffff', violet]),
 );
 
+/** A title in the light: its rosette lies over the middle. */
+const honour = picture(572, 276, () =>
+  framed(
+    572,
+    276,
+    faced('#2f6fd0', 'down', (fill) => rect(0, 0, 572, 276, fill)) +
+      beams([286, 124], 400, 22, '#fff3c4', 0.4) +
+      shine(286, 124, 190, '#ffe27a', 0.95) +
+      softShadow(286, 254, 150, 0.5) +
+      faced('#ffc53d', 'right', (fill) => ellipse(286, 242, 150, 22, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
+      faced('#d8405c', 'right', (fill) => ellipse(286, 235, 140, 17, fill)) +
+      confetti(572, 220, 54, 4, [yellow, red, green, '#ffffff', violet]),
+  ),
+);
+
 /** Those who sell and those who buy, between their orders. */
 const duel = picture(572, 116, () => {
   const half = (x: number, colour: string): Svg => faced(colour, 'down', (fill) => rect(x, 0, 286, 116, fill), 0.72);
@@ -327,6 +342,7 @@ export const bourse = pictures('FBourse', {
   FBourse_Screen_png: screen,
   FBourse_Broker_png: floor,
   FBourse_Duel_png: duel,
+  FBourse_Honour_png: honour,
   FBourse_Debut_png: debut,
   /** The top title stands in the light, above the roofs. */
   FBourse_Climb_png: district(

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { ChipTradeItem } from './ChipTradeItem.ts';
 import type { ChipTradeView } from './ChipTradeView.ts';
 import type { PendingOrderView } from './PendingOrderView.ts';
@@ -82,17 +83,16 @@ export const TradeRecordItemSkin = skin<TradeRecordItem>(({ Card, Column, ItemIc
 ));
 
 export const PendingOrderViewSkin = skin<PendingOrderView>(
-  ({ Popup, Card, Column, ItemIcon, Title, Body, Small, Stat, SelectProgress, Actions, ComButton }, { text }) => (
+  ({ Popup, Column, ItemIcon, Title, Body, Small, Stat, SelectProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Card look="inset">
-        <ItemIcon part="img_chip_icon" />
-        <Column grow>
-          <Title part="lbl_name_label" size={28} />
-          <Body part="m_desc" size={22} />
-          <Small part="item_endTime" textColor={colours.gold} />
-        </Column>
-      </Card>
-      <Column paddingTop={64} paddingBottom={6}>
+      <Showcase
+        title={<Title part="lbl_name_label" {...outlined} stroke={5} size={34} textAlign="center" fit="shrink" />}
+        item={<ItemIcon part="img_chip_icon" {...onStand} />}
+      >
+        <Body part="m_desc" size={22} textAlign="center" recolour={inTheEvening} />
+        <Small part="item_endTime" textAlign="center" textColor={colours.gold} recolour={inTheEvening} />
+      </Showcase>
+      <Column paddingTop={56} paddingBottom={6}>
         <SelectProgress part="cp_select_price" width={560} />
       </Column>
       <Stat part="lbl_time_label" icon="FChips_Hourglass_png" caption={text('chips.onSaleFor')} />
