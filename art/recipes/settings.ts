@@ -93,7 +93,7 @@ export const noticeScenes = pictures(
     ),
     FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
     FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
-    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 440, () => cities(440), { alone: true }),
+    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 394, () => cities(394), { alone: true }),
   },
   { gray: false, soft: true },
 );
