@@ -10,7 +10,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
-import { lightTray } from '../../hub/tray.ts';
+import { leaveRoom, lightTray } from '../../hub/tray.ts';
 import type { GoalData, MatchProgress } from './MatchModel.ts';
 
 export enum DecodeRewardItemState {
@@ -49,6 +49,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
   declare hasGet: Group;
   declare label_condition: Rich;
   declare tray: Image;
+  declare hoard: Image;
   declare rewardGroup: Group;
 
   protected abstract get progress(): MatchProgress | null;
@@ -86,7 +87,9 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
       TEXT.goal,
       markup(getColorStr(String(won), colour) + getColorStr(`/${condition}`, colour)),
     );
-    lumo.ActivityReItem.fill(this.rewardGroup, matchRewards(rewards), lumo.Utils.ConvertNumberCommon2);
+    const prizes = matchRewards(rewards);
+    lumo.ActivityReItem.fill(this.rewardGroup, prizes, lumo.Utils.ConvertNumberCommon2);
+    leaveRoom(this, prizes.length);
   }
 
   private btnClick(): void {
