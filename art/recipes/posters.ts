@@ -6,6 +6,7 @@ import { moulded, raised } from '../paint/moulded.ts';
 import { shine, standing } from '../paint/places.ts';
 import { openPacket } from '../paint/redPacket.ts';
 import { cloud } from '../paint/scenes.ts';
+import { showcase } from '../paint/showcase.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, rect, type Svg } from '../paint/svg.ts';
 import { ghost, godOfWealth, ingot, witch } from '../paint/visitors.ts';
@@ -35,23 +36,9 @@ function scene(height: number, top: string, bottom: string, actors: () => Svg): 
   });
 }
 
-/** A row's ground: something at the right end, room for words at the left. */
-function strip(colour: string, list: readonly Thing[]): Recipe {
-  return picture(658, 200, () => {
-    const ground = gradient(
-      [
-        [0, shade(colour, 0.7)],
-        [1, colour],
-      ],
-      'right',
-    );
-    const light = sunburst(550, 100, 190, '#ffffff', 0.4) + halo(550, 100, 150, mix(colour, '#ffffff', 0.75), 0.85);
-    return (
-      ground.define +
-      clipped(rect(0, 0, 658, 200, '#ffffff', 18), rect(0, 0, 658, 200, ground.fill) + light + at(0, 15, things(list)))
-    );
-  });
-}
+/** A row's ground: what it is about, lit on a stand before the town, and room for words at the left. */
+const strip = (colour: string, list: readonly string[]): Recipe =>
+  picture(658, 200, () => showcase(658, 200, colour, list));
 
 /** The moon behind the smugglers' ship, its light on the water, and what they sell on the jetty. */
 function smugglersNight(): Svg {
@@ -160,30 +147,12 @@ export const posters = pictures('FPosters', {
     ['package', 'wrapped-gift'],
     ['convenience-store', 'circus-tent', 'convenience-store', 'circus-tent'],
   ),
-  FActivity_Discount_star_png: strip('#e0962f', [
-    ['glowing-star', 490, 22, 120],
-    ['star', 440, 96, 54],
-  ]),
-  FActivity_Discount_skill_png: strip('#8a62c8', [
-    ['open-book', 490, 24, 120],
-    ['light-bulb', 440, 92, 60],
-  ]),
-  FActivity_Discount_lucky_png: strip('#3fa56f', [
-    ['four-leaf-clover', 490, 22, 120],
-    ['sparkles', 440, 92, 56],
-  ]),
-  FActivity_StockBg_png: strip('#c8503c', [
-    ['chart-increasing', 490, 22, 120],
-    ['coin', 440, 96, 54],
-  ]),
-  FActivity_TradeBg_png: strip('#2f86b5', [
-    ['ship', 490, 20, 124],
-    ['package', 440, 96, 56],
-  ]),
-  FActivity_ClanAreanBg_png: strip('#8a5a3a', [
-    ['crossed-swords', 490, 22, 120],
-    ['trophy', 440, 92, 60],
-  ]),
+  FActivity_Discount_star_png: strip('#e0962f', ['glowing-star', 'star']),
+  FActivity_Discount_skill_png: strip('#8a62c8', ['open-book', 'light-bulb']),
+  FActivity_Discount_lucky_png: strip('#3fa56f', ['four-leaf-clover', 'sparkles']),
+  FActivity_StockBg_png: strip('#c8503c', ['chart-increasing', 'coin']),
+  FActivity_TradeBg_png: strip('#2f86b5', ['ship', 'package']),
+  FActivity_ClanAreanBg_png: strip('#8a5a3a', ['crossed-swords', 'trophy']),
   FActivity_TopNegoScore_jpg: picture(658, 250, () => {
     const ground = gradient(
       [

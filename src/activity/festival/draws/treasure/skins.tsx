@@ -152,7 +152,7 @@ export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
 );
 
 export const TimelimitIndiana_IndianaDesc = skin<IndianaDesc>(({ Popup, Image, ListBox }) => (
-  <Popup height={890}>
+  <Popup height={916}>
     <Image source="FTreasure_Bay_png" width={572} height={236} />
     <ListBox part="list" />
   </Popup>
