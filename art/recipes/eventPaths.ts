@@ -1,8 +1,8 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { sunburst } from '../paint/sunburst.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
   circle,
@@ -17,6 +17,7 @@ import {
   type Svg,
   tag,
   times,
+  topRounded,
 } from '../paint/svg.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -154,45 +155,67 @@ export const eventRoad = pictures('FEventRoad', {
 
 // ── The shelves of a treasury ──
 
-const SHELF = { height: 222, top: 152 };
+const SHELF = { height: 214, top: 146 };
 
-/** Behind what stands on a shelf. */
+/** Behind what stands on a shelf: a niche with round corners, lit from within. */
 const wall = (light: readonly [string, string]): Recipe =>
   picture(WIDTH, SHELF.top, () => {
     const { define, fill } = lightOn(light);
     const height = SHELF.top;
+    const shadow = gradient([
+      [0, shade(light[1], 0.3), 0.55],
+      [1, shade(light[1], 0.3), 0],
+    ]);
     return (
       define +
-      rect(0, 0, WIDTH, height, shade(light[1], 0.8)) +
-      rect(12, 0, WIDTH - 24, height, fill) +
-      sunburst(190, height / 2 + 6, 420, '#ffffff', 0.5, 22) +
-      rect(12, 0, WIDTH - 24, 12, shade(light[1], 0.45), 0, { 'fill-opacity': 0.4 })
+      shadow.define +
+      topRounded(0, 0, WIDTH, height, shade(light[1], 0.42), 24) +
+      clipped(
+        topRounded(7, 7, WIDTH - 14, height, '#000000', 18),
+        rect(0, 0, WIDTH, height, fill) +
+          sunburst(470, height - 20, 560, '#ffffff', 0.55, 26) +
+          rect(0, 7, WIDTH, 26, shadow.fill),
+      )
     );
   });
 
 /** The shelf itself, with a strip of paper for what is to be reached. */
 function shelf(): Svg {
-  const height = SHELF.height - SHELF.top + 6;
+  const height = SHELF.height - SHELF.top;
+  const wood = gradient([
+    [0, '#e8a556'],
+    [1, '#b86f2c'],
+  ]);
+  const front = `V${height - 24}a20 20 0 0 1 -20 20H20a20 20 0 0 1 -20 -20Z`;
   return (
-    rect(0, 0, WIDTH, height, '#7a431a') +
-    rect(0, 0, WIDTH, 14, '#f3bd74') +
-    rect(0, 14, WIDTH, height - 20, '#cf8a42') +
-    times(5, (n) => rect(0, 22 + n * 11, WIDTH, 2, '#a8652a', 0, { 'fill-opacity': 0.35 })) +
-    rect(16, 20, 438, 46, '#8a4f20', 12) +
-    rect(16, 17, 438, 46, '#fffaec', 12)
+    wood.define +
+    path(`M0 4H${WIDTH}V${height - 20}a20 20 0 0 1 -20 20H20a20 20 0 0 1 -20 -20Z`, '#6a3410') +
+    path(`M0 4H${WIDTH}${front}`, wood.fill) +
+    rect(0, 0, WIDTH, 13, '#8a4a1a', 6) +
+    rect(0, 0, WIDTH, 10, '#ffd79a', 5) +
+    rect(16, 18, 438, 44, '#8a4f20', 14) +
+    rect(16, 16, 438, 43, '#fffaec', 14)
   );
 }
 
 const coin = (x: number, y: number, size = 34): Svg => coinFace(x, y, size, palette.yellow, '');
-/** Coins seen from the side, one upon the other. */
-const pile = (x: number, foot: number, count: number): Svg =>
-  times(
-    count,
-    (n) =>
-      ellipse(x, foot - n * 9, 22, 9, '#a8640c') +
-      ellipse(x, foot - 3 - n * 9, 22, 9, '#ffc53d') +
-      ellipse(x, foot - 4 - n * 9, 15, 5, '#ffe48a'),
-  );
+
+/** How wide a hoard lies, from the one end of its shelf to the other. */
+const HOARD = { width: 640, foot: 140, top: 455 };
+
+/** Coins in a drift that rises to the right, where the best of it stands among them. */
+function drift(high: number, best: Svg): Svg {
+  const roll = dice(7 + high);
+  const crest = (x: number): number => 4 + high * Math.exp(-(((x - HOARD.top) / 170) ** 2));
+  const row = (rise: number, from: number): Svg =>
+    times(25, (n) => {
+      const x = 2 + n * 25.4 + (rise % 2) * 12;
+      const isBare = x < from || x > HOARD.width - 34 || rise > crest(x + 16);
+      return isBare ? '' : coin(x, HOARD.foot - 25 - rise - roll() * 5, 31 + roll() * 4);
+    });
+  const behind = times(Math.ceil(high / 13), (n, count = Math.ceil(high / 13)) => row((count - n) * 13, 0));
+  return behind + raised(best, 4, '#3a1a04', 0.5) + row(0, 0);
+}
 
 function chest(x: number, y: number): Svg {
   return (
@@ -213,36 +236,31 @@ function chest(x: number, y: number): Svg {
 
 /** What lies there, from a few coins to a king's treasure. */
 const hoards: readonly (() => Svg)[] = [
-  () => pile(66, 128, 2) + pile(112, 128, 4) + coin(124, 104),
-  () => pile(40, 122, 5) + pile(84, 128, 8) + pile(130, 126, 4) + coin(142, 104),
-  () => pile(28, 126, 6) + icon('money-bag', 34, 26, 108) + pile(148, 128, 5) + coin(128, 106),
-  () => pile(26, 126, 5) + chest(38, 42) + pile(158, 130, 4) + coin(16, 104, 30),
-  () =>
-    pile(20, 126, 9) + icon('crown', 64, -2, 66) + chest(38, 42) + pile(160, 128, 8) + icon('gem-stone', 116, 88, 46),
+  () => drift(30, icon('coin', 452, 26, 96) + icon('coin', 526, 50, 76)),
+  () => drift(40, icon('money-bag', 464, -2, 134)),
+  () => drift(52, icon('money-bag', 404, 24, 108) + icon('money-bag', 486, -8, 142)),
+  () => drift(58, at(444, 24, chest(0, 0), 1.3)),
+  () => drift(70, at(444, 24, chest(0, 0), 1.3) + icon('crown', 376, 48, 80) + icon('gem-stone', 574, 72, 62)),
 ];
 
 /** From a seedling to a tree that bears gold. */
 const plants: readonly (() => Svg)[] = [
-  () => icon('seedling', 52, 48, 84),
-  () => icon('potted-plant', 42, 34, 98),
-  () => icon('herb', 88, 60, 66) + icon('sunflower', 22, 18, 114),
-  () => icon('deciduous-tree', 24, 0, 132),
-  () =>
-    icon('deciduous-tree', 22, -6, 138) + coin(54, 24, 30) + coin(96, 16, 30) + coin(78, 52, 30) + pile(146, 128, 5),
+  () => drift(14, icon('seedling', 470, 18, 116)),
+  () => drift(20, icon('potted-plant', 468, 0, 134)),
+  () => drift(28, icon('sunflower', 462, -4, 136)),
+  () => drift(36, icon('deciduous-tree', 456, -8, 142)),
+  () => drift(56, icon('deciduous-tree', 450, -10, 144) + coin(482, 20, 34) + coin(530, 10, 34) + coin(508, 50, 34)),
 ];
 
 const growing = (name: string, stages: readonly (() => Svg)[]) =>
   Object.fromEntries(
-    stages.map((draw, n) => [
-      `FEventShelf_${name}${n + 1}_png`,
-      picture(184, 140, () => raised(draw(), 4, '#3a1a04', 0.45)),
-    ]),
+    stages.map((draw, n) => [`FEventShelf_${name}${n + 1}_png`, picture(HOARD.width, HOARD.foot, draw)]),
   );
 
 export const eventShelf = pictures('FEventShelf', {
   FEventShelf_Wall_png: wall(WAITING),
   FEventShelf_WallLit_png: wall(LIT),
-  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top + 6, shelf, { grid: [60, 30, 340, 12] }),
+  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top, shelf),
   ...growing('Hoard', hoards),
   ...growing('Plant', plants),
 });
@@ -321,9 +339,10 @@ export const eventStall = pictures('FEventStall', {
 // ── What winners get ──
 
 const STEP = { height: 206, top: 146 };
+const PACK = 222;
 
 /** A curtain in the light of a lamp, and the step of a podium before it. */
-function podium(velvet: string, metal: string): Svg {
+function podium(velvet: string, metal: string, honour: Svg): Svg {
   const { height, top } = STEP;
   const folds = times(14, (n) => {
     const fold = gradient(
@@ -353,6 +372,7 @@ function podium(velvet: string, metal: string): Svg {
       folds +
         path(`M330 -10H400L620 ${top}H150Z`, beam.fill) +
         path(`M60 -10H96L150 ${top}H6Z`, beam.fill) +
+        honour +
         rect(0, top - 14, WIDTH, 16, shade(metal, 1.7)) +
         rect(0, top, WIDTH, height - top, shade(metal, 0.55)) +
         rect(0, top, WIDTH, height - top - 8, front.fill) +
@@ -361,25 +381,48 @@ function podium(velvet: string, metal: string): Svg {
   );
 }
 
-const step = (velvet: string, metal: string): Recipe =>
-  picture(WIDTH, STEP.height, () => podium(velvet, metal), { grid: [300, 100, 40, 20] });
+/** The cup of a place in the light of its lamp, where few prizes leave it room. */
+function cup(metal: string, size: number): Svg {
+  const [x, foot] = [582, STEP.top - 10];
+  const roll = dice(size);
+  const sparks = times(9, () => {
+    const [far, angle, wide] = [46 + roll() * 44, Math.PI * (1 + roll()), 5 + roll() * 6];
+    return polygon(
+      starPoints(x + far * Math.cos(angle), foot - 44 + far * Math.sin(angle), wide, wide / 3.2, 4),
+      '#fff6cf',
+    );
+  });
+  const drawing = icon('trophy', x - size / 2, foot - size * 0.94, size);
+  return halo(x, foot - size / 2, 110, '#fff3b0', 0.9) + sparks + raised(metal ? tinted(drawing, metal) : drawing, 5);
+}
+
+const step = (velvet: string, metal: string, honour = (): Svg => ''): Recipe =>
+  picture(WIDTH, STEP.height, () => podium(velvet, metal, honour()), { grid: [300, 100, 40, 20] });
 
 /** A shelf with light and all, for rows that are either this or a step. */
 const pack = (): Svg => {
-  const { define, fill } = lightOn(['#e4f2ff', '#4a8ff0']);
+  const { define, fill } = lightOn(['#e4f2ff', '#3f86ee']);
+  const top = PACK - SHELF.height + SHELF.top;
   return (
     define +
-    rect(0, 0, WIDTH, SHELF.top, fill) +
-    sunburst(230, 76, 420, '#ffffff', 0.5, 22) +
-    rect(0, 0, WIDTH, 10, '#1d4a9c', 0, { 'fill-opacity': 0.4 }) +
-    at(0, SHELF.top - 6, shelf())
+    topRounded(0, 0, WIDTH, top, '#1d4a9c', 24) +
+    clipped(
+      topRounded(7, 7, WIDTH - 14, top, '#000000', 18),
+      rect(0, 0, WIDTH, top, fill) + sunburst(470, top - 20, 560, '#ffffff', 0.55, 26),
+    ) +
+    at(9, top - HOARD.foot + 1, hoards[2]()) +
+    at(0, top, shelf())
   );
 };
 
 export const winners = pictures('FWinners', {
-  FWinners_Pack_png: picture(WIDTH, SHELF.height, pack),
+  FWinners_Pack_png: picture(WIDTH, PACK, pack),
   FWinners_Step1_png: step('#c22f48', '#ffc02e'),
   FWinners_Step2_png: step('#3f63c8', '#b4c4d4'),
   FWinners_Step3_png: step('#2b8f74', '#dc8f4e'),
   FWinners_Step4_png: step('#7a62b8', '#a98cdc'),
+  FWinners_Honour1_png: step('#c22f48', '#ffc02e', () => cup('', 136)),
+  FWinners_Honour2_png: step('#3f63c8', '#b4c4d4', () => cup('#c3d2e2', 122)),
+  FWinners_Honour3_png: step('#2b8f74', '#dc8f4e', () => cup('#e0935a', 112)),
+  FWinners_Honour4_png: step('#7a62b8', '#a98cdc', () => icon('wrapped-gift', 526, 34, 104)),
 });

@@ -6,9 +6,9 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 /** What lies at the foot of pages that are nearly empty, half empty, and less. Each loads when the first page shows it. */
 export const horizons = Object.entries(lands).map(([name, land]) => {
   const ofLand = ({ features }: Tone): boolean => Object.values(features).flat().includes(name);
-  const page = css((Object.values(tones).find(ofLand) ?? tones.Common).field);
+  const { field, well } = Object.values(tones).find(ofLand) ?? tones.Common;
   const scene = (height: number): Recipe =>
-    picture(658, height, () => horizonScene(land, height, page), { alone: true });
+    picture(658, height, () => horizonScene(land, height, css(field), css(well)), { alone: true });
   const table = {
     [`F${name}_HorizonHigh_png`]: scene(360),
     [`F${name}_Horizon_png`]: scene(190),

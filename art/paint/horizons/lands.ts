@@ -1,5 +1,5 @@
-import { at, group, type Svg } from '../svg.ts';
-import { BOARD, board, cloudBank, hill, peaks, sea, town, upon, type Air } from './ground.ts';
+import { at, type Svg } from '../svg.ts';
+import { cloud, hills, isle, peaks, sky, sprinkled, table, town, upon, water, type Air } from './ground.ts';
 import * as draw from './objects.ts';
 
 /** One thing, or a few, that tell at a glance whose page it is. No crowds: what is tiny only looks busy. */
@@ -10,711 +10,705 @@ export interface Land {
   strip: (air: Air) => Svg;
 }
 
-type Thing = readonly [x: number, thing: Svg, size?: number];
+type Thing = readonly [x: number, thing: Svg, size?: number, near?: number];
+
+/** In a wide picture that is no higher than its things, they stand a little smaller. */
+const sizeIn = ({ wide, high }: Air): number => (wide > 500 && high > 150 ? 0.87 : 1);
 
 /** Things on the ground, the furthest first. Those for which the picture is too narrow are left out. */
-const things = ({ wide }: Air, foot: (x: number) => number, ...all: Thing[]): Svg =>
-  all.map(([x, thing, size = 1]) => (Math.abs(x) < wide / 2 - 46 ? at(x, foot(x), thing, size) : '')).join('');
+const things = (air: Air, ...all: Thing[]): Svg =>
+  all
+    .map(([x, thing, size = 1, near = 0]) =>
+      Math.abs(x) < air.wide / 2 - 46 ? at(x, upon(air, near)(x), thing, size * sizeIn(air)) : '',
+    )
+    .join('');
 
-const flat = (y: number) => () => y;
+/** In the middle of a high picture, and further to the sides of a wide one. */
+const clouds = (air: Air): Svg =>
+  air.wide < 500 ? cloud(-130, -168, 84) + cloud(136, -186, 66) : cloud(-246, -136, 84) + cloud(240, -150, 70);
 
-/** What only the highest picture has room for. */
-const ifHigh = ({ high }: Air, thing: Svg): Svg => (high > 220 ? thing : '');
+const [GREEN, LEAF, SOIL] = ['#7ccb45', '#3fae4f', '#b5713f'];
+const PAVED = { hangs: false, side: '#7d8fa8' };
+const FLOWERS = ['#ffffff', '#ffd23a', '#ff7a9c'];
 
-const clouds = (air: Air): Svg => ifHigh(air, cloudBank(-118, -176, 92) + cloudBank(132, -192, 70, 0.6));
-
-const GREEN = '#86cc66';
-const WOOD = '#d9985a';
+const meadow = (air: Air, colour = GREEN): Svg => isle(air, colour, { side: SOIL }) + sprinkled(air, FLOWERS);
 
 /** Two houses in the hills, for windows that belong to everything. */
 const Common: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 96, '#5fae9a', 0.35, 0.3) +
-    hill(air, 66, '#6fbf7a', 0.62, -0.4) +
+    hills(air, '#4fae6a', [-250, 60, 50], [-70, 110, 78], [90, 100, 60], [236, 66, 56]) +
+    meadow(air) +
     things(
       air,
-      upon(air, 62, -0.4),
-      [-292, draw.tree('#7cc77a'), 0.62],
-      [202, draw.fir('#5fae84'), 0.66],
-      [246, draw.fir('#6fb98a'), 0.54],
-    ) +
-    hill(air, 42, GREEN, 1, 0.16) +
-    things(
-      air,
-      upon(air, 40, 0.16),
-      [113, draw.house('#ffe3b0', '#3f8fd0'), 0.86],
-      [-89, draw.house('#fff1d8', '#e8663f'), 1.08],
-      [-205, draw.tree('#4cb56a'), 0.86],
-      [19, draw.bush('#4cab5c'), 0.8],
-      [227, draw.tree('#62c060'), 0.8],
-    ) +
-    ifHigh(air, at(24, -20, draw.sheep(), 0.66)),
+      [112, draw.house('#ffe3b0', '#2f86e0'), 1.16, -0.4],
+      [-150, draw.tree(LEAF), 1.14, -0.3],
+      [-60, draw.house('#fff1d8', '#f0562f'), 1.5],
+      [-256, draw.tree('#5cc04f'), 1.04],
+      [236, draw.tree(LEAF), 1.1],
+      [38, draw.sheep(), 0.7, 0.8],
+    ),
   strip: (air) =>
-    hill(air, 92, '#5fae9a', 0.3, 0.3) +
-    hill(air, 62, '#6fbf7a', 0.6, -0.4) +
-    hill(air, 34, GREEN, 1, 0.16) +
+    sky(air) +
+    hills(air, '#4fae6a', [-200, 84, 42], [0, 130, 54], [200, 84, 40]) +
+    meadow(air) +
     things(
       air,
-      upon(air, 32, 0.16),
-      [-216, draw.tree('#4cb56a'), 0.82],
-      [-118, draw.house('#fff1d8', '#e8663f')],
-      [148, draw.house('#ffe3b0', '#3f8fd0'), 0.86],
-      [232, draw.tree('#62c060'), 0.76],
-      [30, draw.bush('#4cab5c')],
+      [-216, draw.tree(LEAF), 0.86],
+      [-112, draw.house('#fff1d8', '#f0562f'), 1.02],
+      [120, draw.house('#ffe3b0', '#2f86e0'), 1.02],
+      [222, draw.tree('#5cc04f'), 0.84],
+      [8, draw.sheep(), 0.76, 0.3],
     ),
 };
 
-/** The sill of an office window, high above the town. */
+/** The desk at an office window, high above the town. */
 const Campus: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    town(air, BOARD, 150, '#4f94dc', 0.34) +
-    town(air, BOARD, 84, '#3f86d4', 0.55, 8) +
-    board(air, WOOD) +
+    town(air, air.wide < 500 ? 150 : 116, '#5aa6ee') +
+    table(air, '#d98b45') +
     things(
       air,
-      flat(BOARD),
-      [-128, draw.plant('#f0795a')],
-      [0, draw.books('#3a8fe0', '#ffb93c', '#35b092')],
-      [-4, at(0, -51, draw.cup('#f0564f'), 0.62)],
-      [124, draw.cup('#ffffff'), 0.96],
-      [-232, draw.books('#8a6ae0', '#f0647a')],
-      [236, draw.plant('#3aa0e8', '#62c060'), 0.8],
+      [-134, draw.plant('#ff6f4a'), 1.12],
+      [-6, draw.books('#2f86e8', '#ffb52e', '#2fb08a'), 1.3],
+      [-8, at(0, -51, draw.cup('#f0425c'), 0.72), 1.3],
+      [130, draw.cup('#ffffff'), 1.3],
+      [-246, draw.books('#8a5fe0', '#f0567a'), 1.16],
+      [246, draw.plant('#2f9ae8', '#5cc04f'), 1.04],
     ),
   strip: (air) =>
-    town(air, BOARD, 96, '#4f94dc', 0.34) +
-    board(air, WOOD) +
+    sky(air) +
+    town(air, 74, '#5aa6ee') +
+    table(air, '#d98b45') +
     things(
       air,
-      flat(BOARD),
-      [-176, draw.plant('#f0795a'), 0.8],
-      [10, draw.books('#3a8fe0', '#ffb93c', '#35b092'), 1.3],
-      [186, draw.cup('#ffffff', false), 1.3],
+      [-190, draw.plant('#ff6f4a'), 0.72],
+      [0, draw.books('#2f86e8', '#ffb52e', '#2fb08a'), 1.4],
+      [190, draw.cup('#ffffff', false), 1.4],
     ),
 };
 
 const HighStreet: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    town(air, -20, 150, '#5c9fe0', 0.34, 5) +
-    hill(air, 34, '#e6cfae') +
+    town(air, 110, '#5aa6ee', 5) +
+    isle(air, '#f2d9a8', PAVED) +
     things(
       air,
-      upon(air, 28),
-      [-186, draw.shop('#9fd0f2', '#3a8fe0'), 0.78],
-      [190, draw.shop('#ffd98a', '#35b092'), 0.78],
-      [0, draw.shop('#ffb08a', '#f0425c'), 1.04],
-      [-112, draw.tree('#5fbf6a'), 0.8],
-      [112, draw.lamp()],
-    ) +
-    ifHigh(air, at(-104, -8, draw.dog(), 0.62)),
+      [-206, draw.shop('#8fd0ff', '#2f86e8'), 0.9, -0.3],
+      [206, draw.shop('#ffd470', '#2fb08a'), 0.9, -0.3],
+      [0, draw.shop('#ffab7a', '#f0324c'), 1.14],
+      [-142, draw.tree(LEAF), 1.04, 0.1],
+      [136, draw.lamp(), 1.16, 0.1],
+      [-88, draw.dog(), 0.76, 0.6],
+    ),
   strip: (air) =>
-    town(air, -16, 90, '#5c9fe0', 0.34, 5) +
-    hill(air, 24, '#e6cfae') +
+    sky(air) +
+    isle(air, '#f2d9a8', PAVED) +
     things(
       air,
-      upon(air, 21),
-      [-96, draw.shop('#ffb08a', '#f0425c'), 0.72],
-      [58, draw.shop('#9fd0f2', '#3a8fe0'), 0.66],
-      [-206, draw.tree('#5fbf6a'), 0.84],
-      [170, draw.tree('#5fbf6a'), 0.8],
-      [240, draw.bush('#4cab5c')],
+      [-112, draw.shop('#ffab7a', '#f0324c'), 0.7],
+      [56, draw.shop('#8fd0ff', '#2f86e8'), 0.7],
+      [-226, draw.tree(LEAF), 0.84],
+      [206, draw.tree('#5cc04f'), 0.84],
+      [146, draw.dog(), 0.66, 0.4],
     ),
 };
 
 const Depot: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 92, '#5f9fd0', 0.32, 0.3) +
-    hill(air, 34, '#c9d3dc') +
+    hills(air, '#4fae6a', [-236, 70, 60], [232, 72, 64]) +
+    isle(air, '#d5dfe9', PAVED) +
     things(
       air,
-      upon(air, 28),
-      [-10, draw.warehouse('#4f9be0', '#f0794a')],
-      [132, draw.crate(52)],
-      [178, draw.crate(40, '#e8b26a')],
-      [146, at(0, -52, draw.crate(36, '#f0bf7a'))],
-      [-158, draw.tree('#5fbf6a')],
-      [-216, draw.tree('#7cc96a'), 0.74],
+      [-236, draw.tree(LEAF), 1.1],
+      [-34, draw.warehouse('#2f86e8', '#ff7a2e'), 1.12, -0.2],
+      [232, draw.tree('#5cc04f'), 1.06],
+      [152, draw.crate(62), 1, 0.1],
+      [148, at(0, -61, draw.crate(44, '#f5c06a'))],
+      [104, draw.crate(44, '#eaa95a'), 1, 0.5],
+      [-158, draw.dog(), 0.7, 0.6],
     ),
   strip: (air) =>
-    hill(air, 84, '#5f9fd0', 0.32, 0.3) +
-    hill(air, 24, '#c9d3dc') +
+    sky(air) +
+    isle(air, '#d5dfe9', PAVED) +
     things(
       air,
-      upon(air, 21),
-      [-70, draw.warehouse('#4f9be0', '#f0794a'), 0.84],
-      [100, draw.crate(66)],
-      [172, draw.crate(50, '#e8b26a')],
-      [-226, draw.tree('#5fbf6a'), 0.82],
+      [-238, draw.tree(LEAF), 0.82],
+      [-74, draw.warehouse('#2f86e8', '#ff7a2e'), 0.82],
+      [96, draw.crate(66)],
+      [166, draw.crate(50, '#f5c06a')],
+      [238, draw.tree('#5cc04f'), 0.78],
     ),
 };
 
 const TownHall: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    town(air, -24, 110, '#5c8fd0', 0.3, 4) +
-    hill(air, 38, GREEN) +
+    hills(air, '#4fae6a', [-220, 80, 66], [220, 80, 66]) +
+    meadow(air) +
     things(
       air,
-      upon(air, 34),
-      [0, draw.hall('#3a8fd0'), 0.87],
-      [-152, draw.tree('#4cb56a'), 0.96],
-      [154, draw.tree('#5fc06a'), 0.9],
-      [-212, draw.tree('#6fc77a'), 0.7],
-      [220, draw.bush('#4cab5c')],
+      [0, draw.hall('#2f86e8'), 0.94, -0.1],
+      [-156, draw.tree(LEAF), 1.06, 0.1],
+      [158, draw.tree(LEAF), 1.06, 0.1],
+      [-244, draw.tree('#5cc04f'), 1],
+      [246, draw.tree('#5cc04f'), 1],
     ),
   strip: (air) =>
-    town(air, -16, 84, '#5c8fd0', 0.3, 4) +
-    at(0, -20, draw.hall('#3a8fd0'), 0.57) +
-    hill(air, 32, GREEN) +
+    sky(air) +
+    hills(air, '#4fae6a', [-190, 90, 44], [190, 90, 44]) +
+    meadow(air) +
     things(
       air,
-      upon(air, 28),
-      [-150, draw.tree('#4cb56a'), 0.84],
-      [152, draw.tree('#5fc06a'), 0.84],
-      [-224, draw.bush('#5fc06a')],
-      [226, draw.bush('#4cab5c')],
+      [0, draw.hall('#2f86e8'), 0.54],
+      [-122, draw.tree(LEAF), 0.84],
+      [124, draw.tree(LEAF), 0.84],
+      [-216, draw.bush('#5cc04f'), 1.2],
+      [218, draw.bush('#5cc04f'), 1.2],
     ),
 };
 
 /** The towers of the exchange rise like a good year. */
 const Exchange: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    town(air, -20, 90, '#5c9fe0', 0.3, 6) +
-    hill(air, 34, '#bcd3e6') +
+    isle(air, '#cfe0f0', PAVED) +
     things(
       air,
-      upon(air, 28),
-      [-118, draw.tower('#35b092', 52, 52)],
-      [-58, draw.tower('#3aa0e8', 52, 82)],
-      [2, draw.tower('#6f7fe6', 52, 108)],
-      [62, draw.tower('#ffb52e', 56, 142)],
-      [146, draw.tree('#5fbf6a')],
-      [-196, draw.tree('#5fbf6a'), 0.8],
-      [218, draw.bush('#4cab5c')],
+      [-132, draw.tower('#22b085', 72, 54)],
+      [-54, draw.tower('#2f9af0', 72, 84)],
+      [24, draw.tower('#6a6ff0', 72, 112)],
+      [104, draw.tower('#ffae1e', 76, 144)],
+      [168, draw.bush(LEAF), 0.9, 0.4],
+      [-230, draw.tree(LEAF), 1.08],
+      [232, draw.tree('#5cc04f'), 1.08],
     ),
   strip: (air) =>
-    hill(air, 84, '#5c9fe0', 0.3, 0.3) +
-    hill(air, 26, '#bcd3e6') +
+    sky(air) +
+    isle(air, '#cfe0f0', PAVED) +
     things(
       air,
-      upon(air, 22),
-      [-130, draw.tower('#35b092', 68, 36)],
-      [-50, draw.tower('#3aa0e8', 68, 53)],
-      [30, draw.tower('#6f7fe6', 68, 70)],
-      [110, draw.tower('#ffb52e', 68, 88)],
-      [206, draw.tree('#5fbf6a'), 0.8],
-      [-214, draw.bush('#4cab5c')],
+      [-130, draw.tower('#22b085', 76, 34)],
+      [-46, draw.tower('#2f9af0', 76, 52)],
+      [38, draw.tower('#6a6ff0', 76, 70)],
+      [122, draw.tower('#ffae1e', 78, 88)],
+      [220, draw.tree(LEAF), 0.84],
+      [-222, draw.tree('#5cc04f'), 0.84],
     ),
 };
 
 const RocketYard: Land = {
   scene: (air) =>
-    clouds(air) +
-    peaks(air, -20, '#7f8fe0', 0.34, [
-      [-0.27, 96, 0.18],
-      [0.27, 116, 0.22],
+    sky(air) +
+    peaks(air, '#7a9af0', [
+      [-0.25, 100, 0.18],
+      [0.26, 118, 0.2],
     ]) +
-    hill(air, 40, '#a9d08c') +
+    meadow(air) +
     things(
       air,
-      upon(air, 36),
-      [0, draw.rocket('#f0425c'), 0.95],
-      [-130, draw.fir('#4fa382'), 0.8],
-      [-166, draw.fir('#62b08a'), 0.6],
-      [128, draw.bush('#5fbf6a')],
-      [206, draw.fir('#4fa382'), 0.7],
+      [0, draw.rocket('#f0324c'), 0.92],
+      [-146, draw.fir('#2f9f6a'), 1.1],
+      [-98, draw.fir('#46b478'), 0.76, 0.4],
+      [140, draw.fir('#2f9f6a'), 1],
+      [84, draw.bush('#5cc04f'), 1, 0.4],
+      [232, draw.fir('#46b478'), 1.06],
+      [-240, draw.fir('#46b478'), 1],
     ),
   strip: (air) =>
-    peaks(air, -12, '#7f8fe0', 0.34, [
-      [-0.2, 84, 0.18],
-      [0.22, 92, 0.2],
+    sky(air) +
+    peaks(air, '#7a9af0', [
+      [-0.22, 70, 0.15],
+      [0.22, 78, 0.16],
     ]) +
-    hill(air, 28, '#a9d08c') +
+    meadow(air) +
     things(
       air,
-      upon(air, 24),
-      [0, draw.rocket('#f0425c'), 0.56],
-      [-150, draw.fir('#4fa382'), 0.78],
-      [-196, draw.fir('#62b08a'), 0.6],
-      [110, draw.bush('#5fbf6a'), 1.1],
-      [212, draw.fir('#4fa382'), 0.7],
+      [0, draw.rocket('#f0324c'), 0.56],
+      [-160, draw.fir('#2f9f6a'), 0.78],
+      [-212, draw.fir('#46b478'), 0.62],
+      [104, draw.bush('#5cc04f'), 1.1],
+      [206, draw.fir('#2f9f6a'), 0.76],
     ),
 };
 
 const Lookout: Land = {
   scene: (air) =>
-    peaks(air, -30, '#6a9fd8', 0.42, [
-      [-0.23, 100, 0.2],
-      [0.05, 76, 0.17],
-      [0.3, 110, 0.22],
+    sky(air) +
+    peaks(air, '#7aa6f0', [
+      [0.28, 96, 0.18],
+      [-0.28, 84, 0.17],
     ]) +
-    hill(air, 62, '#6fc79a', 0.6, 0.4) +
-    hill(air, 38, GREEN, 1, -0.3) +
-    at(-70, -42, draw.balloon('#f0425c', '#ffd97a'), 0.92) +
-    at(86, -66, draw.balloon('#3aa0e8', '#ffffff'), 0.6) +
+    hills(air, '#4fae6a', [0, 130, 62]) +
+    meadow(air) +
+    at(-52, -34 - air.high * 0.1, draw.balloon('#f0324c', '#ffd23a'), air.wide < 500 ? 1.14 : 0.86) +
+    at(92, -52 - air.high * 0.16, draw.balloon('#2f86e8', '#ffffff'), 0.56) +
     things(
       air,
-      upon(air, 34, -0.3),
-      [-176, draw.fir('#3f9d66'), 0.8],
-      [150, draw.fir('#4fae62'), 0.86],
-      [186, draw.fir('#5fb872'), 0.6],
-      [20, draw.bush('#58bd5c')],
+      [-158, draw.fir('#2f9f6a'), 1.06],
+      [150, draw.fir('#2f9f6a'), 1.02],
+      [100, draw.bush('#5cc04f'), 1, 0.4],
+      [-240, draw.fir('#46b478'), 0.96],
+      [238, draw.fir('#46b478'), 0.9],
+      [10, draw.sheep(), 0.74, 0.5],
     ),
   strip: (air) =>
-    peaks(air, -16, '#6a9fd8', 0.42, [
-      [-0.24, 86, 0.16],
-      [0.02, 64, 0.13],
-      [0.25, 92, 0.17],
+    sky(air) +
+    peaks(air, '#7aa6f0', [
+      [-0.26, 68, 0.14],
+      [0.27, 74, 0.15],
     ]) +
-    at(76, -10, draw.balloon('#f0425c', '#ffd97a'), 0.7) +
-    hill(air, 34, GREEN, 1, -0.3) +
+    meadow(air) +
+    at(0, -20, draw.balloon('#f0324c', '#ffd23a'), 0.68) +
     things(
       air,
-      upon(air, 30, -0.3),
-      [-190, draw.fir('#3f9d66'), 0.76],
-      [-146, draw.fir('#5fb872'), 0.58],
-      [-40, draw.bush('#58bd5c'), 1.1],
-      [222, draw.bush('#58bd5c')],
+      [-180, draw.fir('#2f9f6a'), 0.78],
+      [-126, draw.fir('#46b478'), 0.6],
+      [112, draw.sheep(), 0.8],
+      [206, draw.fir('#2f9f6a'), 0.76],
     ),
 };
 
 /** A new quarter goes up. */
 const Site: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 92, '#5fb894', 0.36, 0.3) +
-    hill(air, 38, '#e6c890', 1, 0.1) +
+    hills(air, '#3fa368', [-226, 78, 62], [230, 76, 62]) +
+    isle(air, '#f0c46a', { side: SOIL }) +
     things(
       air,
-      upon(air, 34, 0.1),
-      [-16, draw.shell(), 0.96],
-      [102, draw.crane('#ffbb2a'), 0.9],
-      [-150, draw.house('#fff1d8', '#e8663f'), 0.86],
-      [-232, draw.tree('#5fbf6a'), 0.8],
-      [204, draw.tree('#4cb56a'), 0.86],
+      [118, draw.crane('#ffb01e'), 0.94, -0.3],
+      [-24, draw.shell(), 1.24],
+      [-146, draw.house('#fff1d8', '#f0562f'), 1.12, 0.1],
+      [82, draw.crate(38), 1, 0.5],
+      [-252, draw.tree(LEAF), 1.06],
+      [244, draw.tree('#5cc04f'), 1.1],
     ),
   strip: (air) =>
-    hill(air, 84, '#5fb894', 0.36, 0.3) +
-    at(112, 2, draw.crane('#ffbb2a'), 0.7) +
-    hill(air, 28, '#e6c890', 1, 0.1) +
+    sky(air) +
+    isle(air, '#f0c46a', { side: SOIL }) +
     things(
       air,
-      upon(air, 25, 0.1),
-      [-106, draw.house('#fff1d8', '#e8663f')],
-      [-206, draw.tree('#4cb56a'), 0.84],
-      [204, draw.tree('#5fbf6a'), 0.78],
-      [10, draw.bush('#5fbf6a')],
+      [130, draw.crane('#ffb01e'), 0.58],
+      [-110, draw.house('#fff1d8', '#f0562f'), 1],
+      [24, draw.crate(52)],
+      [-220, draw.tree(LEAF), 0.84],
+      [220, draw.tree('#5cc04f'), 0.84],
     ),
 };
 
 const LunchGarden: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 92, '#5fb894', 0.34, 0.3) +
-    hill(air, 64, '#7ac98a', 0.62, -0.3) +
-    things(air, upon(air, 60, -0.3), [-190, draw.tree('#8ad08c'), 0.66], [206, draw.tree('#8ad08c'), 0.6]) +
-    hill(air, 40, '#93d66e') +
+    hills(air, '#3fa368', [-90, 100, 70], [100, 96, 56], [-244, 66, 46], [244, 66, 50]) +
+    meadow(air) +
     things(
       air,
-      upon(air, 36),
-      [-110, draw.tree('#4cb56a'), 1.3],
-      [110, draw.parasol('#f0564f')],
-      [110, draw.picnicTable()],
-      [110, at(-22, -43, draw.cup('#ffffff', false), 0.4) + at(20, -43, draw.cake('#f78fae', 1), 0.4)],
-      [-20, draw.bench(), 1.1],
-      [-214, draw.bush('#4cab5c')],
-      [228, draw.bush('#4cab5c')],
-    ) +
-    ifHigh(air, at(38, -20, draw.dog(), 0.62)),
+      [-126, draw.tree(LEAF, '#f0324c'), 1.42, -0.2],
+      [116, draw.parasol('#f0324c'), 1.1],
+      [116, draw.picnicTable(), 1.1],
+      [116, at(-24, -43, draw.cup('#ffffff', false), 0.5) + at(20, -43, draw.cake('#ff7aa0', 1), 0.5), 1.1],
+      [-14, draw.bench(), 1.2, 0.1],
+      [-250, draw.bush('#5cc04f'), 1.3],
+      [250, draw.tree('#5cc04f'), 1.04],
+      [-12, draw.dog(), 0.72, 0.7],
+    ),
   strip: (air) =>
-    hill(air, 88, '#5fb894', 0.34, 0.3) +
-    hill(air, 58, '#7ac98a', 0.62, -0.3) +
-    hill(air, 30, '#93d66e') +
+    sky(air) +
+    hills(air, '#3fa368', [-150, 100, 46], [150, 100, 46]) +
+    meadow(air) +
     things(
       air,
-      upon(air, 26),
-      [-126, draw.tree('#4cb56a'), 0.88],
-      [0, draw.bench(), 1.3],
-      [138, draw.bush('#4cab5c'), 1.3],
-      [214, draw.tree('#5fc06a'), 0.76],
-      [-214, draw.bush('#5fc06a')],
+      [-140, draw.tree(LEAF, '#f0324c'), 0.86],
+      [-20, draw.bench(), 1.3],
+      [140, draw.parasol('#f0324c'), 0.68],
+      [140, draw.picnicTable(), 0.68],
+      [70, draw.dog(), 0.7, 0.3],
+      [-224, draw.bush('#5cc04f'), 1.2],
+      [226, draw.tree('#5cc04f'), 0.8],
     ),
 };
 
 const Harbour: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 92, '#4fa8b8', 0.36, 0.4) +
-    sea(air, 48, '#38b4d0') +
-    at(10, -20, draw.freighter(), 0.98) +
-    things(air, flat(-30), [220, draw.lighthouse(), 0.94], [-204, draw.sailboat('#f0794a'), 0.9]) +
-    ifHigh(air, at(-172, -24, draw.gull(), 0.8)),
-  strip: (air) =>
-    hill(air, 84, '#4fa8b8', 0.36, 0.4) +
-    sea(air, 38, '#38b4d0') +
+    water(air, '#2fb4e8') +
     things(
       air,
-      flat(-14),
-      [-150, draw.sailboat('#f0794a'), 1.24],
-      [34, draw.sailboat('#3a8fe0'), 0.8],
-      [196, draw.lighthouse(), 0.72],
+      [158, draw.lighthouse(), 1.04, -0.3],
+      [-30, draw.freighter(), 1.02, 0.3],
+      [-240, draw.sailboat('#ff7a2e'), 1.4],
+      [246, draw.sailboat('#f0324c'), 1.2, 0.2],
+      [-166, draw.gull(), 0.7, 0.6],
     ),
+  strip: (air) =>
+    sky(air) +
+    water(air, '#2fb4e8') +
+    things(air, [-160, draw.sailboat('#ff7a2e'), 1.2], [30, draw.freighter(), 0.76], [206, draw.lighthouse(), 0.68]),
 };
 
 const Castle: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 104, '#8a7ad0', 0.34, 0.3) +
-    hill(air, 66, '#8a8ad0', 0.5, -0.3) +
-    hill(air, 42, '#9fd48a') +
+    hills(air, '#6f7ae0', [-232, 74, 66], [232, 74, 66]) +
+    meadow(air, '#7fcf5a') +
     things(
       air,
-      upon(air, 38),
-      [0, draw.castle('#ddd2f4', '#8a5fd0', '#f0647a'), 0.86],
-      [-160, draw.fir('#4f9a8a'), 0.9],
-      [-196, draw.fir('#62a894'), 0.64],
-      [162, draw.fir('#4f9a8a'), 0.8],
-      [222, draw.bush('#62b07a')],
+      [0, draw.castle('#e6dcff', '#7a45e0', '#f0425c'), 0.98, -0.1],
+      [-164, draw.fir('#2f9f7a'), 1],
+      [166, draw.fir('#2f9f7a'), 1],
+      [-240, draw.fir('#46b48a'), 0.92],
+      [242, draw.fir('#46b48a'), 0.92],
     ),
   strip: (air) =>
-    hill(air, 90, '#8a7ad0', 0.34, 0.3) +
-    at(0, -25, draw.castle('#ddd2f4', '#8a5fd0', '#f0647a'), 0.54) +
-    hill(air, 34, '#9fd48a') +
+    sky(air) +
+    hills(air, '#6f7ae0', [-200, 84, 46], [200, 84, 46]) +
+    meadow(air, '#7fcf5a') +
     things(
       air,
-      upon(air, 30),
-      [-150, draw.fir('#4f9a8a'), 0.74],
-      [-194, draw.fir('#62a894'), 0.56],
-      [154, draw.fir('#4f9a8a'), 0.7],
-      [224, draw.bush('#62b07a')],
+      [0, draw.castle('#e6dcff', '#7a45e0', '#f0425c'), 0.58],
+      [-140, draw.fir('#2f9f7a'), 0.78],
+      [142, draw.fir('#2f9f7a'), 0.78],
+      [-204, draw.fir('#46b48a'), 0.62],
+      [206, draw.fir('#46b48a'), 0.62],
     ),
 };
 
 const Pass: Land = {
   scene: (air) =>
-    peaks(air, -30, '#7f78d0', 0.5, [
-      [-0.27, 116, 0.22],
-      [0.29, 106, 0.22],
-      [0.02, 150, 0.25],
+    sky(air) +
+    peaks(air, '#8a82ec', [
+      [-0.25, 112, 0.2],
+      [0.27, 104, 0.19],
+      [0.02, 130, 0.22],
     ]) +
-    hill(air, 42, '#a4d88a', 1, 0.2) +
+    meadow(air, '#7fcf5a') +
     things(
       air,
-      upon(air, 38, 0.2),
-      [-74, draw.tent('#f0794a')],
-      [70, draw.tent('#8a5fd0'), 0.76],
-      [-168, draw.fir('#3f8f7a'), 0.9],
-      [148, draw.fir('#3f8f7a')],
-      [184, draw.fir('#5aa68c'), 0.7],
+      [72, draw.tent('#7a45e0'), 1, -0.2],
+      [-62, draw.tent('#ff7a2e'), 1.24],
+      [-164, draw.fir('#2f9f7a'), 1.04],
+      [158, draw.fir('#2f9f7a'), 1.08],
+      [236, draw.fir('#46b48a'), 0.96],
+      [-240, draw.fir('#46b48a'), 0.94],
     ),
   strip: (air) =>
-    peaks(air, -14, '#7f78d0', 0.5, [
-      [-0.24, 80, 0.16],
-      [0.24, 76, 0.17],
-      [0.02, 104, 0.2],
+    sky(air) +
+    peaks(air, '#8a82ec', [
+      [-0.24, 66, 0.14],
+      [0.24, 70, 0.15],
+      [0.01, 86, 0.17],
     ]) +
-    hill(air, 32, '#a4d88a', 1, 0.2) +
+    meadow(air, '#7fcf5a') +
     things(
       air,
-      upon(air, 28, 0.2),
-      [-86, draw.tent('#f0794a'), 0.84],
-      [130, draw.fir('#3f8f7a'), 0.76],
-      [176, draw.fir('#5aa68c'), 0.6],
-      [-206, draw.fir('#5aa68c'), 0.66],
+      [-70, draw.tent('#ff7a2e'), 0.88],
+      [78, draw.tent('#7a45e0'), 0.78],
+      [180, draw.fir('#2f9f7a'), 0.78],
+      [-182, draw.fir('#2f9f7a'), 0.78],
     ),
 };
 
 const Campfire: Land = {
   scene: (air) =>
-    hill(air, 110, '#7a6ac8', 0.4, 0.3) +
+    sky(air, '#5a45c0', 0.85) +
     things(
       air,
-      upon(air, 60),
-      [-190, draw.fir('#8a82d0'), 0.9],
-      [-150, draw.fir('#7a74c8')],
-      [160, draw.fir('#7a74c8')],
-      [200, draw.fir('#8a82d0'), 0.8],
+      [-166, draw.fir('#3f8fa0'), 1.16, -0.5],
+      [166, draw.fir('#3f8fa0'), 1.16, -0.5],
+      [-240, draw.fir('#4fa0a8'), 1.1],
+      [240, draw.fir('#4fa0a8'), 1.1],
     ) +
-    hill(air, 44, '#8f86d8') +
-    things(air, upon(air, 38), [-104, draw.tent('#f0794a')], [112, draw.tent('#3fa3c8'), 0.84], [6, draw.bonfire()]),
+    meadow(air, '#6fb86a') +
+    things(
+      air,
+      [-104, draw.tent('#ff7a2e'), 1.2, -0.1],
+      [112, draw.tent('#2f9ad8'), 1.08, -0.1],
+      [8, draw.bonfire(), 1.06, 0.3],
+    ),
   strip: (air) =>
-    hill(air, 96, '#7a6ac8', 0.4, 0.3) +
+    sky(air, '#5a45c0', 0.85) +
+    meadow(air, '#6fb86a') +
     things(
       air,
-      upon(air, 34),
-      [-226, draw.fir('#8a82d0'), 0.62],
-      [-186, draw.fir('#7a74c8'), 0.74],
-      [180, draw.fir('#7a74c8'), 0.74],
-      [222, draw.fir('#8a82d0'), 0.62],
-    ) +
-    hill(air, 30, '#8f86d8') +
-    things(air, upon(air, 26), [-88, draw.tent('#f0794a'), 0.84], [66, draw.bonfire(), 0.86]),
+      [-222, draw.fir('#3f8fa0'), 0.76],
+      [222, draw.fir('#3f8fa0'), 0.76],
+      [-118, draw.tent('#ff7a2e'), 0.88],
+      [122, draw.tent('#2f9ad8'), 0.84],
+      [4, draw.bonfire(), 0.84],
+    ),
 };
 
 const Stadium: Land = {
   scene: (air) =>
-    hill(air, 88, '#6f62c0', 0.4) +
-    things(air, flat(-14), [-150, draw.floodlight(), 0.92], [150, draw.floodlight(), 0.92]) +
-    hill(air, 58, '#7a6ad0', 0.66) +
-    hill(air, 38, '#7fcf72') +
-    things(air, upon(air, 34), [0, draw.cupOfHonour(), 1.12]),
+    sky(air, '#5a45c0', 0.8) +
+    hills(air, '#6a5ae0', [-110, 100, 64], [110, 100, 64], [-240, 66, 44], [240, 66, 44]) +
+    meadow(air, '#5cc84f') +
+    things(
+      air,
+      [-148, draw.floodlight(), 0.88, -0.1],
+      [148, draw.floodlight(), 0.88, -0.1],
+      [0, draw.cupOfHonour(), 1.34],
+      [-240, draw.bush('#46b478'), 1.2],
+      [240, draw.bush('#46b478'), 1.2],
+    ),
   strip: (air) =>
-    hill(air, 76, '#6f62c0', 0.4) +
-    things(air, flat(4), [-180, draw.floodlight(), 0.72], [180, draw.floodlight(), 0.72]) +
-    hill(air, 50, '#7a6ad0', 0.66) +
-    hill(air, 28, '#7fcf72') +
-    things(air, upon(air, 24), [0, draw.cupOfHonour(), 0.84]),
+    sky(air, '#5a45c0', 0.8) +
+    hills(air, '#6a5ae0', [-150, 110, 50], [150, 110, 50]) +
+    meadow(air, '#5cc84f') +
+    things(air, [-180, draw.floodlight(), 0.58], [180, draw.floodlight(), 0.58], [0, draw.cupOfHonour(), 0.84]),
 };
 
 const Airships: Land = {
   scene: (air) =>
-    peaks(air, -16, '#7a68cc', 0.4, [
-      [-0.26, 96, 0.2],
-      [0.25, 106, 0.22],
+    sky(air) +
+    peaks(air, '#8a82ec', [
+      [-0.27, 84, 0.16],
+      [0.27, 94, 0.17],
     ]) +
-    at(-20, -70, draw.airship('#f0425c'), 0.96) +
-    at(130, -110, draw.airship('#3aa0e8'), 0.42) +
-    cloudBank(-90, 0, 210, 0.8) +
-    cloudBank(104, 0, 200, 0.8) +
-    cloudBank(10, 2, 220, 1),
+    at(-24, -68, draw.airship('#f0324c'), 1.12) +
+    at(146, -126, draw.airship('#2f9ad8'), 0.46) +
+    (air.wide < 500 ? '' : cloud(-216, -12, 190) + cloud(212, -12, 190)) +
+    cloud(-108, -14, 190) +
+    cloud(110, -14, 200) +
+    cloud(0, -8, 230),
   strip: (air) =>
-    peaks(air, -4, '#7a68cc', 0.4, [
-      [-0.26, 70, 0.16],
-      [0.26, 80, 0.18],
-    ]) +
-    at(-50, -20, draw.airship('#f0425c'), 0.84) +
-    at(186, -46, draw.airship('#3aa0e8'), 0.4) +
-    cloudBank(-206, 0, 170, 0.9) +
-    cloudBank(96, 0, 190, 0.9),
+    sky(air) +
+    at(-60, -20, draw.airship('#f0324c'), 0.88) +
+    at(150, -44, draw.airship('#2f9ad8'), 0.52) +
+    cloud(-216, -10, 150) +
+    cloud(60, -8, 170) +
+    cloud(236, -8, 130),
 };
 
 const Cafe: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    town(air, BOARD, 130, '#e8806f', 0.26, 5) +
-    board(air, '#c9785a') +
+    town(air, air.wide < 500 ? 130 : 106, '#f07a8a', 5) +
+    table(air, '#c9683f') +
     things(
       air,
-      flat(BOARD),
-      [0, draw.cake('#f78fae'), 1.02],
-      [-122, draw.cup('#ffffff'), 1.06],
-      [122, draw.vase('#3aa0e8', '#f0647a')],
-      [-236, draw.vase('#ffb52e', '#f0647a'), 0.8],
-      [230, draw.cup('#f0795a'), 0.8],
+      [0, draw.cake('#ff6f9a'), 1.2],
+      [-130, draw.cup('#ffffff'), 1.34],
+      [134, draw.vase('#2f9af0', '#f0425c'), 1.16],
+      [-246, draw.vase('#ffb01e', '#f0425c'), 1.06],
+      [246, draw.cup('#ff6f4a'), 1.2],
     ),
   strip: (air) =>
-    town(air, BOARD, 92, '#e8806f', 0.26, 5) +
-    board(air, '#c9785a') +
+    sky(air) +
+    table(air, '#c9683f') +
     things(
       air,
-      flat(BOARD),
-      [-160, draw.cup('#ffffff', false), 1.4],
-      [0, draw.cake('#f78fae', 2), 1.02],
-      [160, draw.vase('#3aa0e8', '#f0647a'), 0.84],
+      [-170, draw.cup('#ffffff', false), 1.5],
+      [0, draw.cake('#ff6f9a', 2), 1.02],
+      [170, draw.vase('#2f9af0', '#f0425c'), 0.78],
     ),
 };
 
 const Promenade: Land = {
   scene: (air) =>
+    sky(air, '#ff8a8a', 0.7) +
     clouds(air) +
-    hill(air, 88, '#e88a9a', 0.3, 0.4) +
-    sea(air, 62, '#5fc0d8') +
-    things(air, flat(-44), [70, draw.sailboat('#f0564f'), 0.86], [-34, draw.sailboat('#3a8fe0'), 0.5]) +
-    hill(air, 34, '#f5d9a4', 1, 0.2) +
+    water(air, '#2fb4e8') +
     things(
       air,
-      upon(air, 30, 0.2),
-      [-150, draw.palm(), 1.1],
-      [-76, draw.bench(), 1.05],
-      [140, draw.palm(), 0.96],
-      [228, draw.palm(), 0.74],
-    ) +
-    ifHigh(air, at(34, -26, draw.gull(), 0.8)),
+      [-152, draw.palm(), 1.14, -0.4],
+      [30, draw.sailboat('#f0324c'), 1.7, 0.1],
+      [-86, draw.sailboat('#2f86e8'), 1.1, -0.3],
+      [156, draw.lighthouse(), 0.98, -0.3],
+      [238, draw.palm(), 1],
+      [-240, draw.sailboat('#ffb01e'), 1.2],
+      [118, draw.gull(), 0.76, 0.6],
+    ),
   strip: (air) =>
-    hill(air, 84, '#e88a9a', 0.3, 0.4) +
-    sea(air, 54, '#5fc0d8') +
-    things(air, flat(-28), [70, draw.sailboat('#f0564f')]) +
-    hill(air, 24, '#f5d9a4', 1, 0.2) +
-    things(air, upon(air, 21, 0.2), [-190, draw.palm(), 0.7], [-92, draw.bench(), 1.2], [204, draw.palm(), 0.66]),
+    sky(air, '#ff8a8a', 0.7) +
+    water(air, '#2fb4e8') +
+    things(
+      air,
+      [-196, draw.sailboat('#2f86e8'), 0.96],
+      [0, draw.sailboat('#f0324c'), 1.2],
+      [110, draw.gull(), 0.8, 0.3],
+      [206, draw.lighthouse(), 0.68],
+    ),
 };
 
 const Terrace: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 90, '#d8708a', 0.28, 0.3) +
-    board(air, '#b0566e') +
+    hills(air, '#e8608a', [-120, 100, 70], [120, 100, 70]) +
+    table(air, '#b84a68') +
     things(
       air,
-      flat(BOARD),
-      [0, draw.cake('#f0647a'), 1.16],
-      [-116, draw.vase('#ffc53d', '#f0425c'), 1.08],
-      [116, draw.vase('#ffc53d', '#f0425c'), 1.08],
-      [-220, draw.cup('#ffffff'), 0.84],
-      [220, draw.cup('#ffffff'), 0.84],
+      [0, draw.cake('#f0425c'), 1.24],
+      [-126, draw.vase('#ffb81e', '#f0324c'), 1.18],
+      [126, draw.vase('#ffb81e', '#f0324c'), 1.18],
+      [-240, draw.cup('#ffffff'), 1.2],
+      [240, draw.cup('#ffffff'), 1.2],
     ),
   strip: (air) =>
-    hill(air, 90, '#d8708a', 0.28, 0.3) +
-    board(air, '#b0566e') +
+    sky(air) +
+    table(air, '#b84a68') +
     things(
       air,
-      flat(BOARD),
-      [0, draw.cake('#f0647a', 2), 1.02],
-      [-150, draw.vase('#ffc53d', '#f0425c'), 0.84],
-      [150, draw.vase('#ffc53d', '#f0425c'), 0.84],
+      [0, draw.cake('#f0425c', 2), 1.02],
+      [-160, draw.vase('#ffb81e', '#f0324c'), 0.78],
+      [160, draw.vase('#ffb81e', '#f0324c'), 0.78],
     ),
 };
 
 const TeaGarden: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 92, '#e08a9a', 0.28, 0.3) +
-    hill(air, 60, '#8ac89a', 0.5, -0.3) +
-    board(air, '#c9785a') +
+    hills(air, '#5cb87a', [-110, 104, 66], [120, 100, 78]) +
+    table(air, '#c9683f') +
     things(
       air,
-      flat(BOARD),
-      [-10, draw.teapot('#3fb3a0'), 1.2],
-      [96, draw.cup('#ffffff'), 0.7],
-      [-124, draw.vase('#ffffff', '#f78fae'), 1.04],
-      [172, draw.cup('#ffffff'), 0.7],
-      [-232, draw.plant('#f0795a'), 0.8],
+      [4, draw.teapot('#1fb09a'), 1.5],
+      [134, draw.cup('#ffffff'), 1.1],
+      [-138, draw.vase('#ffffff', '#ff6f9a'), 1.16],
+      [-246, draw.cake('#ff6f9a', 2), 1],
+      [246, draw.plant('#ff6f4a'), 0.96],
     ),
   strip: (air) =>
-    hill(air, 90, '#e08a9a', 0.28, 0.3) +
-    hill(air, 60, '#8ac89a', 0.5, -0.3) +
-    board(air, '#c9785a') +
+    sky(air) +
+    table(air, '#c9683f') +
     things(
       air,
-      flat(BOARD),
-      [-10, draw.teapot('#3fb3a0'), 1.2],
-      [128, draw.cup('#ffffff', false), 0.96],
-      [-168, draw.vase('#ffffff', '#f78fae'), 0.84],
+      [0, draw.teapot('#1fb09a'), 1.16],
+      [150, draw.cup('#ffffff', false), 1.2],
+      [-160, draw.vase('#ffffff', '#ff6f9a'), 0.78],
     ),
 };
 
 const Funfair: Land = {
   scene: (air) =>
+    sky(air) +
     clouds(air) +
-    hill(air, 84, '#f0a04a', 0.3, 0.3) +
-    things(air, flat(-30), [
-      112,
-      group(draw.bigWheel('#f7b266', ['#f7907a', '#8ac8e8', '#ffcf6a']), undefined, { opacity: 0.8 }),
-    ]) +
-    hill(air, 40, '#a9d070') +
+    meadow(air) +
     things(
       air,
-      upon(air, 36),
-      [-36, draw.marquee('#f0425c')],
-      [-160, draw.tree('#62b860'), 0.9],
-      [186, draw.bush('#62b860')],
-      [-232, draw.bush('#62b860')],
+      [118, draw.bigWheel('#ff9a2e', ['#f0425c', '#2f9af0', '#ffd23a']), 1.04, -0.4],
+      [-50, draw.marquee('#f0324c'), 1.04],
+      [-168, draw.tree(LEAF), 1, 0.1],
+      [-250, draw.tree('#5cc04f'), 1],
+      [238, draw.marquee('#2f86e8'), 0.76],
     ),
   strip: (air) =>
-    hill(air, 84, '#f0a04a', 0.3, 0.3) +
-    at(-76, -8, draw.marquee('#f0425c'), 0.7) +
-    at(84, -10, draw.marquee('#3aa0e8'), 0.56) +
-    hill(air, 26, '#a9d070') +
+    sky(air) +
+    meadow(air) +
     things(
       air,
-      upon(air, 22),
-      [-204, draw.tree('#62b860'), 0.8],
-      [196, draw.tree('#62b860'), 0.76],
-      [6, draw.bush('#62b860'), 0.8],
+      [-82, draw.marquee('#f0324c'), 0.64],
+      [82, draw.marquee('#2f86e8'), 0.64],
+      [-212, draw.tree(LEAF), 0.84],
+      [212, draw.tree('#5cc04f'), 0.84],
     ),
 };
 
 const Fireworks: Land = {
   scene: (air) =>
-    hill(air, 84, '#e0785a', 0.3, 0.3) +
-    at(-124, -128, draw.burst('#8a5fe0'), 0.9) +
-    at(128, -122, draw.burst('#2fa3d8'), 0.84) +
-    at(2, -126, draw.burst('#f0425c'), 1.2) +
-    hill(air, 36, '#9a6fb4') +
+    sky(air, '#f0506a', 0.7) +
+    at(-124, -138, draw.burst('#b06aff'), 1) +
+    at(128, -132, draw.burst('#3ac0ff'), 0.96) +
+    at(2, -146, draw.burst('#ff4a5c'), 1.24) +
+    meadow(air, '#7fb85a') +
     things(
       air,
-      upon(air, 32),
-      [-118, draw.house('#b08ad8', '#6a4aa8'), 0.84],
-      [106, draw.house('#c890c0', '#8a4a88'), 0.8],
-      [-196, draw.tree('#8a78c8'), 0.74],
-      [-30, draw.bush('#8a78c8')],
-      [186, draw.tree('#8a78c8'), 0.7],
-      [30, draw.bush('#9a84d0'), 0.8],
+      [-104, draw.house('#ffe0c0', '#7a45e0'), 1.1],
+      [92, draw.house('#ffe0c0', '#f0425c'), 1.02],
+      [-176, draw.bush('#46a478'), 1, 0.2],
+      [176, draw.bush('#46a478'), 1, 0.2],
+      [-250, draw.tree('#46a478'), 0.92],
+      [250, draw.tree('#46a478'), 0.92],
     ),
   strip: (air) =>
-    hill(air, 76, '#e0785a', 0.3, 0.3) +
-    at(-6, -78, draw.burst('#f0425c'), 0.86) +
-    at(-210, -72, draw.burst('#2fa3d8'), 0.6) +
-    at(210, -74, draw.burst('#8a5fe0'), 0.64) +
-    hill(air, 28, '#9a6fb4') +
+    sky(air, '#f0506a', 0.7) +
+    at(0, -78, draw.burst('#ff4a5c'), 0.86) +
+    at(-212, -76, draw.burst('#3ac0ff'), 0.7) +
+    at(212, -76, draw.burst('#b06aff'), 0.7) +
+    meadow(air, '#7fb85a') +
     things(
       air,
-      upon(air, 24),
-      [-104, draw.house('#b08ad8', '#6a4aa8'), 0.78],
-      [106, draw.house('#c890c0', '#8a4a88'), 0.74],
-      [-180, draw.bush('#8a78c8')],
-      [184, draw.bush('#8a78c8')],
+      [-104, draw.house('#ffe0c0', '#7a45e0'), 0.8],
+      [106, draw.house('#ffe0c0', '#f0425c'), 0.8],
+      [-200, draw.bush('#46a478')],
+      [200, draw.bush('#46a478')],
     ),
 };
 
 const Lanterns: Land = {
   scene: (air) =>
-    hill(air, 92, '#e8905a', 0.3, 0.3) +
-    hill(air, 38, '#f0c078') +
+    sky(air, '#f0602e', 0.7) +
+    hills(air, '#f08a4a', [-120, 100, 64], [124, 100, 70]) +
+    isle(air, '#f5c86a', { side: SOIL }) +
     things(
       air,
-      upon(air, 34),
-      [0, draw.gate('#e2485a')],
-      [-152, draw.tree('#f78fae')],
-      [154, draw.tree('#f78fae'), 0.9],
-    ) +
-    [-36, 36].map((x) => at(x, -62, draw.lantern('#f0425c'), 0.8)).join(''),
+      [0, draw.gate('#e8283f'), 1.06],
+      [-40, at(0, -58, draw.lantern('#f0324c')), 1.06],
+      [40, at(0, -58, draw.lantern('#f0324c')), 1.06],
+      [-160, draw.tree('#ff7aa6'), 1.1, 0.1],
+      [162, draw.tree('#ff7aa6'), 1.06, 0.1],
+      [-248, draw.tree('#ff8fb4'), 0.98],
+      [248, draw.tree('#ff8fb4'), 0.98],
+    ),
   strip: (air) =>
-    hill(air, 84, '#e8905a', 0.3, 0.3) +
-    hill(air, 28, '#f0c078') +
+    sky(air, '#f0602e', 0.7) +
+    isle(air, '#f5c86a', { side: SOIL }) +
     things(
       air,
-      upon(air, 25),
-      [0, draw.gate('#e2485a'), 0.7],
-      [-25, at(0, -44, draw.lantern('#f0425c')), 0.6],
-      [25, at(0, -44, draw.lantern('#f0425c')), 0.6],
-      [-146, draw.tree('#f78fae'), 0.84],
-      [148, draw.tree('#f78fae'), 0.8],
+      [0, draw.gate('#e8283f'), 0.7],
+      [-26, at(0, -44, draw.lantern('#f0324c')), 0.66],
+      [26, at(0, -44, draw.lantern('#f0324c')), 0.66],
+      [-150, draw.tree('#ff7aa6'), 0.86],
+      [152, draw.tree('#ff7aa6'), 0.86],
     ),
 };
 
 const WinterFair: Land = {
   scene: (air) =>
-    peaks(air, -24, '#e08a86', 0.34, [
-      [-0.25, 96, 0.2],
-      [0.27, 112, 0.22],
+    sky(air, '#ff9a6a', 0.7) +
+    peaks(air, '#8ab0f5', [
+      [-0.25, 100, 0.18],
+      [0.27, 112, 0.19],
     ]) +
-    hill(air, 42, '#eef6ff', 1, 0.2) +
+    isle(air, '#eef7ff', { side: '#6f94c8' }) +
     things(
       air,
-      upon(air, 38, 0.2),
-      [-116, draw.house('#e09a5a', '#f4f9ff', '#b5483f'), 1],
-      [96, draw.fir('#3f9d78', true), 1.12],
-      [142, draw.fir('#4fae88', true), 0.8],
-      [-190, draw.fir('#4fae88', true), 0.8],
-      [8, draw.snowman(), 0.84],
+      [-112, draw.house('#e8935a', '#ffffff', '#b5383f'), 1.32],
+      [124, draw.fir('#22a070', true), 1.26],
+      [22, draw.snowman(), 0.98, 0.3],
+      [-246, draw.fir('#36b482', true), 1],
+      [232, draw.fir('#36b482', true), 1],
     ),
   strip: (air) =>
-    peaks(air, -10, '#e08a86', 0.34, [
-      [-0.24, 76, 0.16],
-      [0.24, 84, 0.18],
+    sky(air, '#ff9a6a', 0.7) +
+    peaks(air, '#8ab0f5', [
+      [-0.24, 68, 0.14],
+      [0.24, 76, 0.15],
     ]) +
-    hill(air, 30, '#eef6ff', 1, 0.2) +
+    isle(air, '#eef7ff', { side: '#6f94c8' }) +
     things(
       air,
-      upon(air, 26, 0.2),
-      [-110, draw.house('#e09a5a', '#f4f9ff', '#b5483f'), 0.96],
-      [20, draw.snowman(), 0.64],
-      [130, draw.fir('#3f9d78', true), 0.78],
-      [178, draw.fir('#4fae88', true), 0.62],
+      [-110, draw.house('#e8935a', '#ffffff', '#b5383f'), 0.98],
+      [14, draw.snowman(), 0.7],
+      [130, draw.fir('#22a070', true), 0.8],
+      [190, draw.fir('#36b482', true), 0.64],
     ),
 };
 

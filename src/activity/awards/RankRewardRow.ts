@@ -8,9 +8,11 @@ import { lumo } from '../../lumo.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
+/** So many prizes leave room for the cup beside them. */
+const FEW = 3;
 /** The step of the podium for a place; all lower ones share the last, with those who only took part. */
-export const winnersStep = (first: number): string =>
-  `FWinners_Step${first ? Math.min(PLAIN_CUP, first) : PLAIN_CUP}_png`;
+export const winnersStep = (first: number, hasRoom: boolean): string =>
+  `FWinners_${hasRoom ? 'Honour' : 'Step'}${first ? Math.min(PLAIN_CUP, first) : PLAIN_CUP}_png`;
 
 /** How large the prizes of the best place may be, and all others. */
 const [FIRST, OTHERS] = [1.4, 1.15];
@@ -44,17 +46,17 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
     rewards: readonly TypedRewardEntry[],
     written?: (amount: number) => string,
   ): void {
-    this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first);
+    this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first, rewards.length);
     this.lblPlace.text = place;
     lumo.ActivityReItem.fill(this.rewardGroup, rewards, written, first === 1 ? FIRST : OTHERS);
   }
 
-  protected plateOf(first: number): string {
-    return winnersStep(first);
+  protected plateOf(first: number, prizes: number): string {
+    return winnersStep(first, prizes <= FEW);
   }
 
-  protected showMark(picture: string, first = 0): void {
-    this.imgPlate.source = this.plateOf(first);
+  protected showMark(picture: string, first = 0, prizes = 0): void {
+    this.imgPlate.source = this.plateOf(first, prizes);
     this.imgPlace.source = picture;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
   }

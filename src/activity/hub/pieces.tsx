@@ -115,13 +115,13 @@ export const Shelf = piece<
   const { Group, Image, Row, Column, ActivityReItem } = tags;
   return (
     <Group height={222}>
-      <Image part="tray" source="FEventShelf_Wall_png" left={0} right={0} top={0} height={152} />
+      <Image part="tray" source="FEventShelf_Wall_png" left={0} right={0} top={0} height={146} />
       {beside !== undefined ? (
         beside
       ) : (
-        <Image part="hoard" source={`FEventShelf_${growing}1_png`} right={14} top={18} width={184} height={140} />
+        <Image part="hoard" source={`FEventShelf_${growing}1_png`} left={9} top={7} width={640} height={140} />
       )}
-      <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={76} />
+      <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={68} />
       <Row part={rewards} gap={10} left={26} top={0} height={152} verticalAlign="middle">
         {[0, 1, 2, 3].map(() => (
           <ActivityReItem />
@@ -130,10 +130,10 @@ export const Shelf = piece<
       <Column left={22} right={212} top={124}>
         {rail}
       </Column>
-      <Row left={30} right={218} top={163} height={46} verticalAlign="middle">
+      <Row left={30} right={218} top={161} height={44} verticalAlign="middle">
         {words}
       </Row>
-      <Column right={12} width={besideTray} bottom={6}>
+      <Column right={14} width={besideTray} bottom={11}>
         {children}
       </Column>
     </Group>

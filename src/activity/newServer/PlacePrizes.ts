@@ -12,6 +12,8 @@ import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 const { MTC_CASH, MTC_SILVER, MTC_BINDING_GOLD, MTC_GOLD, MTC_PERSONAL_CASH } = MoneyTypeConfig;
 const MONEY: number[] = [MTC_CASH, MTC_SILVER, MTC_BINDING_GOLD, MTC_GOLD, MTC_PERSONAL_CASH];
 
+/** Beside so many prizes there is room for the cup of their place. */
+const FEW = 4;
 /** All places from this one on share a cup. */
 const PLAIN_CUP = 4;
 
@@ -51,13 +53,13 @@ export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRen
     if (!this.data) return;
     const { reward, value } = this.data;
     const first = parseInt(value);
-    this.imgPlate.source = winnersStep(first);
+    const prizes = reward.flatMap(({ cell, role = 0 }) =>
+      cellInOrder(cell, this.kinds).map((one) => ({ ...one, role })),
+    );
+    this.imgPlate.source = winnersStep(first, prizes.length <= FEW);
     this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
     this.label_rank.text = text('newServer.place', value);
-    lumo.NSActivityReItem.fillWithRoles(
-      this.rewardGroup,
-      reward.flatMap(({ cell, role = 0 }) => cellInOrder(cell, this.kinds).map((one) => ({ ...one, role }))),
-    );
+    lumo.NSActivityReItem.fillWithRoles(this.rewardGroup, prizes);
   }
 }

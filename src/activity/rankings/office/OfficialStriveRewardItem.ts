@@ -23,7 +23,8 @@ export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOffi
   protected override dataChanged(): void {
     if (!this.data) return;
     this.label_rank.text = text(CAPTIONS + this.data.Type);
-    this.imgPlate.source = winnersStep(this.data.Type);
-    lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(this.data.Reward));
+    const rewards = entriesOfCell(this.data.Reward);
+    this.imgPlate.source = winnersStep(this.data.Type, rewards.length < 3);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards);
   }
 }
