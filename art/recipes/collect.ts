@@ -60,7 +60,9 @@ export const collectEvents = pictures('FCollect', {
     ['evergreen-tree', 'snowman', 'christmas-tree', 'house'],
   ),
   /** A prize lies in the light at the left of the one, and above in the other. */
-  FCollect_Pool_png: picture(658, 206, () => pool(658, 206, [150, 116], koi(548, 62, 1.25, -16) + koi(392, 40, 0.66, 172))),
+  FCollect_Pool_png: picture(658, 206, () =>
+    pool(658, 206, [150, 116], koi(574, 48, 0.98, -14) + koi(436, 36, 0.6, 172)),
+  ),
   FCollect_PoolSide_png: picture(306, 350, () => pool(306, 350, [150, 110], koi(250, 50, 0.82, -30))),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: picture(40, 40, () =>

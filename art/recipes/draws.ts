@@ -135,7 +135,7 @@ export const scratch = pictures('FScratch', {
       rect(0, 0, 572, 6, '#ffffff', 0, soft(0.3)) + rect(6, 80, 560, 400, shade('#f0475f', 0.8), 16),
     ),
   ),
-  FScratch_Shop_png: iconPicture('wrapped-gift', 64),
+  FScratch_Shop_png: iconPicture('wrapped-gift', 112),
   FScratch_Login_png: iconPicture('calendar', 48),
   FScratch_Clock_png: iconPicture('alarm-clock', 48),
   FScratch_Recharge_png: iconPicture('gem-stone', 48),

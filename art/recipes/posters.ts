@@ -1,4 +1,3 @@
-import { mix, shade } from '../paint/colour.ts';
 import { galleon } from '../paint/galleon.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
@@ -6,7 +5,8 @@ import { moulded, raised } from '../paint/moulded.ts';
 import { shine, standing } from '../paint/places.ts';
 import { openPacket } from '../paint/redPacket.ts';
 import { cloud } from '../paint/scenes.ts';
-import { showcase } from '../paint/showcase.ts';
+import { person } from '../paint/person.ts';
+import { farTown, showcase } from '../paint/showcase.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, rect, type Svg } from '../paint/svg.ts';
 import { ghost, godOfWealth, ingot, witch } from '../paint/visitors.ts';
@@ -166,9 +166,20 @@ export const posters = pictures('FPosters', {
       clipped(
         rect(0, 0, 658, 250, '#ffffff', 18),
         rect(0, 0, 658, 250, ground.fill) +
-          sunburst(555, 120, 260, '#fff0c0', 0.4) +
-          halo(555, 115, 150, '#fff0c0', 0.8) +
-          raised(icon('handshake', 388, 132, 94), 7),
+          farTown(658, 250, '#6a5ac8', 520) +
+          sunburst(520, 110, 300, '#fff0c0', 0.3) +
+          at(
+            462,
+            6,
+            person({ ...eventHosts.president, turn: -1, look: 0.6, gesture: undefined, holds: undefined }),
+            0.56,
+          ) +
+          at(
+            376,
+            38,
+            person({ ...eventHosts.broker, turn: 1, look: 0.7, gesture: undefined, holds: 'handshake' }),
+            0.52,
+          ),
       )
     );
   }),

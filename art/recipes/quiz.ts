@@ -144,8 +144,11 @@ export const quiz = pictures('FQuiz', {
   ...Object.fromEntries(
     ['#ffd24a', '#7fd4ff', '#a2e67c', '#ffa9c4'].map((colour, n) => [
       `FQuiz_Letter${n}_png`,
-      picture(58, 58, () =>
-        raised(moulded(circle(28, 27, 25, colour), 5, shade(colour, 0.35)), 3) +
+      picture(
+        58,
+        58,
+        () =>
+          raised(moulded(circle(28, 27, 25, colour), 5, shade(colour, 0.35)), 3) +
           ellipse(22, 15, 12, 6, '#ffffff', { 'fill-opacity': 0.6 }),
       ),
     ]),

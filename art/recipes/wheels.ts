@@ -16,7 +16,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { bar, field, glow } from '../paint/widgets.ts';
+import { bar, field, glow, iconPicture } from '../paint/widgets.ts';
 import { coinStack } from '../paint/places.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -402,12 +402,13 @@ export const wheelParts = pictures('FWheels', {
         )
         .join(''),
   ),
-  FWheelGold_Veil_png: picture(116, 116, () => rect(3, 3, 110, 110, '#fff3d6', 18, soft(0.45))),
+  FWheelGold_Veil_png: picture(116, 116, () => rect(3, 3, 110, 110, '#fff3d6', 18, soft(0.22))),
   FWheelGold_Won_png: picture(108, 40, () =>
     rect(2, 2, 104, 36, palette.green, 10, { stroke: '#ffffff', 'stroke-width': 3 }),
   ),
   FWheelGold_Coin_png: picture(60, 60, () => icon('coin', 0, 0, 60)),
   ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
+  FWheels_Winner_png: iconPicture('trophy', 112),
   FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),
   FWheels_Track_png: bar('#160b22', 18, { opacity: 0.7 }),
   FWheels_Fill_png: bar(palette.yellow, 18, { gloss: true }),

@@ -32,14 +32,6 @@ export function lightTray(row: PrizeRow, state: 'short' | 'due' | 'taken', colou
   row.hoard.source = (row.hoard.source as string).replace(/\d(?=_png$)/, String(size));
 }
 
-/** So many prizes leave no room beside them. */
-const FULL = 4;
-
-/** A hoard gives way to the prizes of its shelf. */
-export function leaveRoom({ hoard }: { hoard: Image }, prizes: number): void {
-  if (prizes >= FULL) hoard.visible = false;
-}
-
 /** The stops of a road lie by turns at its left and at its right. */
 function windRoad({ itemIndex = 0, road, stop, sign }: PrizeRow): void {
   if (!road || !stop || !sign) return;

@@ -6,7 +6,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResSuperFoundationBean } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { leaveRoom, lightTray } from '../../hub/tray.ts';
+import { lightTray } from '../../hub/tray.ts';
 import { asIcons } from '../../reward/free/entries.ts';
 import { warnOfFullCarport } from '../../awards/room.ts';
 
@@ -40,14 +40,12 @@ export class SuperFundItem extends ListItemRenderer<FundDay> {
     if (!this.data) return;
     const { day, reward_state, rewards } = this.data;
     this.lblDay.text = text('promotions.day', day);
-    const prizes = asIcons(lumo.ActivityData.ParseServerGResRewards(rewards));
-    lumo.ActivityReItem.fill(this.rewardGroup, prizes);
+    lumo.ActivityReItem.fill(this.rewardGroup, asIcons(lumo.ActivityData.ParseServerGResRewards(rewards)));
     this.btnGet.visible = reward_state !== STATE.taken;
     this.btnGet.enabled = reward_state === STATE.due;
     this.btnGet.gray = !this.btnGet.enabled;
     this.hasGet.visible = reward_state === STATE.taken;
     lightTray(this, this.hasGet.visible ? 'taken' : this.btnGet.enabled ? 'due' : 'short', COLOUR);
-    leaveRoom(this, prizes.length);
   }
 
   private claim(): void {

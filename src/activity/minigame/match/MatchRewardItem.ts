@@ -10,7 +10,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
-import { leaveRoom, lightTray } from '../../hub/tray.ts';
+import { lightTray } from '../../hub/tray.ts';
 import type { GoalData, MatchProgress } from './MatchModel.ts';
 
 export enum DecodeRewardItemState {
@@ -87,9 +87,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
       TEXT.goal,
       markup(getColorStr(String(won), colour) + getColorStr(`/${condition}`, colour)),
     );
-    const prizes = matchRewards(rewards);
-    lumo.ActivityReItem.fill(this.rewardGroup, prizes, lumo.Utils.ConvertNumberCommon2);
-    leaveRoom(this, prizes.length);
+    lumo.ActivityReItem.fill(this.rewardGroup, matchRewards(rewards), lumo.Utils.ConvertNumberCommon2);
   }
 
   private btnClick(): void {
