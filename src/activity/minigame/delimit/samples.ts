@@ -61,8 +61,8 @@ export const samples: Samples = {
     },
     async open(game) {
       await cut(game, 'group_totle_score');
-      // The prizes have flown into the purse, and the word of them has gone.
-      await game.wait(8000);
+      // The prizes have flown into the purse.
+      await game.wait(1200);
     },
     allow: {
       ...tried,
