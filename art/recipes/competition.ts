@@ -130,7 +130,7 @@ const onBlock = (colour: string, thing: string) =>
         paint,
         { stroke: paint, 'stroke-width': 2, 'stroke-linejoin': 'round' },
       );
-    return ground(0, shade(colour, 0.6)) + ground(-3, colour) + icon(thing, 6, 0, 34);
+    return ground(0, shade(colour, 0.6)) + ground(-3, colour) + icon(thing, 8, -1, 30);
   });
 
 const townHouse = (storeys: number, type: number, x: number, y: number, size: number): Svg =>

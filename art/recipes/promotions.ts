@@ -129,6 +129,7 @@ const rays = (): Svg => {
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site),
+  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown')),
   FPromotions_Goal_png: picture(572, 460, goal),
   FPromotions_Gifts_png: picture(572, 420, gifts),
   FPromotions_Rays_png: picture(640, 640, rays),

@@ -96,19 +96,21 @@ export const SuperVip_SuperVip = skin<SuperVip>(
   ({ Popup, Group, Image, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
       <Group height={330}>
-        <Image source="FActivity_SuperfundBg3_jpg" {...fill} />
-        <Rich
-          part="lblTip"
-          bold
-          size={28}
-          textColor={0x841e19}
-          stroke={5}
-          strokeColor={colours.white}
-          textAlign="center"
-          left={16}
-          right={16}
-          top={12}
-        />
+        <Image source="FPromotions_Crown_png" {...fill} />
+        <Group left={16} right={16} top={14}>
+          <Image source="FPromotions_Dates_png" {...fill} />
+          <Rich
+            part="lblTip"
+            bold
+            size={28}
+            textColor={0x841e19}
+            textAlign="center"
+            left={14}
+            right={14}
+            top={12}
+            bottom={14}
+          />
+        </Group>
       </Group>
       <Card>
         <Row part="grpRewards" gap={6} grow horizontalAlign="center" verticalAlign="top">
