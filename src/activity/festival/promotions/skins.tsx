@@ -97,7 +97,7 @@ export const SuperVip_SuperVip = skin<SuperVip>(
     <Popup>
       <Group height={330}>
         <Image source="FPromotions_Crown_png" {...fill} />
-        <Group left={16} right={16} top={14}>
+        <Group left={16} right={16} top={6}>
           <Image source="FPromotions_Dates_png" {...fill} />
           <Rich
             part="lblTip"

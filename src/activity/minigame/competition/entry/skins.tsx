@@ -27,7 +27,7 @@ export const BcMainSkin = skin<BcMain>(
         </Column>
       </Card>
       <ListBox part="list_item" tiles={2} empty={text('competition.noGames')} emptyPicture="FCat_Shovel_png" />
-      <Small text={text('competition.howTo')} textAlign="center" />
+      <Small part="lblHowTo" text={text('competition.howTo')} textAlign="center" />
       <Actions>
         <ComButton part="btn_clear" currentState="Blue" text={text('competition.clear')} />
         <ComButton part="btn_enter" currentState="Yellow" text={text('competition.enter')} />
