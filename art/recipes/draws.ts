@@ -5,7 +5,7 @@ import { palm } from '../paint/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised, tile } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
-import { shine, softShadow } from '../paint/places.ts';
+import { coinStack, shine, softShadow } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
@@ -377,6 +377,41 @@ const chest = (isOpen: boolean): Svg => {
   ].join('');
 };
 
+/** The open chest among coins, in the light of the vault. */
+const hoard = (): Svg => {
+  const [width, height] = [572, 236];
+  const wall = gradient(
+    [
+      [0, '#7d6be0'],
+      [0.6, '#4a3ba8'],
+      [1, '#241a66'],
+    ],
+    'radial',
+  );
+  const floor = gradient([
+    [0, '#c98a3c'],
+    [1, '#7a4518'],
+  ]);
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    wall.define +
+      floor.define +
+      rect(-80, -60, width + 160, height + 120, wall.fill) +
+      sunburst(286, 96, 420, '#ffe9a0', 0.42) +
+      shine(286, 96, 190, '#fff0a8', 1) +
+      rect(0, 190, width, 50, floor.fill) +
+      rect(0, 190, width, 4, '#ffd98a') +
+      coinStack(64, 222, 6, 36) +
+      coinStack(124, 230, 3, 36) +
+      coinStack(508, 222, 5, 36) +
+      coinStack(448, 230, 2, 36) +
+      softShadow(290, 216, 150, 0.6, '#2a0f00') +
+      at(170, 8, chest(true), 0.72) +
+      icon('gem-stone', 148, 172, 50) +
+      icon('crown', 376, 160, 62),
+  );
+};
+
 /** It points to the right. `isTurned` shows only what still stands out of the lock. */
 const goldenKey = (isInLock: boolean): Svg =>
   moulded(
@@ -448,6 +483,7 @@ export const chestParts = pictures('FChest', {
   Treasury_OpenBox_png: picture(320, 294, () => chest(true)),
   Treasury_keyAll_png: picture(130, 60, () => goldenKey(false)),
   Treasury_keyHrlf_png: picture(130, 60, () => goldenKey(true)),
+  FChest_Hoard_png: picture(572, 236, hoard),
   FChest_Plate_png: field('#0d1c36', 18, { opacity: 0.6, border: '#7fa6dd', borderWidth: 2 }),
   FChest_Price_png: field(palette.yellow, 16),
   FChest_PriceGreen_png: field('#9be36a', 16),
