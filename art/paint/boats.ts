@@ -1,4 +1,5 @@
 import { shade } from './colour.ts';
+import { contour } from './form.ts';
 import { project as iso, SLOPE } from './iso.ts';
 import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
@@ -120,82 +121,97 @@ const cabin = (
   return prism(corners, base, base + high, colour) + band(0.42);
 };
 
+/** On its wake, with a dark line around it. */
+const afloat = (long: number, wide: number, boat: Svg): Svg => wake(long, wide) + contour(boat, 2.2, 2.2) + boat;
+
 /** A boat with two benches. */
 export const rowingBoat = (colour: string): Svg =>
-  wake(40, 15) +
-  prism(hull(40, 15), 0, 7, colour, '#8a5f41', 0.86) +
-  prism(hull(40, 15, 2), 4, 4.5, '#c58f63', '#d9a877') +
-  [-8, 4]
-    .map((c) => polygon([project(c, -6, 6), project(c + 4, -6, 6), project(c + 4, 6, 6), project(c, 6, 6)], '#f1dcb9'))
-    .join('');
+  afloat(
+    40,
+    15,
+    prism(hull(40, 15), 0, 7, colour, '#8a5f41', 0.86) +
+      prism(hull(40, 15, 2), 4, 4.5, '#c58f63', '#d9a877') +
+      [-8, 4]
+        .map((c) =>
+          polygon([project(c, -6, 6), project(c + 4, -6, 6), project(c + 4, 6, 6), project(c, 6, 6)], '#f1dcb9'),
+        )
+        .join(''),
+  );
 
 export const motorBoat = (colour: string): Svg =>
-  wake(58, 21) +
-  prism(hull(58, 21), 0, 9, '#ffffff', '#f3f7f9', 0.84) +
-  prism(hull(58, 21), 6.5, 9, colour, '#fbfdfe') +
-  cabin(-14, -7, 24, 14, 9, 9, '#ffffff') +
-  prism(
-    hull(16, 12).map(([c, r]): Place => [c + 17, r]),
-    9,
-    10.5,
-    colour,
+  afloat(
+    58,
+    21,
+    prism(hull(58, 21), 0, 9, '#ffffff', '#f3f7f9', 0.84) +
+      prism(hull(58, 21), 6.5, 9, colour, '#fbfdfe') +
+      cabin(-14, -7, 24, 14, 9, 9, '#ffffff') +
+      prism(
+        hull(16, 12).map(([c, r]): Place => [c + 17, r]),
+        9,
+        10.5,
+        colour,
+      ),
   );
 
 export function sailingBoat(colour: string): Svg {
   const mast = project(-2, 0, 8);
   const [x, y] = mast;
-  return (
-    wake(52, 17) +
+  return afloat(
+    52,
+    17,
     prism(hull(52, 17), 0, 8, '#ffffff', '#e7c79c', 0.84) +
-    prism(hull(52, 17), 5.6, 8, colour, '#e7c79c') +
-    rect(x - 1.1, y - 74, 2.2, 74, '#a97b52') +
-    path(curve`M${x + 2} ${y - 72}Q${x + 26} ${y - 30} ${x + 24} ${y + 2}L${x + 2} ${y - 8}z`, '#ffffff') +
-    path(
-      curve`M${x + 2} ${y - 40}Q${x + 18} ${y - 26} ${x + 24} ${y - 14}L${x + 24} ${y - 6}Q${x + 14} ${y - 18} ${x + 2} ${y - 28}z`,
-      colour,
-    ) +
-    path(curve`M${x - 2} ${y - 66}Q${x - 16} ${y - 30} ${x - 20} ${y - 12}L${x - 2} ${y - 4}z`, '#e4eef4') +
-    polygon(
-      [
-        [x, y - 74],
-        [x - 10, y - 77],
-        [x, y - 81],
-      ],
-      '#f0425c',
-    )
+      prism(hull(52, 17), 5.6, 8, colour, '#e7c79c') +
+      rect(x - 1.1, y - 74, 2.2, 74, '#a97b52') +
+      path(curve`M${x + 2} ${y - 72}Q${x + 26} ${y - 30} ${x + 24} ${y + 2}L${x + 2} ${y - 8}z`, '#ffffff') +
+      path(
+        curve`M${x + 2} ${y - 40}Q${x + 18} ${y - 26} ${x + 24} ${y - 14}L${x + 24} ${y - 6}Q${x + 14} ${y - 18} ${x + 2} ${y - 28}z`,
+        colour,
+      ) +
+      path(curve`M${x - 2} ${y - 66}Q${x - 16} ${y - 30} ${x - 20} ${y - 12}L${x - 2} ${y - 4}z`, '#e4eef4') +
+      polygon(
+        [
+          [x, y - 74],
+          [x - 10, y - 77],
+          [x, y - 81],
+        ],
+        '#f0425c',
+      ),
   );
 }
 
 /** For tours on the canal. */
 export const tourBoat = (colour: string): Svg =>
-  wake(80, 25) +
-  prism(hull(80, 25), 0, 10, colour, '#f3e3c8', 0.88) +
-  [-26, -14, -2, 10]
-    .map((c) =>
-      polygon([project(c, -8, 12), project(c + 5, -8, 12), project(c + 5, 8, 12), project(c, 8, 12)], '#3aa0e8'),
-    )
-    .join('') +
-  [
-    [-32, -9],
-    [-32, 9],
-    [20, -9],
-    [20, 9],
-  ]
-    .map(([c, r]) => stroke([project(c, r, 10), project(c, r, 24)], '#ffffff', 1.5))
-    .join('') +
-  prism(
-    [
-      [-35, -11],
-      [23, -11],
-      [23, 11],
-      [-35, 11],
-    ],
-    24,
-    26,
-    '#ffffff',
-    '#fdf6e6',
-  ) +
-  polygon([project(-35, -4, 26), project(23, -4, 26), project(23, 4, 26), project(-35, 4, 26)], colour);
+  afloat(
+    80,
+    25,
+    prism(hull(80, 25), 0, 10, colour, '#f3e3c8', 0.88) +
+      [-26, -14, -2, 10]
+        .map((c) =>
+          polygon([project(c, -8, 12), project(c + 5, -8, 12), project(c + 5, 8, 12), project(c, 8, 12)], '#3aa0e8'),
+        )
+        .join('') +
+      [
+        [-32, -9],
+        [-32, 9],
+        [20, -9],
+        [20, 9],
+      ]
+        .map(([c, r]) => stroke([project(c, r, 10), project(c, r, 24)], '#ffffff', 1.5))
+        .join('') +
+      prism(
+        [
+          [-35, -11],
+          [23, -11],
+          [23, 11],
+          [-35, 11],
+        ],
+        24,
+        26,
+        '#ffffff',
+        '#fdf6e6',
+      ) +
+      polygon([project(-35, -4, 26), project(23, -4, 26), project(23, 4, 26), project(-35, 4, 26)], colour),
+  );
 
 /** A white ship with decks of cabins. */
 export function cruiseShip(long = 210): Svg {
@@ -240,20 +256,21 @@ export function cruiseShip(long = 210): Svg {
       ellipse(x, y - 26, 8, 8 * SLOPE, '#1d3f5c')
     );
   };
-  return (
-    wake(long, wide) +
-    prism(hull(long, wide), 0, 22, '#2f6fa5', '#e7c79c', 0.9) +
-    prism(hull(long, wide), 17, 22, '#ffffff', '#e7c79c') +
-    deck(0, 22, 14, 0.6) +
-    deck(8, 36, 13, 0.5) +
-    deck(16, 49, 12, 0.38) +
-    deck(30, 61, 11, 0.2) +
-    funnel(-long * 0.2) +
-    funnel(-long * 0.06)
+  return afloat(
+    long,
+    wide,
+    prism(hull(long, wide), 0, 22, '#1f62b8', '#e7c79c', 0.9) +
+      prism(hull(long, wide), 17, 22, '#ffffff', '#e7c79c') +
+      deck(0, 22, 14, 0.6) +
+      deck(8, 36, 13, 0.5) +
+      deck(16, 49, 12, 0.38) +
+      deck(30, 61, 11, 0.2) +
+      funnel(-long * 0.2) +
+      funnel(-long * 0.06),
   );
 }
 
-const boxes = ['#f0647a', '#3aa0e8', '#ffc53d', '#4cc38a', '#f59a45', '#9a7be0', '#5d7488'];
+const boxes = ['#f0425c', '#2f8fec', '#ffb81e', '#2fb878', '#ff8a2e', '#8a5fe8', '#4a6488'];
 
 /** A container, standing on a place. */
 export function container(c: number, r: number, z: number, n: number): Svg {
@@ -289,13 +306,14 @@ export function cargoShip(long = 240): Svg {
         load += container(-l * 0.5 + k * 35, r, 18 + high * 13, Math.abs(n + high * 2));
     }
   }
-  return (
-    wake(long, wide) +
-    prism(hull(long, wide), 0, 18, '#c8505a', '#b9c6cd', 0.9) +
-    prism(hull(long, wide), 14, 18, '#24577f', '#b9c6cd') +
-    cabin(-l * 0.94, -wide / 2 + 5, 34, wide - 10, 18, 38, '#f7fafb') +
-    cabin(-l * 0.9, -wide / 2 + 8, 24, wide - 16, 56, 12, '#ffffff') +
-    load
+  return afloat(
+    long,
+    wide,
+    prism(hull(long, wide), 0, 18, '#d83a48', '#b9c6cd', 0.9) +
+      prism(hull(long, wide), 14, 18, '#24577f', '#b9c6cd') +
+      cabin(-l * 0.94, -wide / 2 + 5, 34, wide - 10, 18, 38, '#f7fafb') +
+      cabin(-l * 0.9, -wide / 2 + 8, 24, wide - 16, 56, 12, '#ffffff') +
+      load,
   );
 }
 

@@ -1,7 +1,8 @@
 import { mix, shade } from './colour.ts';
+import { contour } from './form.ts';
 import { project } from './iso.ts';
 import type { Solid } from './stack.ts';
-import { at, polygon, type Point, type Svg } from './svg.ts';
+import { at, polygon, stroke, type Point, type Svg } from './svg.ts';
 
 export type Heading = 'Up' | 'Right' | 'Down' | 'Left';
 
@@ -12,11 +13,11 @@ export interface Car {
 
 /** Length, and where the cabin begins and ends, counted from the back; heights of the bonnet and the roof. */
 const bodies: Record<Car['body'], { long: number; cabin: [number, number]; bonnet: number; roof: number }> = {
-  saloon: { long: 36, cabin: [5, 27], bonnet: 9, roof: 15 },
-  taxi: { long: 36, cabin: [5, 27], bonnet: 9, roof: 15 },
-  van: { long: 38, cabin: [0, 34], bonnet: 9.5, roof: 19 },
-  sport: { long: 37, cabin: [8, 25], bonnet: 7.5, roof: 12.5 },
-  pickup: { long: 39, cabin: [15, 29], bonnet: 9.5, roof: 16 },
+  saloon: { long: 34, cabin: [4, 26], bonnet: 10, roof: 17.5 },
+  taxi: { long: 34, cabin: [4, 26], bonnet: 10, roof: 17.5 },
+  van: { long: 36, cabin: [0, 32], bonnet: 10, roof: 18.6 },
+  sport: { long: 35, cabin: [7, 24], bonnet: 8.5, roof: 14.5 },
+  pickup: { long: 37, cabin: [14, 28], bonnet: 10.5, roof: 18 },
 };
 
 const WIDE = 17;
@@ -31,11 +32,18 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
     const along = (forward ? a : long - a) - long / 2;
     return alongColumns ? project(along, b - WIDE / 2, z) : project(b - WIDE / 2, along, z);
   };
-  const face = (points: [number, number, number][], fill: string, more?: Record<string, number>): Svg =>
+  const face = (points: [number, number, number][], fill: string, more?: Record<string, number | string>): Svg =>
     polygon(
       points.map(([a, b, z]) => point(a, b, z)),
       fill,
-      more,
+      more ?? { stroke: fill, 'stroke-width': 1.3, 'stroke-linejoin': 'round' },
+    );
+  const gleam = (points: [number, number, number][], width: number, opacity: number): Svg =>
+    stroke(
+      points.map(([a, b, z]) => point(a, b, z)),
+      '#ffffff',
+      width,
+      { 'stroke-opacity': opacity },
     );
   // The side and the end that the player sees.
   const side = alongColumns ? 0 : WIDE;
@@ -50,7 +58,7 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
         side,
         3.6 + Math.sin((n * Math.PI) / 6) * r,
       ]);
-    return face(ring(3.7), '#2c3a46') + face(ring(1.7), '#c8d3da');
+    return face(ring(4.2), '#2a2433') + face(ring(2.1), '#eef4fb');
   };
   const lamps = (b: number): Svg =>
     face(
@@ -68,17 +76,7 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
   const farEnd = end ? [front, topFront] : [back, topBack];
   const b1 = side ? WIDE - inset : inset;
   const pillar = (topBack + topFront) / 2;
-  return (
-    face(
-      [
-        [-1, -1, 0],
-        [long + 1, -1, 0],
-        [long + 1, WIDE + 2, 0],
-        [-1, WIDE + 2, 0],
-      ],
-      '#14304a',
-      { 'fill-opacity': 0.25 },
-    ) +
+  const whole =
     face(
       [
         [0, side, under],
@@ -104,7 +102,7 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
         [long, WIDE, bonnet],
         [0, WIDE, bonnet],
       ],
-      shade(colour, 1.22),
+      shade(colour, 1.16),
     ) +
     (body === 'pickup'
       ? face(
@@ -155,7 +153,7 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
         [topFront, WIDE - inset, roof],
         [topBack, WIDE - inset, roof],
       ],
-      shade(colour, 1.38),
+      shade(colour, 1.26),
     ) +
     (body === 'taxi'
       ? face(
@@ -167,11 +165,40 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
           ],
           '#ffffff',
         )
-      : '')
+      : '') +
+    gleam(
+      [
+        [4, side, bonnet - 1.4],
+        [long - 4, side, bonnet - 1.4],
+      ],
+      1.3,
+      0.7,
+    ) +
+    gleam(
+      [
+        [topBack + 1.5, inset + 2.5, roof],
+        [topFront - 2, inset + 2.5, roof],
+      ],
+      1.8,
+      0.7,
+    );
+  return (
+    face(
+      [
+        [-1, -1, 0],
+        [long + 1, -1, 0],
+        [long + 1, WIDE + 2, 0],
+        [-1, WIDE + 2, 0],
+      ],
+      '#14304a',
+      { 'fill-opacity': 0.4 },
+    ) +
+    contour(whole, 2, 2) +
+    whole
   );
 }
 
-export const paints = ['#f0647a', '#ffc53d', '#f4f7f9', '#3aa0e8', '#9a7be0', '#4cc38a', '#f59a45', '#5d7488'];
+export const paints = ['#f0324c', '#ffb81e', '#f4f7f9', '#1f86ec', '#8a55e8', '#22b46a', '#ff8a2e', '#4a5f80'];
 
 export function parked(column: number, row: number, z: number, what: Car, heading: Heading): Solid {
   const { long } = bodies[what.body];

@@ -1,7 +1,7 @@
 import { shade } from './colour.ts';
-import { LEFT, RIGHT, standing, type Wall } from './house.ts';
+import { LEFT, LINE, lined, RIGHT, SLAB, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { project, SLOPE } from './iso.ts';
+import { project, shadow, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
 import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
@@ -48,15 +48,17 @@ export function hipRoof(at: Plan, base: number, rise: number, colour: string, sh
       .map((part) => {
         const [i, z] = [inset * part, rise * part];
         const line = isLeft ? [p(i, i, z), p(width - i, i, z)] : [p(width - i, i, z), p(width - i, depth - i, z)];
-        return stroke(line, shade(colour, isLeft ? 0.74 : 0.9), 1);
+        return stroke(line, shade(colour, isLeft ? 0.84 : 0.6), 1);
       })
       .join('');
   const draw =
-    polygon([p(0, depth), p(width, depth), inner[1], inner[0]], shade(colour, 1.2)) +
-    polygon([p(0, 0), p(0, depth), inner[0], inner[3]], shade(colour, 1.1)) +
-    polygon(inner, shade(colour, 1.35)) +
-    polygon([p(0, 0), p(width, 0), inner[2], inner[3]], shade(colour, 0.84)) +
-    polygon([p(width, 0), p(width, depth), inner[1], inner[2]], colour) +
+    lined(
+      polygon([p(0, depth), p(width, depth), inner[1], inner[0]], shade(colour, 1.05)) +
+        polygon([p(0, 0), p(0, depth), inner[0], inner[3]], shade(colour, 1.2)) +
+        polygon(inner, shade(colour, 1.22)) +
+        polygon([p(0, 0), p(width, 0), inner[2], inner[3]], LEFT.tint(colour)) +
+        polygon([p(width, 0), p(width, depth), inner[1], inner[2]], RIGHT.tint(shade(colour, 1.06))),
+    ) +
     lines(true) +
     lines(false) +
     stroke([p(0, 0), p(width, 0), p(width, depth)], '#ffffff', 1.2, { 'stroke-opacity': 0.45 });
@@ -79,15 +81,16 @@ export function gableRoof(
     ? [p(0, 0), p(width, 0), p(width / 2, 0, rise)]
     : [p(width, 0), p(width, depth), p(width, depth / 2, rise)];
   const slope = gableLeft
-    ? polygon([p(width, 0), p(width, depth), p(width / 2, depth, rise), p(width / 2, 0, rise)], colour) +
-      polygon([p(0, 0), p(0, depth), p(width / 2, depth, rise), p(width / 2, 0, rise)], shade(colour, 1.24))
+    ? polygon(
+        [p(width, 0), p(width, depth), p(width / 2, depth, rise), p(width / 2, 0, rise)],
+        RIGHT.tint(shade(colour, 1.06)),
+      ) + polygon([p(0, 0), p(0, depth), p(width / 2, depth, rise), p(width / 2, 0, rise)], shade(colour, 1.24))
     : polygon([p(0, depth), p(width, depth), p(width, depth / 2, rise), p(0, depth / 2, rise)], shade(colour, 1.24)) +
-      polygon([p(0, 0), p(width, 0), p(width, depth / 2, rise), p(0, depth / 2, rise)], shade(colour, 0.86));
+      polygon([p(0, 0), p(width, 0), p(width, depth / 2, rise), p(0, depth / 2, rise)], LEFT.tint(shade(colour, 1.1)));
   const [x, y] = gableLeft ? p(width / 2, 0, rise * 0.36) : p(width, depth / 2, rise * 0.36);
   const r = rise * 0.3;
   const draw =
-    slope +
-    polygon(gable, (gableLeft ? LEFT : RIGHT).tint(wall)) +
+    lined(slope + polygon(gable, (gableLeft ? LEFT : RIGHT).tint(wall))) +
     stroke([gable[0], gable[2], gable[1]], '#ffffff', 2.6) +
     stroke([gable[0], gable[1]], '#ffffff', 1.6) +
     (badge ? circle(x, y, r * 1.15, '#ffffff') + icon(badge, x - r * 0.8, y - r * 0.8, r * 1.6) : '');
@@ -97,11 +100,15 @@ export function gableRoof(
 /** A round pillar. */
 export function pillar(column: number, row: number, z: number, r: number, high: number, colour = '#f6f2e8'): Solid {
   const draw =
-    ellipse(0, 0, r * 1.5, r * 1.5 * SLOPE, shade(colour, 0.86)) +
-    path(curve`M${-r} 0v${-high}h${2 * r}v${high}a${r} ${r * SLOPE} 0 0 1 ${-2 * r} 0z`, shade(colour, 0.86)) +
+    lined(
+      ellipse(0, 0, r * 1.5, r * 1.5 * SLOPE, shade(colour, 0.86)) +
+        path(curve`M${-r} 0v${-high}h${2 * r}v${high}a${r} ${r * SLOPE} 0 0 1 ${-2 * r} 0z`, LEFT.tint(colour)) +
+        ellipse(0, -high, r * 1.5, r * 1.5 * SLOPE, shade(colour, 1.2)),
+      2,
+    ) +
     path(
       curve`M${-r * 0.2} ${r * 0.5}v${-high}h${r * 1.2}v${high - r * 0.5}a${r} ${r * SLOPE} 0 0 1 ${-r * 1.2} ${r * 0.5}z`,
-      colour,
+      RIGHT.tint(colour),
     ) +
     ellipse(0, -high, r * 1.5, r * 1.5 * SLOPE, shade(colour, 1.2));
   return standing(column, row, z, r, high, draw);
@@ -132,11 +139,11 @@ export function steps(at: Plan, high: number, count = 4, colour = '#e9e4d8'): So
     draw +=
       polygon(
         [project(column, r0, base), project(c1, r0, base), project(c1, r0, top), project(column, r0, top)],
-        shade(colour, 0.82),
+        LEFT.tint(colour),
       ) +
       polygon(
         [project(c1, r0, base), project(c1, row + depth, base), project(c1, row + depth, top), project(c1, r0, top)],
-        shade(colour, 0.95),
+        RIGHT.tint(colour),
       ) +
       polygon(
         [
@@ -171,11 +178,17 @@ export function drum(
       fill,
     );
   };
-  // From the left edge over the front to the right edge: dark, middle, light.
-  const tones = [0.78, 0.84, 0.9, 0.96, 1.02, 0.98];
-  let draw = tones
-    .map((tone, n) => slice(Math.PI - (n * Math.PI) / 6, Math.PI - ((n + 1) * Math.PI) / 6 - 0.02, shade(colour, tone)))
-    .join('');
+  // From the left edge over the front to the right edge: light, middle, dark.
+  const tones = [1.02, 1.08, 0.98, 0.88, 0.77, 0.7];
+  let draw =
+    (base <= SLAB && r > 14 ? shadow(r * 0.42, r * 0.06, r * 1.12, ry * 1.05, 0.3) : '') +
+    lined(
+      tones
+        .map((tone, n) =>
+          slice(Math.PI - (n * Math.PI) / 6, Math.PI - ((n + 1) * Math.PI) / 6 - 0.02, shade(colour, tone)),
+        )
+        .join('') + (roof === 'none' ? '' : ellipse(0, -high, r, ry, roof)),
+    );
   for (let k = 0; k < rows; k++) {
     for (let n = 0; n < windows; n++) {
       const angle = Math.PI - ((n + 0.5) * Math.PI) / windows;
@@ -218,9 +231,9 @@ export function dome(
     ),
   );
   const draw =
-    shape(1, 0, shade(colour, 0.86)) +
-    shape(0.8, r * 0.14, colour) +
-    shape(0.34, r * 0.26, shade(colour, 1.3)) +
+    lined(shape(1, 0, shade(colour, 0.74))) +
+    shape(0.8, -r * 0.14, colour) +
+    shape(0.34, -r * 0.26, shade(colour, 1.4)) +
     ribs.join('') +
     rect(-1.6, -high - 9, 3.2, 10, shade(top, 0.8)) +
     circle(0, -high - 10, 3, top);
@@ -230,18 +243,20 @@ export function dome(
 export function spire(column: number, row: number, base: number, r: number, high: number, colour: string): Solid {
   const ry = r * SLOPE;
   const draw =
-    path(curve`M${-r} 0L0 ${-high}L${r} 0A${r} ${ry} 0 0 1 ${-r} 0z`, shade(colour, 0.84)) +
-    path(curve`M${r * 0.1} ${ry}L0 ${-high}L${r} 0A${r} ${ry} 0 0 1 ${r * 0.1} ${ry}z`, colour) +
+    lined(path(curve`M${-r} 0L0 ${-high}L${r} 0A${r} ${ry} 0 0 1 ${-r} 0z`, shade(colour, 1.1)), 3) +
+    path(curve`M${r * 0.1} ${ry}L0 ${-high}L${r} 0A${r} ${ry} 0 0 1 ${r * 0.1} ${ry}z`, RIGHT.tint(colour)) +
     circle(0, -high, 2, '#ffd867');
   return standing(column, row, base, r, high, draw);
 }
 
 export function flag(column: number, row: number, z: number, high: number, colour: string): Solid {
   const draw =
-    rect(-0.9, -high, 1.8, high, '#c3d0d8') +
+    rect(-1.9, -high, 3.8, high, LINE) +
+    rect(-0.9, -high, 1.8, high, '#e6dfd8') +
     path(
       curve`M1 ${-high}q${high * 0.18} ${high * 0.08} ${high * 0.36} 0t${high * 0.3} 0v${high * 0.3}q${-high * 0.16} ${high * 0.07} ${-high * 0.3} 0t${-high * 0.36} 0z`,
       colour,
+      { stroke: LINE, 'stroke-width': 1.4, 'stroke-linejoin': 'round' },
     ) +
     circle(0, -high, 1.8, '#ffd867');
   return standing(column, row, z, 2, high, draw);

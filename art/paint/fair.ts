@@ -1,7 +1,8 @@
 import { plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
 import { tree } from './plants.ts';
-import { block, standing, type Wall } from './house.ts';
+import { block, lined, standing, type Wall } from './house.ts';
+import { contour } from './form.ts';
 import { icon } from './icon.ts';
 import { onLeftWall, project, shadow, SLOPE } from './iso.ts';
 import { lamp, parasol } from './parkThings.ts';
@@ -18,7 +19,7 @@ export const wheelPark = (turned: number): Svg =>
     FOUR,
     'plaza',
     [
-      { column: [70, 280], row: [196, 232], height: [SLAB, 300], draw: wheel(174, 214, 118, turned) },
+      { column: [70, 280], row: [196, 232], height: [SLAB, 300], round: true, draw: wheel(174, 214, 118, turned) },
       tent(78, 100, 44, ['#f0647a', white]),
       tent(262, 92, 52, ['#3aa0e8', '#ffe27a']),
       ...[booth(150, 66, '#4cc38a'), booth(190, 66, '#f59a45'), booth(150, 30, '#9a7be0')],
@@ -56,14 +57,14 @@ function wheel(column: number, row: number, r: number, turned: number): Svg {
     stroke([project(column + dc, row + dr, SLAB), project(column, row + dr * 0.35, middleZ)], '#e6eef2', 6) +
     stroke([project(column + dc, row + dr, SLAB), project(column, row + dr * 0.35, middleZ)], '#b9cad5', 2);
   const [hx, hy] = project(column, row, middleZ);
-  return (
-    onShadow(column, row, r) +
+  const back =
     leg(-44, 18) +
     leg(44, 18) +
-    ring(r, 6, '#f4f8fa') +
-    ring(r, 2, '#f0647a') +
-    ring(r * 0.82, 3, '#dbe7ee') +
-    angles.map((angle) => stroke([on(angle, 0), on(angle, r)], '#dbe7ee', 1.8)).join('') +
+    ring(r, 8, '#fff4de') +
+    ring(r, 4, '#f0425c') +
+    ring(r * 0.82, 4, '#fff4de') +
+    angles.map((angle) => stroke([on(angle, 0), on(angle, r)], '#fff4de', 2.6)).join('');
+  const front =
     angles
       .map((angle, n) => {
         const [x, y] = on(angle, r);
@@ -81,7 +82,13 @@ function wheel(column: number, row: number, r: number, turned: number): Svg {
     leg(-44, -18) +
     leg(44, -18) +
     circle(hx, hy, 11, white) +
-    circle(hx, hy, 8, '#ffc53d') +
+    circle(hx, hy, 8, '#ffc53d');
+  return (
+    onShadow(column, row, r) +
+    contour(back, 3, 3) +
+    back +
+    contour(front, 3, 3) +
+    front +
     icon('star', hx - 6, hy - 6, 12)
   );
 }
@@ -96,12 +103,12 @@ export function tent(column: number, row: number, r: number, colours: readonly [
   const ry = r * SLOPE;
   const [wall, top] = [r * 0.5, r * 1.25];
   const slices = 10;
-  let draw = shadow(6, 3, r * 1.15, ry * 1.15);
+  let cloth = '';
   for (let n = 0; n < slices; n++) {
     const [a, b] = [Math.PI - (n * Math.PI) / slices, Math.PI - ((n + 1) * Math.PI) / slices];
     const [x1, y1, x2, y2] = [Math.cos(a) * r, Math.sin(a) * ry, Math.cos(b) * r, Math.sin(b) * ry];
-    const light = 0.84 + (n / slices) * 0.2;
-    draw += polygon(
+    const light = 1.04 - (n / slices) * 0.3;
+    cloth += polygon(
       [
         [x1, y1],
         [x1, y1 - wall],
@@ -110,7 +117,7 @@ export function tent(column: number, row: number, r: number, colours: readonly [
       ],
       shade(colours[n % 2], light * 0.94),
     );
-    draw += polygon(
+    cloth += polygon(
       [
         [x1 * 1.1, y1 * 1.1 - wall],
         [0, -wall - top],
@@ -119,7 +126,9 @@ export function tent(column: number, row: number, r: number, colours: readonly [
       shade(colours[n % 2], light),
     );
   }
-  draw +=
+  const draw =
+    shadow(6, 3, r * 1.15, ry * 1.15) +
+    lined(cloth, Math.min(3, r * 0.1)) +
     stroke(
       [
         [0, -wall - top],

@@ -1,114 +1,102 @@
 import { shade } from './colour.ts';
-import { contour } from './form.ts';
 import { icon } from './icon.ts';
-import { shine } from './places.ts';
-import { circle, clipped, ellipse, gradient, path, type Point, rect, stroke, type Svg } from './svg.ts';
+import { chunky } from './moulded.ts';
+import { faced, shine } from './places.ts';
+import { circle, clipped, ellipse, gradient, path, rect, stroke, times, type Svg } from './svg.ts';
 
-const WOOD = '#a65f2e';
-const CLOTH = '#7b4fc4';
+const [PLANKS, GOLD, CLOTH] = ['#a85a28', '#ffc22e', '#7a45d8'];
 
-const HULL =
-  'M40 226L122 232L126 264L206 268L210 318H396Q462 314 548 276Q536 312 508 330Q494 400 452 428Q440 438 420 438H124Q104 438 96 418Q66 340 40 226Z';
-
-/** Full of wind from behind, below its yard. */
-function sail(x: number, top: number, wide: number, high: number, colour = CLOTH): Svg {
-  const [left, right, foot, belly] = [x - wide / 2, x + wide / 2, top + high, wide * 0.2];
-  const cloth = gradient(
-    [
-      [0, shade(colour, 0.62)],
-      [0.35, shade(colour, 1.05)],
-      [0.72, shade(colour, 1.5)],
-      [1, shade(colour, 0.86)],
-    ],
-    'right',
-  );
-  const outline = `M${left} ${top}H${right}Q${right + belly * 1.5} ${top + high * 0.55} ${right + 4} ${foot}Q${x + belly} ${foot - high * 0.16} ${left - 4} ${foot}Q${left + belly * 1.3} ${top + high * 0.5} ${left} ${top}Z`;
-  const seams = [0.3, 0.62].map((part) =>
-    path(
-      `M${left - 10} ${top + high * part}Q${x + belly} ${top + high * (part - 0.08)} ${right + 40} ${top + high * part}`,
-      'none',
-      { stroke: '#2a1450', 'stroke-opacity': 0.28, 'stroke-width': 3 },
-    ),
-  );
+/** Cloth full of wind, with a dark hem. */
+const sail = (x: number, top: number, half: number, high: number, colour = CLOTH): Svg => {
+  const cloth = (reach: number, foot: number): string =>
+    `M${x - reach} ${top}Q${x} ${top + 12} ${x + reach} ${top}Q${x + reach + 30} ${top + high * 0.5} ${x + reach + 6} ${foot}Q${x} ${foot + 20} ${x - reach - 4} ${foot}Q${x - reach + 24} ${top + high * 0.5} ${x - reach} ${top}Z`;
   return (
-    cloth.define +
-    clipped(path(outline, '#000000'), path(outline, cloth.fill) + seams.join('')) +
-    rect(left - 12, top - 6, wide + 24, 10, '#6b3c1c', 5) +
-    rect(left - 10, top - 5, wide + 20, 3, '#d39a62', 1.5)
+    chunky(
+      faced(colour, 'right', (fill) => path(cloth(half, top + high), fill), 0.6) +
+        clipped(
+          path(cloth(half, top + high), '#000000'),
+          times(3, (n) =>
+            path(`M${x - half * 0.5 + n * half * 0.52} ${top - 10}q24 ${high * 0.6} 0 ${high + 40}`, 'none', {
+              stroke: shade(colour, 0.66),
+              'stroke-width': 3,
+              'stroke-opacity': 0.7,
+            }),
+          ) + rect(x - half - 40, top + high - 10, half * 2 + 80, 40, shade(colour, 0.6), 0, { 'fill-opacity': 0.5 }),
+        ),
+      7,
+      1.6,
+    ) + chunky(rect(x - half - 12, top - 6, half * 2 + 24, 9, '#7a4424', 4.5), 3, 1.4)
   );
-}
+};
 
-/** A smugglers' ship from the side, 620 wide and 450 high, bound for the right. */
+/** The ship of those who do not ask for papers, from the side, in a square of 460 with its waterline at 400. */
 export function galleon(): Svg {
-  const mast = (x: number, top: number, foot: number): Svg =>
-    rect(x - 6, top, 12, foot - top, '#7a4522', 5) + rect(x - 4, top, 4, foot - top, '#c98a52', 2);
-  const rope = (points: readonly Point[]): Svg => stroke(points, '#2b1626', 2, { 'stroke-opacity': 0.55 });
-  const flag = (x: number, y: number): Svg =>
-    path(`M${x} ${y}q-16 -9 -34 0t-34 0l7 17l-7 17q18 9 34 0t34 0Z`, '#2a2444') + icon('skull', x - 48, y + 2, 30);
-  const planks = Array.from({ length: 9 }, (_, n) =>
-    path(`M20 ${262 + n * 21}Q280 ${300 + n * 19} 560 ${252 + n * 22}`, 'none', {
-      stroke: shade(WOOD, 0.62),
-      'stroke-opacity': 0.6,
-      'stroke-width': 2.5,
-    }),
-  );
-  const timber = gradient([
-    [0, '#d98a48'],
-    [0.45, WOOD],
-    [1, '#4b2318'],
-  ]);
-  const trim = (d: string, width: number): Svg =>
-    path(d, 'none', { stroke: '#9a5a10', 'stroke-width': width + 3, 'stroke-linecap': 'round' }) +
-    path(d, 'none', { stroke: '#ffcf55', 'stroke-width': width, 'stroke-linecap': 'round' });
-  const port = (x: number, y: number): Svg =>
-    rect(x - 14, y - 12, 28, 24, '#ffcf55', 5) +
-    rect(x - 10, y - 8, 20, 16, '#2a1420', 3) +
-    circle(x, y, 5.5, '#59617a');
-  const window = (x: number, y: number): Svg =>
-    shine(x + 9, y + 12, 30, '#ffd76a', 0.7) +
-    rect(x - 3, y - 3, 24, 32, '#ffcf55', 7) +
-    rect(x, y, 18, 26, '#fff0a8', 5) +
-    rect(x + 8, y, 2.5, 26, '#a8641c') +
-    rect(x, y + 11, 18, 2.5, '#a8641c');
-  const ship =
-    trim('M520 300L612 232', 7) +
-    mast(150, 66, 250) +
-    mast(282, 6, 326) +
-    mast(416, 52, 322) +
-    path('M424 72Q520 150 606 232Q520 236 440 268Q470 170 424 72Z', shade(CLOTH, 1.25)) +
-    path('M424 72Q520 150 606 232Q540 196 424 72Z', '#ffffff', { 'fill-opacity': 0.22 }) +
-    sail(150, 92, 92, 116) +
-    sail(416, 76, 96, 76) +
-    sail(414, 168, 124, 112) +
-    sail(282, 38, 112, 84) +
-    sail(280, 140, 158, 140) +
-    icon('skull-and-crossbones', 246, 152, 104) +
-    flag(282, 4);
   const hull =
-    timber.define +
-    clipped(path(HULL, '#000000'), rect(0, 200, 620, 250, timber.fill) + planks.join('')) +
-    trim('M44 228L122 234', 7) +
-    trim('M126 266L206 270', 7) +
-    trim('M208 320H396Q462 316 544 279', 8) +
-    trim('M78 356Q300 378 498 344', 4) +
-    window(70, 256) +
-    window(104, 288) +
-    [190, 254, 318, 382, 442].map((x, n) => port(x, 350 + [4, 6, 6, 3, -3][n])).join('');
-  const lamp =
-    shine(34, 206, 46, '#ffd76a', 0.9) + rect(26, 194, 16, 24, '#fff0a8', 5) + rect(24, 190, 20, 5, '#ffcf55', 2);
-  const foam = [0, 1, 2, 3, 4, 5, 6, 7, 8].map((n) =>
-    ellipse(88 + n * 50, 422 + (n % 2) * 4, 40, 9, '#eaf7ff', { 'fill-opacity': 0.85 }),
+    'M22 236H128L136 286H330Q386 282 436 244Q440 254 430 276C410 330 392 400 340 420H110C70 410 44 340 22 236Z';
+  const board = clipped(
+    path(hull, '#000000'),
+    times(6, (n) =>
+      path(`M0 ${296 + n * 20}Q230 ${318 + n * 20} 460 ${278 + n * 20}`, 'none', {
+        stroke: shade(PLANKS, 0.6),
+        'stroke-width': 3,
+        'stroke-opacity': 0.6,
+      }),
+    ) +
+      path('M0 290H332Q390 286 460 236V258Q392 306 332 308H0Z', GOLD) +
+      path('M10 232H140V246H10Z', GOLD),
   );
+  const swell = gradient([
+    [0, '#4aa6e0'],
+    [1, '#1f5a8a', 0],
+  ]);
+  const port = (x: number): Svg =>
+    rect(x - 15, 326, 30, 28, GOLD, 5) + rect(x - 11, 330, 22, 20, '#3a1420', 3) + circle(x + 3, 341, 7, '#59627c');
+  const pane = (x: number): Svg => rect(x - 14, 254, 28, 30, GOLD, 8) + rect(x - 9.5, 258.5, 19, 21, '#fff0a0', 5);
+  const mast = (x: number, top: number): Svg =>
+    faced('#a5683a', 'right', (fill) => rect(x - 6, top, 12, 292 - top, fill, 4), 0.5);
   return (
-    rope([
-      [44, 228],
-      [150, 70],
-      [282, 12],
-      [416, 56],
-      [606, 234],
-    ]) +
-    clipped(rect(0, -20, 640, 442, '#000000'), contour(ship + path(HULL, '#000000'), 6, 6) + ship + hull) +
-    lamp +
-    foam.join('')
+    ellipse(228, 408, 208, 20, '#04142c', { 'fill-opacity': 0.55 }) +
+    chunky(
+      mast(222, 8) +
+        mast(340, 66) +
+        stroke(
+          [
+            [416, 258],
+            [458, 214],
+          ],
+          '#a5683a',
+          10,
+        ) +
+        path('M224 12Q256 2 282 16T330 14L316 30L330 48Q300 54 278 44T224 46Z', '#2b2444'),
+      4,
+      1.4,
+    ) +
+    sail(340, 96, 40, 62, '#9a62f0') +
+    sail(340, 172, 52, 82) +
+    sail(214, 58, 56, 60, '#9a62f0') +
+    sail(214, 132, 84, 118) +
+    icon('skull', 174, 144, 92) +
+    chunky(
+      faced(PLANKS, 'across', (fill) => path(hull, fill), 0.5) +
+        board +
+        [176, 236, 296].map(port).join('') +
+        [54, 96].map(pane).join('') +
+        rect(14, 226, 122, 12, '#7a3f1c', 6),
+      8,
+      1.6,
+    ) +
+    shine(26, 200, 54, '#ffe08a', 0.9) +
+    chunky(
+      rect(21, 206, 8, 22, '#5a3a2a', 2) + rect(13, 182, 24, 26, GOLD, 7) + rect(18, 187, 14, 16, '#fff6c8', 4),
+      3,
+      1.4,
+    ) +
+    swell.define +
+    path(`M30 404${'q16 -14 32 0t32 0'.repeat(6)}L400 452H44Z`, swell.fill) +
+    path(`M30 404${'q16 -14 32 0t32 0'.repeat(6)}`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 7,
+      'stroke-linecap': 'round',
+    })
   );
 }

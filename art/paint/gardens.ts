@@ -26,18 +26,70 @@ export function boxAround([c0, c1, r0, r1]: Ground, spare = 1): [number, number,
 export const flat = (land: Landscape, level: number, ground: Ground, fill: string, z = 0): void =>
   land.lay(level, boxAround(ground, 2 + z), area(ground, fill, z));
 
+/** The city's grass, in the sun and in the shade. */
+export const grass = { lit: '#9bd94f', soft: '#8cce45', plain: '#7ec23c', deep: '#5fa834', edge: '#4a8c33' } as const;
+const sand = { plain: '#f3dfae', edge: '#c9a46a' } as const;
+const beds = ['#f0425c', '#ffc53d', '#ffffff', '#ff8fb8'] as const;
+
+/** A lawn in mown stripes, with wild flowers here and there. */
+export function mownLawn(width: number, depth: number, roll: () => number): Svg {
+  const pitch = 36;
+  const stripes = Array.from({ length: Math.ceil(depth / pitch / 2) }, (_, n) => {
+    const y = n * 2 * pitch;
+    return rect(0, y, width, Math.min(pitch, depth - y), grass.soft);
+  });
+  const flowers = Array.from({ length: Math.round((width * depth) / 5200) }, () => {
+    const [x, y, colour] = [
+      8 + roll() * (width - 16),
+      8 + roll() * (depth - 16),
+      beds[Math.floor(roll() * beds.length)],
+    ];
+    return (
+      circle(x, y, 5.5, grass.deep) +
+      [
+        [-2, -1.5],
+        [2.2, 0.4],
+        [-0.6, 2.6],
+      ]
+        .map(([dx, dy]) => circle(x + dx, y + dy, 1.7, colour))
+        .join('')
+    );
+  });
+  return stripes.join('') + flowers.join('');
+}
+
 /** The lawn on which a block's house will stand, by the block's middle. */
 export function blockLawn(column: number, row: number, z: number): Svg {
-  const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, '#a9e07f'));
+  const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, grass.lit));
+  const far = BLOCK - 15;
+  const corners = [
+    [15, 15],
+    [far, 15],
+    [15, far],
+    [far, far],
+  ].map(([x, y], n) => flowerBed(x, y, 11, beds[n]));
   return onGround(
     column - BLOCK / 2,
     row + BLOCK / 2,
     z,
-    rect(-4, -4, BLOCK + 8, BLOCK + 8, '#f0ead9', 5) + rect(0, 0, BLOCK, BLOCK, '#a0da75', 3) + stripes.join(''),
+    rect(-6, -6, BLOCK + 12, BLOCK + 12, sand.edge, 8) +
+      rect(-5, -5, BLOCK + 10, BLOCK + 10, sand.plain, 7) +
+      rect(-1, -1, BLOCK + 2, BLOCK + 2, grass.edge, 5) +
+      rect(1, 1, BLOCK - 1, BLOCK - 1, grass.plain, 4) +
+      stripes.join('') +
+      corners.join(''),
   );
 }
 
-const sand = '#f1e6cb';
+/** A round bed with a ring of flowers, lying on the ground. */
+const flowerBed = (x: number, y: number, r: number, colour: string): Svg =>
+  circle(x, y, r, grass.edge) +
+  circle(x - 1, y - 1, r - 2, '#4f9e3c') +
+  Array.from({ length: 6 }, (_, n) =>
+    circle(x + Math.cos(n * 1.05) * r * 0.55, y + Math.sin(n * 1.05) * r * 0.55, r * 0.24, colour),
+  ).join('') +
+  circle(x, y, r * 0.2, '#ffe27a');
+
 const woods: Leaves[] = ['plane', 'linden', 'linden', 'birch', 'plane', 'cherry', 'poplar', 'maple'];
 
 /** The lines on which blocks stand; those of one plot are not written to the pixel. */
@@ -97,8 +149,14 @@ export class Garden {
   private paths(cs: readonly number[], rs: readonly number[], [c0, c1, r0, r1]: Ground): void {
     const between = (list: readonly number[]): [at: number, half: number][] =>
       list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 11]) : [[list[0], 7]];
-    for (const [at, half] of between(cs)) this.lay([at - half, at + half, r0, r1], sand);
-    for (const [at, half] of between(rs)) this.lay([c0, c1, at - half, at + half], sand);
+    for (const [edge, fill] of [
+      [1.6, sand.edge],
+      [0, sand.plain],
+    ] as const) {
+      const level = edge ? 0 : 0.5;
+      for (const [at, half] of between(cs)) this.lay([at - half - edge, at + half + edge, r0, r1], fill, level);
+      for (const [at, half] of between(rs)) this.lay([c0, c1, at - half - edge, at + half + edge], fill, level);
+    }
     if (cs.length < 2 || rs.length < 2) return;
     for (const [column] of between(cs)) {
       for (const [row] of between(rs)) {
@@ -106,7 +164,7 @@ export class Garden {
         this.land.lay(
           this.level + 6,
           [x - 30, y - 20, x + 30, y + 20],
-          ellipse(x, y, 27, 15.5, '#d9cba8') + ellipse(x, y, 25, 14.4, sand) + ellipse(x, y, 15, 8.6, '#7fc65b'),
+          ellipse(x, y, 28, 16, sand.edge) + ellipse(x, y, 26, 15, sand.plain) + ellipse(x, y, 15, 8.6, grass.deep),
         );
         this.stand([x, y], 12, 16, bush(17, '#f0647a'));
       }
@@ -209,12 +267,12 @@ export class Garden {
     this.land.lay(
       this.level + 1,
       boxAround([c0, c1, r0, r1], 8),
-      onGround(c0, r1, this.z, shape(-5, '#e9dcb8') + shape(-1, '#b7cf8e')) +
+      onGround(c0, r1, this.z, shape(-6, sand.edge) + shape(-5, '#fbe8ba') + shape(-1, '#8fae5c')) +
         onGround(
           c0,
           r1,
           this.z - 1,
-          shape(0, '#4f9fc9') + shape(3, '#6cc0ea') + shape(12, '#85d0f2') + lilies.join(''),
+          shape(0, '#1f78b4') + shape(3, '#35a4e0') + shape(12, '#5fc4f4') + lilies.join(''),
         ),
     );
     this.tree(c0 + 8, r1 - 8, 46, 'birch');
@@ -231,8 +289,8 @@ export class Garden {
         c0,
         r1,
         this.z,
-        rect(8, 8, w - 16, d - 16, '#e6cf9c', 14) +
-          rect(11, 11, w - 22, d - 22, '#f6e5bb', 12) +
+        rect(8, 8, w - 16, d - 16, sand.edge, 14) +
+          rect(10, 10, w - 20, d - 20, '#fbe2a6', 13) +
           circle(w * 0.3, d * 0.7, 10, '#f2b84b') +
           circle(w * 0.3, d * 0.7, 7, '#fbe3a3'),
       ),
@@ -271,13 +329,13 @@ export class Garden {
     const start = Math.floor(this.roll() * colours.length);
     const [w, d] = [c1 - c0 - 16, r1 - r0 - 16];
     const count = Math.floor((alongColumns ? w : d) / 18);
-    let beds = rect(-4, -4, w + 8, d + 8, sand, 4);
+    let beds = rect(-4, -4, w + 8, d + 8, sand.plain, 4);
     for (let n = 0; n < count; n++) {
       const colour = colours[(start + n) % colours.length];
       const [x, y, bw, bd] = alongColumns
         ? [(n * w) / count + 2, 2, w / count - 5, d - 4]
         : [2, (n * d) / count + 2, w - 4, d / count - 5];
-      beds += rect(x, y, bw, bd, '#5aa84c', 3);
+      beds += rect(x, y, bw, bd, '#4f9e3c', 3);
       const dots = Math.floor(Math.max(bw, bd) / 7);
       for (let k = 0; k < dots; k++)
         for (const side of [0.3, 0.72])
@@ -294,9 +352,9 @@ export class Garden {
     const wide = alongColumns ? d : w;
     const bays = Math.floor((long - 16) / 24);
     const from = (long - bays * 24) / 2;
-    let drawing = rect(5, 5, long - 10, wide - 10, '#a9b5bd', 4);
+    let drawing = rect(5, 5, long - 10, wide - 10, '#a9a39b', 4);
     const deep = Math.min(46, wide - 18);
-    for (let n = 0; n <= bays; n++) drawing += rect(from + n * 24 - 0.8, 9, 1.6, deep, '#eef3f5');
+    for (let n = 0; n <= bays; n++) drawing += rect(from + n * 24 - 0.8, 9, 1.6, deep, '#fff6de');
     this.drawAlong([c0, c1, r0, r1], alongColumns, drawing);
     for (let n = 0; n < bays; n++) {
       if (this.roll() < 0.35) continue;
@@ -343,7 +401,7 @@ export class Garden {
     const wide = alongColumns ? d : w;
     const spot = (along: number, across: number): [number, number] =>
       alongColumns ? [c0 + long * along, r0 + wide * across] : [c0 + wide * across, r0 + long * along];
-    const paved = rect(14, 10, long - 28, wide - 20, '#e0d2b4', 9) + rect(16, 12, long - 32, wide - 24, '#f1e8d2', 8);
+    const paved = rect(14, 10, long - 28, wide - 20, sand.edge, 9) + rect(16, 12, long - 32, wide - 24, '#fbeecb', 8);
     this.drawAlong([c0, c1, r0, r1], alongColumns, paved);
     const colours = ['#f0647a', '#3aa0e8', '#f59a45', '#4cc38a'];
     const colour = colours[Math.floor(this.roll() * colours.length)];
@@ -364,12 +422,12 @@ export class Garden {
     const ring = (radius: number, fill: string): Svg => circle(0, 0, radius, fill);
     const beds = [0, 90, 180, 270].map(
       (turn) =>
-        `<g transform="rotate(${turn + 45})">${rect(size * 0.36, -9, 13, 18, '#5aa84c', 5)}${circle(size * 0.36 + 6, -4, 2.6, '#f0647a')}${circle(size * 0.36 + 6, 4, 2.6, '#ffc53d')}</g>`,
+        `<g transform="rotate(${turn + 45})">${rect(size * 0.36, -9, 13, 18, '#4f9e3c', 5)}${circle(size * 0.36 + 6, -4, 2.6, '#f0647a')}${circle(size * 0.36 + 6, 4, 2.6, '#ffc53d')}</g>`,
     );
     this.land.lay(
       this.level + 1,
       boxAround([c0, c1, r0, r1], 8),
-      onGround(c, r, this.z, ring(size * 0.47, '#e0d2b4') + ring(size * 0.45, '#f1e8d2') + beds.join('')),
+      onGround(c, r, this.z, ring(size * 0.47, sand.edge) + ring(size * 0.45, '#fbeecb') + beds.join('')),
     );
     this.stand(this.at(c, r), size * 0.4, 40, fountain(size * 0.22));
     this.tree(c0 + 8, r1 - 8, 46, 'linden');

@@ -1,10 +1,36 @@
 import { mix, shade } from './colour.ts';
-import { icon } from './icon.ts';
+import { icon, inOneColour } from './icon.ts';
 import { dice, onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
-import { at, circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import {
+  at,
+  circle,
+  curve,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  stroke,
+  type Point,
+  type Svg,
+} from './svg.ts';
 
-/** How things look on one of the two visible walls. The sun stands top left, so the right wall gets more of it. */
+/** The dark line around houses and all that stands in the city. */
+export const LINE = '#43263f';
+
+/** A colour in so much of the red, green and blue light. */
+const inLight =
+  (red: number, green: number, blue: number) =>
+  (colour: string): string =>
+    '#' +
+    [red, green, blue]
+      .map((light, n) => Math.min(255, Math.round(parseInt(colour.slice(1 + n * 2, 3 + n * 2), 16) * light)))
+      .map((channel) => channel.toString(16).padStart(2, '0'))
+      .join('');
+
+/** How things look on one of the two visible walls. The sun stands to the left: that wall is warm, the other cool. */
 export interface Side {
   isLeft: boolean;
   tint: (colour: string) => string;
@@ -16,21 +42,32 @@ export interface Side {
 
 export const LEFT: Side = {
   isLeft: true,
-  tint: (colour) => shade(colour, 0.82),
-  glass: '#86bfe6',
-  shine: '#a5d3f1',
-  lamp: '#ffdb86',
-  frame: '#d3dee5',
+  tint: inLight(1.03, 0.99, 0.91),
+  glass: '#6cbcf0',
+  shine: '#b4e4ff',
+  lamp: '#ffe694',
+  frame: '#fff8ea',
 };
 
 export const RIGHT: Side = {
   isLeft: false,
-  tint: (colour) => shade(colour, 0.97),
-  glass: '#b9e0f6',
-  shine: '#d9f0fc',
-  lamp: '#ffedb4',
-  frame: '#f4f8fa',
+  tint: inLight(0.64, 0.62, 0.79),
+  glass: '#3f7ec2',
+  shine: '#69a5de',
+  lamp: '#ffc85e',
+  frame: '#c3c0dc',
 };
+
+/** Thickness of a plot's paving. */
+export const SLAB = 4;
+
+/** What is drawn with a line around it, like the walls that it stands on. */
+export const lined = (drawing: Svg, width = 3.6): Svg =>
+  group(inOneColour(drawing, LINE), undefined, {
+    stroke: LINE,
+    'stroke-width': width,
+    'stroke-linejoin': 'round',
+  }) + drawing;
 
 /** What is drawn on a wall: x runs along it from its left end, y down from its top. */
 export type Wall = (side: Side, length: number, height: number) => Svg;
@@ -47,13 +84,33 @@ export interface Block {
   wall?: Wall;
   /** Drawn on the roof from its back corner, as on the ground. */
   top?: Svg;
+  /** Stands on another part of the same wall: no line runs between the two. */
+  joined?: boolean;
 }
 
+const shadeAtFeet = () =>
+  gradient([
+    [0, LINE, 0],
+    [1, LINE, 0.42],
+  ]);
+
 /** A part of a building: walls with what is on them, and a flat roof. */
-export function block({ column, row, width, depth, base, height, colour, roof, wall, top = '' }: Block): Solid {
+export function block({ column, row, width, depth, base, height, colour, roof, wall, top = '', joined }: Block): Solid {
   const z = base + height;
   const corner = (c: number, r: number, h: number): Point => project(column + c, row + r, h);
+  const size = Math.min(width, depth, height);
+  const around = [
+    corner(0, 0, base),
+    corner(0, 0, z),
+    corner(0, depth, z),
+    corner(width, depth, z),
+    corner(width, depth, base),
+    ...(joined ? [] : [corner(width, 0, base), corner(0, 0, base)]),
+  ];
+  const foot = (base === 0 || base === SLAB) && size > 14 ? shadeAtFeet() : null;
+  const atFeet: Wall = (_side, length) => (foot ? rect(0, height - 16, length, 16, foot.fill) : '');
   const draw =
+    stroke(around, LINE, size < 5 ? 1.6 : size < 20 ? 2.4 : 3.6, joined ? { 'stroke-linecap': 'butt' } : {}) +
     polygon([corner(0, 0, base), corner(width, 0, base), corner(width, 0, z), corner(0, 0, z)], LEFT.tint(colour)) +
     polygon(
       [corner(width, 0, base), corner(width, depth, base), corner(width, depth, z), corner(width, 0, z)],
@@ -63,6 +120,14 @@ export function block({ column, row, width, depth, base, height, colour, roof, w
       ? onLeftWall(column, row, z, wall(LEFT, width, height)) +
         onRightWall(column + width, row, z, wall(RIGHT, depth, height))
       : '') +
+    (foot
+      ? foot.define +
+        onLeftWall(column, row, z, atFeet(LEFT, width, height)) +
+        onRightWall(column + width, row, z, atFeet(RIGHT, depth, height))
+      : '') +
+    (size < 12
+      ? ''
+      : stroke([corner(width, 0, base + 1), corner(width, 0, z - 1)], '#fff6dc', 1.6, { 'stroke-opacity': 0.6 })) +
     polygon(
       [corner(0, 0, z), corner(width, 0, z), corner(width, depth, z), corner(0, depth, z)],
       roof ?? shade(colour, 1.4),
@@ -89,8 +154,15 @@ export function parapetRoof(
   // Where the roof behind the wall meets the opening's two nearer edges.
   const sink = deep / 2;
   const aside = sink / SLOPE;
+  const shaded = Math.min(8, width * 0.08);
   return (
     polygon([back, right, front, left], floor) +
+    // The rim keeps the sun from a strip along it.
+    polygon(
+      [left, back, [back[0] + shaded, back[1] + deep + shaded * SLOPE], [left[0] + aside + shaded, left[1] + sink]],
+      LINE,
+      { 'fill-opacity': 0.16 },
+    ) +
     polygon([back, right, [right[0] - aside, right[1] + sink], [back[0], back[1] + deep]], LEFT.tint(colour)) +
     polygon([back, left, [left[0] + aside, left[1] + sink], [back[0], back[1] + deep]], RIGHT.tint(colour))
   );
@@ -155,17 +227,19 @@ export function awning(
       ? project(wall.column + along, wall.row - away, wall.z - down)
       : project(wall.column + away, wall.row + along, wall.z - down);
   const count = Math.max(2, Math.round((to - from) / stripe));
-  const light = isLeft ? 0.93 : 1.04;
+  const { tint } = isLeft ? LEFT : RIGHT;
   const under = [
     point(from, 0, drop + 5),
     point(from, out, drop + 5),
     point(to, out, drop + 5),
     point(to, 0, drop + 5),
   ];
-  let draw = polygon(under, '#10324d', { 'fill-opacity': 0.18 });
+  const hem = drop + 3;
+  const cloth = [point(from, 0, 0), point(to, 0, 0), point(to, out, hem), point(from, out, hem), point(from, 0, 0)];
+  let draw = polygon(under, LINE, { 'fill-opacity': 0.3 }) + stroke(cloth, LINE, 2.8);
   for (let n = 0; n < count; n++) {
     const [a, b] = [from + ((to - from) * n) / count, from + ((to - from) * (n + 1)) / count];
-    const colour = shade(colours[n % 2], light);
+    const colour = tint(colours[n % 2]);
     const [l, r] = [point(a, out, drop), point(b, out, drop)];
     const [dx, dy] = [l[0] - r[0], l[1] - r[1]];
     draw +=
@@ -295,18 +369,26 @@ export function balcony(
     : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height, draw };
 }
 
-/** What a wall on the left of it keeps from the sun. */
-export const castShadow = (column: number, row: number, depth: number, long: number, z: number): Svg =>
-  polygon(
-    [
-      project(column, row, z),
-      project(column + long, row + long * 0.3, z),
-      project(column + long, row + depth + long * 0.3, z),
-      project(column, row + depth, z),
-    ],
-    '#163a5c',
-    { 'fill-opacity': 0.16 },
-  );
+/**
+ * What buildings keep from the sun, to the right of them. The picture of their plot ends at its right corner, so the shadow
+ * is shorter there.
+ */
+export const castShadows = (
+  buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[],
+  side: number,
+): Svg => {
+  const rise = 0.3;
+  const shadows = buildings.map(([{ column, row }, long]) => {
+    const from = column[1];
+    const room = Math.max(0, (2 * side - from - row[1]) / (1 + rise));
+    const away = (far: number, up: number): Point => project(from + far, up + far * rise, SLAB);
+    return polygon(
+      [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])],
+      '#1b2250',
+    );
+  });
+  return group(shadows.join(''), undefined, { opacity: 0.4 });
+};
 
 /** A box of plants along an edge. */
 export function planter(column: number, row: number, z: number, width: number, depth: number, flowers?: string): Solid {
@@ -335,6 +417,7 @@ export function standing(column: number, row: number, z: number, radius: number,
     column: [column - radius, column + radius],
     row: [row - radius, row + radius],
     height: [z, z + height],
+    round: true,
     draw: at(x, y, draw),
   };
 }
@@ -365,7 +448,7 @@ export const curtain =
   (count: number, { pitch = 16, line = '#ffffff', seed = 1 } = {}): Wall =>
   (side, length, height) => {
     const roll = dice(seed * 7 + count);
-    const across = Math.max(1, Math.round(length / pitch));
+    const across = Math.max(1, Math.round(length / pitch / 1.35));
     let svg = rect(0, 0, length, height, side.tint(line));
     for (let floor = 0; floor < count; floor++) {
       for (let n = 0; n < across; n++) {

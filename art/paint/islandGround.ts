@@ -2,8 +2,7 @@ import { parasol } from './parkThings.ts';
 import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
-import { palette, shade } from './colour.ts';
-import { blockLawn } from './gardens.ts';
+import { blockLawn, grass } from './gardens.ts';
 import { tree, bush, type Leaves } from './plants.ts';
 import { curtain, planter, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
@@ -17,7 +16,7 @@ import { ellipse, path, rect, type Point, type Svg } from './svg.ts';
 const PITCH = 212;
 const CLIFF = 13;
 
-export const sea = '#58b5e4';
+export const sea = '#2f9ddc';
 
 /** Size of the pattern in which the sea repeats. */
 export const SEA: readonly [width: number, height: number] = [6 * 482, 4 * 468];
@@ -29,7 +28,7 @@ export function openSea(): Landscape {
   for (let n = 0; n < 16; n++) {
     const [x, y, rx] = [roll() * SEA[0], roll() * SEA[1], 160 + roll() * 220];
     const box = [x - rx, y - rx * 0.5, x + rx, y + rx * 0.5] as const;
-    land.lay(1, box, ellipse(x, y, rx, rx * 0.45, n % 2 ? '#62bce8' : '#52aedf', { 'fill-opacity': 0.35 }));
+    land.lay(1, box, ellipse(x, y, rx, rx * 0.45, n % 2 ? '#48b4ea' : '#2690d0', { 'fill-opacity': 0.35 }));
   }
   for (let x = 30; x < SEA[0]; x += 121) {
     for (let y = 26; y < SEA[1]; y += 78) {
@@ -38,7 +37,7 @@ export function openSea(): Landscape {
         `M${px.toFixed(1)} ${py.toFixed(1)}q${(long / 4).toFixed(1)} -5 ${(long / 2).toFixed(1)} 0t${(long / 2).toFixed(1)} 0`,
         'none',
         {
-          stroke: '#8dd2f3',
+          stroke: '#7fcdf4',
           'stroke-width': 2.4,
           'stroke-linecap': 'round',
         },
@@ -60,10 +59,10 @@ export function islet(across: number, deep: number, shore = 50): Svg {
   });
   const ways = [
     ...Array.from({ length: across - 1 }, (_, n) =>
-      rect((n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, 10, 18, depth - 20, '#f1e6cb'),
+      rect((n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, 10, 18, depth - 20, '#f3dfae'),
     ),
     ...Array.from({ length: deep - 1 }, (_, n) =>
-      rect(10, (n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, width - 20, 18, '#f1e6cb'),
+      rect(10, (n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, width - 20, 18, '#f3dfae'),
     ),
   ];
   return (
@@ -71,8 +70,8 @@ export function islet(across: number, deep: number, shore = 50): Svg {
     slab(0, -CLIFF, '#c9b27e', 52) +
     slab(0, -CLIFF / 2, '#dcc48f', 52) +
     slab(0, 0, '#f7e8c3', 52) +
-    slab(-19, 0, shade(palette.grass, 0.86), 40) +
-    slab(-22, 0, palette.grass, 38) +
+    slab(-19, 0, grass.edge, 40) +
+    slab(-22, 0, grass.soft, 38) +
     onGround(-width / 2, depth / 2, 0, ways.join('')) +
     cells.map(([column, row]) => blockLawn(column, row, 0)).join('')
   );
@@ -269,13 +268,13 @@ export function farIsland(area: number): Svg {
     blob(11, '#a6e0f5', -4, { 'fill-opacity': 0.8 }) +
     blob(0, '#cdb683', -4) +
     blob(0, '#f7e8c3') +
-    blob(-9, shade(palette.grass, 0.86)) +
-    blob(-11, [palette.grass, palette.grass, '#97cf68', '#9cc96c', '#a7c473', '#b3bf7c'][area]) +
+    blob(-9, grass.edge) +
+    blob(-11, [grass.soft, grass.soft, '#93c848', '#9ac04e', '#a7c473', '#b3bf7c'][area]) +
     onGround(
       -half,
       half,
       0,
-      rect(half - 4, 12, 8, 2 * half - 24, '#f1e6cb', 3) + rect(12, half - 4, 2 * half - 24, 8, '#f1e6cb', 3),
+      rect(half - 4, 12, 8, 2 * half - 24, '#f3dfae', 3) + rect(12, half - 4, 2 * half - 24, 8, '#f3dfae', 3),
     ) +
     stacked(solids)
   );

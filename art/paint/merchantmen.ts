@@ -1,5 +1,6 @@
 // The trade's six boats from the side, facing left, in a box of 147 by 131.
 import { shade } from './colour.ts';
+import { chunky } from './moulded.ts';
 import { faced } from './places.ts';
 import { circle, curve, ellipse, gradient, path, rect, type Svg } from './svg.ts';
 
@@ -25,11 +26,17 @@ export function whitewashed(draw: (fill: string) => Svg): Svg {
   return define + draw(fill);
 }
 
-/** From bow to stern, with its deck at that height, and the foam that it makes. */
+/** A ship on the water: its shadow, the foam along its side, and smoke that begins at a funnel's mouth. */
+const afloat = (bow: number, stern: number, ship: Svg, smoke?: readonly [x: number, y: number]): Svg =>
+  ellipse((bow + stern) / 2 + 2, WATERLINE + 4, (stern - bow) / 2, 9, '#0e4478', { 'fill-opacity': 0.45 }) +
+  (smoke ? repeat(3, (n) => circle(smoke[0] + n * 7, smoke[1] - n * 5, 4 + n * 1.6, WHITE)) : '') +
+  chunky(ship, 2.6, 0.9) +
+  rope(curve`M${bow + 6} ${WATERLINE + 1}` + repeat(Math.floor((stern - bow - 4) / 12), () => 'q6 5 12 0'), WHITE, 4.5);
+
+/** From bow to stern, with its deck at that height. */
 function hull(bow: number, stern: number, deck: number, colour: string, stripe: string): Svg {
   const sheer = curve`M${bow} ${deck - 7}Q${bow + 22} ${deck} ${bow + 44} ${deck}H${stern}`;
   return (
-    ellipse((bow + stern) / 2 + 2, WATERLINE + 3, (stern - bow) / 2, 8, '#14568c', { 'fill-opacity': 0.3 }) +
     faced(colour, 'across', (fill) =>
       path(
         sheer + curve`L${stern - 7} ${WATERLINE}H${bow + 18}Q${bow + 9} ${WATERLINE - 10} ${bow} ${deck - 7}z`,
@@ -43,8 +50,10 @@ function hull(bow: number, stern: number, deck: number, colour: string, stripe: 
       1.6,
     ) +
     rope(sheer, stripe, 3.5) +
-    repeat(Math.floor((stern - bow - 40) / 15), (n) => circle(bow + 32 + n * 15, deck + 9, 2.4, '#e8f7ff')) +
-    rope(curve`M${bow + 6} ${WATERLINE}` + repeat(Math.floor((stern - bow - 4) / 12), () => 'q6 5 12 0'), WHITE, 4)
+    repeat(
+      Math.floor((stern - bow - 40) / 15),
+      (n) => circle(bow + 32 + n * 15, deck + 10, 3.2, stripe) + circle(bow + 32 + n * 15, deck + 10, 2.1, '#a9e4ff'),
+    )
   );
 }
 
@@ -62,8 +71,7 @@ function cabins(x: number, bottom: number, width: number, floors: number): Svg {
 
 const funnel = (x: number, bottom: number, colour: string): Svg =>
   faced(colour, 'right', (fill) => path(curve`M${x} ${bottom}l2-19h11l1 19z`, fill)) +
-  rect(x + 1.5, bottom - 20, 12, 5, '#24405a', 1) +
-  repeat(3, (n) => circle(x + 10 + n * 6, bottom - 26 - n * 4, 3.5 + n, WHITE, { 'fill-opacity': 0.9 - n * 0.2 }));
+  rect(x + 1.5, bottom - 20, 12, 5, '#24405a', 1);
 
 const containers = (x: number, deck: number, stacks: readonly number[]): Svg =>
   repeat(stacks.length, (column) =>
@@ -108,43 +116,71 @@ const derrick = (x: number): Svg =>
 
 export const merchantmen: readonly (() => Svg)[] = [
   () =>
-    mast(72, 10, '#ffc53d') +
-    sail('#f6fafd', 'M76 22Q108 48 116 82H76z') +
-    sail('#f0647a', 'M76 56H105Q109 63 111 68H76z') +
-    sail('#ffeab8', 'M68 26Q40 52 28 82H68z') +
-    hull(16, 130, 92, '#e8604f', WHITE),
+    afloat(
+      16,
+      130,
+      mast(72, 10, '#ffc53d') +
+        sail('#f6fafd', 'M76 22Q108 48 116 82H76z') +
+        sail('#f0647a', 'M76 56H105Q109 63 111 68H76z') +
+        sail('#ffeab8', 'M68 26Q40 52 28 82H68z') +
+        hull(16, 130, 92, '#f0402e', WHITE),
+    ),
   () =>
-    mast(58, 12, '#4cc38a') +
-    mast(100, 18, '#4cc38a') +
-    sail('#f6fafd', 'M48 30Q24 56 6 78L38 76z') +
-    squareSail(58, 25, 28, 22) +
-    squareSail(58, 51, 38, 29) +
-    squareSail(100, 31, 24, 18) +
-    squareSail(100, 53, 32, 24) +
-    rect(110, 80, 26, 12, '#8f5f33', 2) +
-    hull(10, 138, 90, '#a9733d', '#ffc53d'),
+    afloat(
+      10,
+      138,
+      mast(58, 12, '#4cc38a') +
+        mast(100, 18, '#4cc38a') +
+        sail('#f6fafd', 'M48 30Q24 56 6 78L38 76z') +
+        squareSail(58, 25, 28, 22) +
+        squareSail(58, 51, 38, 29) +
+        squareSail(100, 31, 24, 18) +
+        squareSail(100, 53, 32, 24) +
+        rect(110, 80, 26, 12, '#8f5f33', 2) +
+        hull(10, 138, 90, '#b5702a', '#ffc92e'),
+    ),
   () =>
-    rope('M42 88V36M42 38L12 80', '#24405a', 1.6) +
-    funnel(90, 63, '#f0647a') +
-    containers(34, 88, [1]) +
-    cabins(60, 88, 64, 2) +
-    hull(8, 138, 88, '#22a99a', WHITE),
+    afloat(
+      8,
+      138,
+      rope('M42 88V36M42 38L12 80', '#24405a', 1.6) +
+        funnel(90, 63, '#f0647a') +
+        containers(34, 88, [1]) +
+        cabins(60, 88, 64, 2) +
+        hull(8, 138, 88, '#0fb09a', WHITE),
+      [100, 37],
+    ),
   () =>
-    derrick(44) +
-    derrick(84) +
-    funnel(108, 50, '#3aa0e8') +
-    containers(28, 87, [1, 2, 1]) +
-    cabins(94, 87, 42, 3) +
-    hull(4, 142, 87, '#f08a3d', WHITE),
+    afloat(
+      4,
+      142,
+      derrick(44) +
+        derrick(84) +
+        funnel(108, 50, '#3aa0e8') +
+        containers(28, 87, [1, 2, 1]) +
+        cabins(94, 87, 42, 3) +
+        hull(4, 142, 87, '#ff7e1e', WHITE),
+      [118, 24],
+    ),
   () =>
-    funnel(110, 46, '#ffc53d') +
-    containers(22, 85, [2, 3, 4, 3]) +
-    cabins(101, 85, 38, 3) +
-    hull(2, 144, 85, '#2b5f9e', '#f0647a'),
+    afloat(
+      2,
+      144,
+      funnel(110, 46, '#ffc53d') +
+        containers(22, 85, [2, 3, 4, 3]) +
+        cabins(101, 85, 38, 3) +
+        hull(2, 144, 85, '#1f62c0', '#ff5f78'),
+      [120, 20],
+    ),
   () =>
-    funnel(110, 36, '#c93f5a') +
-    containers(20, 83, [3, 4, 5, 5]) +
-    cabins(98, 83, 44, 4) +
-    hull(2, 145, 83, '#6a48b8', '#ffc53d') +
-    path('M14 93l-1-9 4 3 3-5 3 5 4-3-1 9z', '#ffc53d'),
+    afloat(
+      2,
+      145,
+      funnel(110, 36, '#c93f5a') +
+        containers(20, 83, [3, 4, 5, 5]) +
+        cabins(98, 83, 44, 4) +
+        hull(2, 145, 83, '#6a38d0', '#ffc92e') +
+        path('M14 93l-1-9 4 3 3-5 3 5 4-3-1 9z', '#ffc53d'),
+      [120, 10],
+    ),
 ];

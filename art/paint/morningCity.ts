@@ -70,21 +70,21 @@ function shopOf(type: number, storeys: number): Svg {
 /** Mist above, for the name; the sun's warmth from the left; evening blue below, for the small print. */
 function air(width: number, height: number): Svg {
   const mist = gradient([
-    [0, '#bfe3f8', 1],
-    [0.12, '#d3ecfa', 0.96],
-    [0.24, '#e6f4fb', 0.8],
-    [0.38, '#f2f8fb', 0.26],
-    [0.48, '#f2f8fb', 0],
-    [0.66, '#163a5c', 0],
-    [0.82, '#163a5c', 0.6],
-    [1, '#163a5c', 0.86],
+    [0, '#4fb6f5', 1],
+    [0.1, '#8fd8fc', 0.94],
+    [0.18, '#c9eefe', 0.72],
+    [0.27, '#eefaff', 0.24],
+    [0.35, '#eefaff', 0],
+    [0.7, '#123060', 0],
+    [0.84, '#123060', 0.58],
+    [1, '#123060', 0.88],
   ]);
   const sun = gradient(
     [
-      [0, '#fffaf0', 1],
-      [0.16, '#fff3dd', 0.85],
-      [0.5, '#ffe7cf', 0.35],
-      [1, '#ffe7cf', 0],
+      [0, '#fffbe8', 1],
+      [0.16, '#fff0c4', 0.8],
+      [0.5, '#ffe2a4', 0.26],
+      [1, '#ffe2a4', 0],
     ],
     'radial',
   );

@@ -42,7 +42,7 @@ export const moulded = (inside: Svg, depth = 8, shade = '#3b1a52'): Svg =>
  * Gives a whole thing the body and the dark line that the icon set's things have, so that it can stand among them. The line
  * is a deep shade of what it borders on.
  */
-export function solid(inside: Svg, depth = 6, line = 1.4): Svg {
+export function chunky(inside: Svg, depth = 6, line = 1.4): Svg {
   /** Where the thing, moved by so much, no longer covers itself. */
   const edge = (far: number, [r, g, b]: readonly number[], opacity: number, below: string, result: string): Svg =>
     tag('feOffset', { in: 'round', dx: far, dy: far * 1.25 }) +

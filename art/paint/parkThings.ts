@@ -1,5 +1,5 @@
 import { shade } from './colour.ts';
-import { block, standing } from './house.ts';
+import { block, lined, standing } from './house.ts';
 import { project, shadow, SLOPE } from './iso.ts';
 import { SLAB } from './site.ts';
 import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
@@ -12,11 +12,14 @@ const white = '#ffffff';
 export function lamp(column: number, row: number, z = SLAB): Solid {
   const draw =
     shadow(3, 1, 7, 3) +
-    rect(-1.3, -40, 2.6, 40, '#4f6b80') +
-    rect(-3, -3, 6, 3, '#3c5568', 1) +
-    circle(0, -43, 5, '#fff6d6') +
-    circle(-1.2, -44.5, 2, white) +
-    rect(-4, -50, 8, 3, '#4f6b80', 1.5);
+    lined(
+      rect(-1.3, -40, 2.6, 40, '#4f6b80') +
+        rect(-3, -3, 6, 3, '#3c5568', 1) +
+        circle(0, -43, 5, '#fff0b8') +
+        rect(-4, -50, 8, 3, '#4f6b80', 1.5),
+      2,
+    ) +
+    circle(-1.2, -44.5, 2, white);
   return standing(column, row, z, 3, 50, draw);
 }
 
@@ -35,27 +38,30 @@ export function pavilion(column: number, row: number, colour: string, size = 24)
   const post = (x: number, y: number): Svg => rect(x - 1.5, y - 32, 3, 32, '#fbf6ea');
   const draw =
     shadow(5, 3, size * 1.2, ry * 1.2) +
-    ellipse(0, 0, size, ry, '#d9cba8') +
-    ellipse(0, -3, size, ry, '#f8f0e0') +
-    [
-      [-0.5, -0.6],
-      [0.5, -0.6],
-      [-0.86, 0.1],
-      [0.86, 0.1],
-      [-0.45, 0.75],
-      [0.45, 0.75],
-    ]
-      .map(([x, y]) => post(x * size, y * ry - 2))
-      .join('') +
-    path(
-      curve`M${-size * 1.12} -30Q${-size * 0.3} -38 0 ${-34 - size}Q${size * 0.3} -38 ${size * 1.12} -30A${size * 1.12} ${ry * 1.1} 0 0 1 ${-size * 1.12} -30z`,
-      shade(colour, 0.86),
-    ) +
-    path(
-      curve`M${size * 0.1} ${-30 + ry * 1.1}Q${size * 0.16} -44 0 ${-34 - size}Q${size * 0.3} -38 ${size * 1.12} -30A${size * 1.12} ${ry * 1.1} 0 0 1 ${size * 0.1} ${-30 + ry * 1.1}z`,
-      colour,
-    ) +
-    circle(0, -35 - size, 3, '#ffd867');
+    lined(
+      ellipse(0, 0, size, ry, '#d9cba8') +
+        ellipse(0, -3, size, ry, '#f8f0e0') +
+        [
+          [-0.5, -0.6],
+          [0.5, -0.6],
+          [-0.86, 0.1],
+          [0.86, 0.1],
+          [-0.45, 0.75],
+          [0.45, 0.75],
+        ]
+          .map(([x, y]) => post(x * size, y * ry - 2))
+          .join('') +
+        path(
+          curve`M${-size * 1.12} -30Q${-size * 0.3} -38 0 ${-34 - size}Q${size * 0.3} -38 ${size * 1.12} -30A${size * 1.12} ${ry * 1.1} 0 0 1 ${-size * 1.12} -30z`,
+          shade(colour, 0.86),
+        ) +
+        path(
+          curve`M${size * 0.1} ${-30 + ry * 1.1}Q${size * 0.16} -44 0 ${-34 - size}Q${size * 0.3} -38 ${size * 1.12} -30A${size * 1.12} ${ry * 1.1} 0 0 1 ${size * 0.1} ${-30 + ry * 1.1}z`,
+          colour,
+        ) +
+        circle(0, -35 - size, 3, '#ffd867'),
+      2.6,
+    );
   return standing(column, row, SLAB, size * 0.9, 36 + size, draw);
 }
 
@@ -72,21 +78,23 @@ export function parasol(column: number, row: number, z: number, colour: string):
     ),
   );
   const draw =
-    shadow(3, 1, 12, 6, 0.18) +
-    ellipse(0, -7, 6, 3, '#f6efe2') +
-    rect(-0.8, -24, 1.6, 24, '#8fa3b0') +
-    rect(-9, -5, 4, 5, '#b98a5c', 1) +
-    rect(5, -4, 4, 5, '#b98a5c', 1) +
-    slices.join('');
+    shadow(3, 1, 12, 6, 0.24) +
+    lined(
+      ellipse(0, -7, 6, 3, '#fff6e2') +
+        rect(-0.8, -24, 1.6, 24, '#8fa3b0') +
+        rect(-9, -5, 4, 5, '#c98a4c', 1) +
+        rect(5, -4, 4, 5, '#c98a4c', 1) +
+        slices.join(''),
+      2,
+    );
   return standing(column, row, z, 8, 27, draw);
 }
 
 /** A small round basin at (0, 0) with water springing from it. */
 export const fountain = (r: number): Svg =>
   shadow(3, 2, r * 1.15, r * 0.66) +
-  ellipse(0, 0, r, r * SLOPE, '#b9c6cd') +
-  ellipse(0, -4, r, r * SLOPE, '#eef3f5') +
-  ellipse(0, -4, r * 0.84, r * 0.84 * SLOPE, '#6cc0ea') +
+  lined(ellipse(0, 0, r, r * SLOPE, '#bfae98') + ellipse(0, -4, r, r * SLOPE, '#fff4de'), 2.6) +
+  ellipse(0, -4, r * 0.84, r * 0.84 * SLOPE, '#3fb0e8') +
   ellipse(-r * 0.2, -5, r * 0.4, r * 0.2, '#a5dcf6') +
   rect(-2, -r * 0.9, 4, r * 0.8, '#d5dfe4') +
   ellipse(0, -r * 0.9, r * 0.34, r * 0.17, '#eef3f5') +
@@ -137,102 +145,112 @@ export function kiosk(colour: string): Svg {
         return polygon([top, part(n), part(n + 1)], shade(n % 2 ? '#ffffff' : colour, light));
       })
       .join('');
-  return shadow(6, 2, 32, 15) + walls.draw + slice(corners[0], corners[1], 0.88) + slice(corners[1], corners[2], 1);
+  return (
+    shadow(6, 2, 32, 15) +
+    walls.draw +
+    lined(slice(corners[0], corners[1], 1) + slice(corners[1], corners[2], 0.76), 2.6)
+  );
 }
 
 export const slide = (): Svg =>
-  shadow(4, 2, 24, 9, 0.14) +
-  rect(-14, -24, 2.4, 24, '#f0b04a') +
-  rect(-4, -20, 2.4, 22, '#f0b04a') +
-  polygon(
-    [
-      [-15, -26],
-      [-8, -30],
-      [1, -25],
-      [-6, -21],
-    ],
-    '#f0647a',
-  ) +
-  polygon(
-    [
-      [-4, -22],
-      [3, -26],
-      [24, -2],
-      [17, 2],
-    ],
-    '#3aa0e8',
-  ) +
-  polygon(
-    [
-      [-1, -22],
-      [2, -24],
-      [21, -2],
-      [18, 0],
-    ],
-    '#8fd0f7',
+  shadow(4, 2, 24, 9, 0.2) +
+  lined(
+    rect(-14, -24, 2.4, 24, '#f0b04a') +
+      rect(-4, -20, 2.4, 22, '#f0b04a') +
+      polygon(
+        [
+          [-15, -26],
+          [-8, -30],
+          [1, -25],
+          [-6, -21],
+        ],
+        '#f0647a',
+      ) +
+      polygon(
+        [
+          [-4, -22],
+          [3, -26],
+          [24, -2],
+          [17, 2],
+        ],
+        '#3aa0e8',
+      ) +
+      polygon(
+        [
+          [-1, -22],
+          [2, -24],
+          [21, -2],
+          [18, 0],
+        ],
+        '#8fd0f7',
+      ),
+    2,
   );
 
 export const swing = (): Svg =>
-  shadow(0, 2, 18, 7, 0.12) +
-  stroke(
-    [
-      [-16, -2],
-      [-11, -22],
-      [-6, 3],
-    ],
-    '#4cc38a',
-    2,
-  ) +
-  stroke(
-    [
-      [8, -14],
-      [13, -34],
-      [18, -9],
-    ],
-    '#4cc38a',
-    2,
-  ) +
-  stroke(
-    [
-      [-11, -22],
-      [13, -34],
-    ],
-    '#4cc38a',
-    2,
-  ) +
-  stroke(
-    [
-      [-4, -25],
-      [-5, -7],
-      [-1, -9],
-      [0, -27],
-    ],
-    '#6b7f8c',
-    0.9,
-  ) +
-  stroke(
-    [
-      [5, -30],
-      [4, -12],
-      [8, -14],
-      [9, -32],
-    ],
-    '#6b7f8c',
-    0.9,
-  ) +
-  stroke(
-    [
-      [-5, -7],
-      [-1, -9],
-    ],
-    '#f0647a',
-    2.4,
-  ) +
-  stroke(
-    [
-      [4, -12],
-      [8, -14],
-    ],
-    '#f0647a',
-    2.4,
+  shadow(0, 2, 18, 7, 0.18) +
+  lined(
+    stroke(
+      [
+        [-16, -2],
+        [-11, -22],
+        [-6, 3],
+      ],
+      '#4cc38a',
+      2,
+    ) +
+      stroke(
+        [
+          [8, -14],
+          [13, -34],
+          [18, -9],
+        ],
+        '#4cc38a',
+        2,
+      ) +
+      stroke(
+        [
+          [-11, -22],
+          [13, -34],
+        ],
+        '#4cc38a',
+        2,
+      ) +
+      stroke(
+        [
+          [-4, -25],
+          [-5, -7],
+          [-1, -9],
+          [0, -27],
+        ],
+        '#6b7f8c',
+        0.9,
+      ) +
+      stroke(
+        [
+          [5, -30],
+          [4, -12],
+          [8, -14],
+          [9, -32],
+        ],
+        '#6b7f8c',
+        0.9,
+      ) +
+      stroke(
+        [
+          [-5, -7],
+          [-1, -9],
+        ],
+        '#f0647a',
+        2.4,
+      ) +
+      stroke(
+        [
+          [4, -12],
+          [8, -14],
+        ],
+        '#f0647a',
+        2.4,
+      ),
+    1.8,
   );

@@ -1,25 +1,31 @@
-import { shade } from './colour.ts';
+import { mix, shade } from './colour.ts';
 import { dice, shadow } from './iso.ts';
 import { circle, curve, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
 
 export type Leaves = 'plane' | 'linden' | 'cherry' | 'poplar' | 'fir' | 'birch' | 'maple' | 'palm' | 'frosted';
 
 const greens: Record<Exclude<Leaves, 'fir' | 'frosted' | 'palm'>, [dark: string, middle: string, light: string]> = {
-  plane: ['#3f9a50', '#5bb560', '#8ad27d'],
-  linden: ['#52a646', '#76c258', '#a6dd7f'],
-  cherry: ['#e887a6', '#f4a9bf', '#fdd0dc'],
-  poplar: ['#3c9457', '#55ae66', '#83ca83'],
-  birch: ['#6fb544', '#93cd5c', '#bfe486'],
-  maple: ['#e08a3a', '#f0a94e', '#fbcb7c'],
+  plane: ['#23803f', '#3ea64b', '#86d257'],
+  linden: ['#3a8f33', '#63b93b', '#aee25c'],
+  cherry: ['#d65a8e', '#f48cb2', '#ffcadd'],
+  poplar: ['#237a48', '#3fa05a', '#7fd072'],
+  birch: ['#5f9c2c', '#8bc63f', '#cdec78'],
+  maple: ['#cf5f22', '#f08e38', '#ffc866'],
 };
 
-const ground = (size: number): Svg => shadow(size * 0.14, size * 0.01, size * 0.36, size * 0.15, 0.2);
+/** The line around a crown: its own shade, nearly black. */
+const around = (dark: string): string => mix(dark, '#1d1238', 0.62);
+
+const ground = (size: number): Svg => shadow(size * 0.17, size * 0.01, size * 0.4, size * 0.15, 0.3);
 
 /** A tree that stands at (0, 0) and is `size` high. */
 export function tree(kind: Leaves, size: number): Svg {
   const trunk = (width: number, high: number, colour = '#8f6242'): Svg =>
-    rect(-width / 2, -high, width, high, colour) + rect(0, -high, width / 2, high, shade(colour, 1.2));
+    rect(-width / 2 - 1.2, -high, width + 2.4, high + 1, around(shade(colour, 0.8)), 1) +
+    rect(-width / 2, -high, width, high, colour) +
+    rect(0, -high, width / 2, high, shade(colour, 0.76));
   if (kind === 'fir' || kind === 'frosted') {
+    const line = around('#1f7a4e');
     // Snow lies on the upper half of each branch.
     const snow = (y: number, w: number, h: number): Svg =>
       path(
@@ -33,15 +39,16 @@ export function tree(kind: Leaves, size: number): Svg {
           [w, y],
           [-w, y],
         ],
-        '#3a8c62',
+        '#1f7a4e',
+        { stroke: line, 'stroke-width': Math.min(3, size * 0.07), 'stroke-linejoin': 'round' },
       ) +
       polygon(
         [
           [0, y - h],
-          [w, y],
-          [w * 0.15, y],
+          [-w * 0.08, y],
+          [-w, y],
         ],
-        '#57a878',
+        '#4fb878',
       ) +
       (kind === 'frosted' ? snow(y, w, h) : '');
     return (
@@ -57,7 +64,8 @@ export function tree(kind: Leaves, size: number): Svg {
       group(
         path(
           curve`M0 0Q${size * 0.2} ${-size * 0.16} ${size * 0.38} ${size * 0.07}Q${size * 0.18} ${-size * 0.04} 0 0`,
-          angle % 40 ? '#4fae62' : '#74c878',
+          angle % 40 ? '#35a150' : '#7fd05a',
+          { stroke: around('#23803f'), 'stroke-width': Math.min(1.2, size * 0.02), 'stroke-linejoin': 'round' },
         ),
         `translate(${size * 0.06} ${-size * 0.76}) rotate(${angle})`,
       );
@@ -65,36 +73,51 @@ export function tree(kind: Leaves, size: number): Svg {
       ground(size * 0.9) +
       path(
         curve`M${-size * 0.04} 0Q${size * 0.01} ${-size * 0.4} ${size * 0.04} ${-size * 0.77}h${size * 0.045}Q${size * 0.08} ${-size * 0.4} ${size * 0.05} 0z`,
-        '#b98a5c',
+        '#c08a52',
+        { stroke: around('#8f6242'), 'stroke-width': Math.min(1.6, size * 0.03) },
       ) +
       [200, 160, 245, 120, 300, -10, 40].map((angle) => leaf(angle)).join('')
     );
   }
   const [dark, middle, light] = greens[kind];
+  const line = around(dark);
+  const thin = Math.min(1.5, size * 0.04);
   if (kind === 'poplar') {
     const crown = (x: number, rx: number, ry: number, colour: string): Svg => ellipse(x, -size * 0.56, rx, ry, colour);
     return (
       ground(size * 0.7) +
       trunk(size * 0.08, size * 0.24) +
+      crown(0, size * 0.2 + thin, size * 0.43 + thin, line) +
       crown(0, size * 0.2, size * 0.43, dark) +
-      crown(-size * 0.03, size * 0.15, size * 0.37, middle) +
-      crown(-size * 0.07, size * 0.07, size * 0.26, light)
+      crown(-size * 0.035, size * 0.155, size * 0.38, middle) +
+      crown(-size * 0.08, size * 0.07, size * 0.26, light)
     );
   }
-  const ball = (x: number, y: number, r: number, colour: string): Svg => circle(x * size, -y * size, r * size, colour);
+  const ball = ([x, y, r]: Ball, colour: string, more = 0): Svg => circle(x * size, -y * size, r * size + more, colour);
   return (
     ground(size) +
-    trunk(size * 0.1, size * 0.4, kind === 'birch' ? '#dcd8cf' : undefined) +
-    ball(0.13, 0.5, 0.21, dark) +
-    ball(-0.15, 0.5, 0.2, dark) +
-    ball(0, 0.68, 0.28, dark) +
-    ball(-0.03, 0.7, 0.24, middle) +
-    ball(-0.17, 0.53, 0.14, middle) +
-    ball(0.1, 0.54, 0.13, middle) +
-    ball(-0.1, 0.78, 0.12, light) +
-    ball(-0.2, 0.58, 0.06, light)
+    trunk(size * 0.11, size * 0.34, kind === 'birch' ? '#efe9dc' : undefined) +
+    crown.map((one) => ball(one, line, thin)).join('') +
+    crown.map((one) => ball(one, dark)).join('') +
+    crown.map(([x, y, r]) => ball([x - 0.035, y + 0.045, r * 0.8], middle)).join('') +
+    glints.map((one) => ball(one, light)).join('')
   );
 }
+
+type Ball = readonly [x: number, y: number, r: number];
+
+/** What a round crown is made of, and where the sun meets it. */
+const crown: readonly Ball[] = [
+  [0.2, 0.42, 0.19],
+  [-0.21, 0.43, 0.2],
+  [0, 0.4, 0.2],
+  [0.01, 0.66, 0.29],
+];
+const glints: readonly Ball[] = [
+  [-0.1, 0.8, 0.12],
+  [-0.28, 0.52, 0.07],
+  [-0.2, 0.68, 0.05],
+];
 
 /** A low bush at (0, 0), with blossoms when a colour is given. */
 export function bush(size: number, blossom?: string): Svg {
@@ -110,12 +133,20 @@ export function bush(size: number, blossom?: string): Svg {
         .map(([x, y]) => circle(x * size, y * size, size * 0.08, blossom))
         .join('')
     : '';
+  const balls = [
+    [-0.24, -0.22, 0.25],
+    [0.24, -0.2, 0.23],
+    [0, -0.34, 0.32],
+  ] as const;
+  const round = (more: number, colour: string): Svg =>
+    balls.map(([x, y, r]) => circle(x * size, y * size, r * size + more, colour)).join('');
   return (
-    shadow(size * 0.08, 0, size * 0.55, size * 0.2) +
-    circle(-size * 0.24, -size * 0.22, size * 0.25, '#4aa455') +
-    circle(size * 0.24, -size * 0.2, size * 0.23, '#4aa455') +
-    circle(0, -size * 0.34, size * 0.32, '#5fb863') +
-    circle(-size * 0.1, -size * 0.42, size * 0.16, '#8fd384') +
+    shadow(size * 0.14, 0, size * 0.58, size * 0.2, 0.28) +
+    round(1.2, around('#2f8a3c')) +
+    round(0, '#2f8a3c') +
+    circle(-size * 0.04, -size * 0.38, size * 0.26, '#55b346') +
+    circle(-size * 0.27, -size * 0.27, size * 0.16, '#55b346') +
+    circle(-size * 0.1, -size * 0.47, size * 0.13, '#a4dc5e') +
     dots
   );
 }

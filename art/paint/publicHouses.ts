@@ -3,7 +3,7 @@ import { grown, middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
 import { corporateHouses } from './corporateHouses.ts';
 import { wheelPark } from './fair.ts';
-import { block, curtain, planter, standing, storeys, type Wall } from './house.ts';
+import { block, curtain, lined, planter, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { project, SLOPE } from './iso.ts';
 import { bench, fountain, lamp, pavilion, slide, swing } from './parkThings.ts';
@@ -395,18 +395,20 @@ function glassPyramid(at: civic.Plan, high: number): Solid {
 /** One of the shells of a concert hall's roof. */
 function sail(column: number, row: number, z: number, high: number): Solid {
   const [w, lean] = [high * 0.62, high * 0.5];
-  const draw =
+  const shell =
     path(
       curve`M${-w * 0.5} ${w * 0.3}C${-w * 0.6} ${-high * 0.4} ${-w * 0.1} ${-high * 0.85} ${lean} ${-high}C${w * 0.1} ${-high * 0.62} ${w * 0.2} ${-high * 0.2} ${w * 0.34} ${w * 0.56}z`,
-      '#d3dfe7',
+      '#fff6e2',
     ) +
     path(
       curve`M${w * 0.34} ${w * 0.56}C${w * 0.2} ${-high * 0.2} ${w * 0.1} ${-high * 0.62} ${lean} ${-high}C${w * 0.72} ${-high * 0.6} ${w * 0.86} ${-high * 0.2} ${w * 0.84} ${w * 0.24}z`,
-      '#fbfdfe',
-    ) +
+      '#bfc3e2',
+    );
+  const draw =
+    lined(shell) +
     path(
       curve`M${w * 0.44} ${w * 0.46}C${w * 0.34} ${-high * 0.1} ${w * 0.3} ${-high * 0.5} ${lean} ${-high * 0.86}C${w * 0.62} ${-high * 0.5} ${w * 0.74} ${-high * 0.16} ${w * 0.73} ${w * 0.28}z`,
-      '#9fd0ee',
+      '#4f9bdc',
     ) +
     stroke(
       [

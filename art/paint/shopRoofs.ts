@@ -1,6 +1,18 @@
 import { grown, hipRoof, plan, spire, type Plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
-import { airUnit, block, edgeLight, parapetRoof, planter, RIGHT, standing, type Wall } from './house.ts';
+import {
+  airUnit,
+  block,
+  edgeLight,
+  LEFT,
+  lined,
+  parapetRoof,
+  planter,
+  RIGHT,
+  standing,
+  type Side,
+  type Wall,
+} from './house.ts';
 import { onGround, project } from './iso.ts';
 import { bush, tree } from './plants.ts';
 import type { Solid } from './stack.ts';
@@ -104,10 +116,10 @@ function tent(walls: Plan, { accent }: Paint): Roof {
     [p(0, depth, 0), p(width, depth, 0), p(width - inset, depth - inset, rise), p(inset, depth - inset, rise)],
     shade(accent, 1.2),
   );
-  const stripe = (from: (part: number) => Point, to: (part: number) => Point, long: number, light: number): void => {
+  const stripe = (from: (part: number) => Point, to: (part: number) => Point, long: number, { tint }: Side): void => {
     const stripes = count(long);
     for (let n = 0; n < stripes; n++) {
-      const colour = shade(n % 2 ? white : accent, light);
+      const colour = tint(n % 2 ? white : accent);
       const [a, b] = [from(n / stripes), from((n + 1) / stripes)];
       const [dx, dy] = [a[0] - b[0], a[1] - b[1]];
       draw +=
@@ -119,7 +131,7 @@ function tent(walls: Plan, { accent }: Paint): Roof {
     (k) => p(0, depth * (1 - k), 0),
     (k) => p(inset, inset + (depth - 2 * inset) * (1 - k), rise),
     depth,
-    1,
+    LEFT,
   );
   draw += polygon(
     [
@@ -134,16 +146,16 @@ function tent(walls: Plan, { accent }: Paint): Roof {
     (k) => p(width * k, 0, 0),
     (k) => p(inset + (width - 2 * inset) * k, inset, rise),
     width,
-    0.86,
+    LEFT,
   );
   stripe(
     (k) => p(width, depth * k, 0),
     (k) => p(width - inset, inset + (depth - 2 * inset) * k, rise),
     depth,
-    0.99,
+    RIGHT,
   );
   return {
-    solids: [{ ...block({ ...at, base: -2, height: 1, colour: white }), height: [-2, 1], draw }],
+    solids: [{ ...block({ ...at, base: -2, height: 1, colour: white }), height: [-2, 1], draw: lined(draw) }],
     top: rise - 2,
   };
 }
@@ -169,10 +181,10 @@ function pagoda(walls: Plan, { accent }: Paint): Roof {
     p(inset, depth - inset, rise),
   ];
   const ribs = [0.2, 0.4, 0.6, 0.8].flatMap((k) => [
-    stroke([p(width * k, 0, sag * 0.4 + 2), p(inset + (width - 2 * inset) * k, inset, rise)], shade(accent, 0.7), 1.3),
+    stroke([p(width * k, 0, sag * 0.4 + 2), p(inset + (width - 2 * inset) * k, inset, rise)], shade(accent, 0.8), 1.3),
     stroke(
       [p(width, depth * k, sag * 0.4 + 2), p(width - inset, inset + (depth - 2 * inset) * k, rise)],
-      shade(accent, 0.86),
+      shade(accent, 0.56),
       1.3,
     ),
   ]);
@@ -180,10 +192,10 @@ function pagoda(walls: Plan, { accent }: Paint): Roof {
     polygon([back, right, r, b], shade(accent, 1.15)) +
     polygon([left, back, b, l], shade(accent, 1.1)) +
     polygon([l, f, r, b], shade(accent, 1.35)) +
-    side(left, p(width / 2, 0, sag), front, f, l, shade(accent, 0.82)) +
-    side(front, p(width, depth / 2, sag), right, r, f, accent) +
+    side(left, p(width / 2, 0, sag), front, f, l, LEFT.tint(shade(accent, 1.1))) +
+    side(front, p(width, depth / 2, sag), right, r, f, RIGHT.tint(accent)) +
     ribs.join('');
-  return { solids: [{ ...block({ ...walls, base: -1, height: 1, colour: white }), draw }], top: 17 };
+  return { solids: [{ ...block({ ...walls, base: -1, height: 1, colour: white }), draw: lined(draw) }], top: 17 };
 }
 
 /** Bent over the house like a barrel, its end to the player's right. */
@@ -204,7 +216,7 @@ function vault(walls: Plan, { accent }: Paint): Roof {
         project(column + width, r1, z1),
         project(column, r1, z1),
       ],
-      shade(accent, 0.8 + n * 0.075),
+      shade(accent, 0.86 + 0.5 * Math.sin(((n + 1) * Math.PI) / steps)),
     );
   }
   const ribs = [0.25, 0.5, 0.75].map((k) =>
@@ -223,9 +235,9 @@ function vault(walls: Plan, { accent }: Paint): Roof {
         ...block({ column, row, width, depth, base: -2, height: 3, colour: white }),
         draw:
           rim +
-          draw +
+          lined(draw + polygon(end(1), white)) +
           ribs.join('') +
-          polygon(end(1), white) +
+          polygon(end(1), RIGHT.tint(white)) +
           polygon(end(0.84), RIGHT.glass) +
           stroke(
             [project(column + width, row + depth / 2, 2), project(column + width, row + depth / 2, rise)],
@@ -259,13 +271,25 @@ function greenhouse(walls: Plan, { accent }: Paint): Roof {
   );
   const draw =
     base +
+    lined(
+      polygon(
+        [
+          p(0, 0, foot),
+          p(0, depth / 2, foot + rise),
+          p(width, depth / 2, foot + rise),
+          p(width, depth, foot),
+          p(width, 0, foot),
+        ],
+        white,
+      ),
+    ) +
     polygon(
       [p(0, depth, foot), p(width, depth, foot), p(width, depth / 2, foot + rise), p(0, depth / 2, foot + rise)],
       '#d7f7ee',
     ) +
     polygon(
       [p(0, 0, foot), p(width, 0, foot), p(width, depth / 2, foot + rise), p(0, depth / 2, foot + rise)],
-      '#9fe0cf',
+      '#bdf3dc',
     ) +
     polygon(
       [
@@ -274,9 +298,9 @@ function greenhouse(walls: Plan, { accent }: Paint): Roof {
         p(width * 0.7, depth / 2, foot + rise),
         p(width * 0.5, depth / 2, foot + rise),
       ],
-      '#d2f6ec',
+      '#eafff6',
     ) +
-    polygon([p(width, 0, foot), p(width, depth, foot), p(width, depth / 2, foot + rise)], '#c4f0e4') +
+    polygon([p(width, 0, foot), p(width, depth, foot), p(width, depth / 2, foot + rise)], '#76c0ae') +
     panes.join('') +
     stroke([p(0, depth / 2, foot + rise), p(width, depth / 2, foot + rise)], accent, 3) +
     stroke([p(0, 0, foot), p(width, 0, foot), p(width, depth, foot)], accent, 2.4);
@@ -395,15 +419,15 @@ function pediment(walls: Plan, { accent, colour }: Paint): Roof {
     ) +
     polygon(
       [p(0, 0, foot), p(width, 0, foot), p(width, depth / 2, foot + rise), p(0, depth / 2, foot + rise)],
-      shade(accent, 0.86),
+      LEFT.tint(shade(accent, 1.1)),
     ) +
-    polygon([p(width, 0, foot), p(width, depth, foot), p(width, depth / 2, foot + rise)], '#fff4dc') +
+    polygon([p(width, 0, foot), p(width, depth, foot), p(width, depth / 2, foot + rise)], RIGHT.tint('#fff4dc')) +
     polygon(
       [p(width, depth * 0.16, foot + 3), p(width, depth * 0.84, foot + 3), p(width, depth / 2, foot + rise - 4)],
       RIGHT.tint(colour),
     ) +
     stroke([p(width, 0, foot), p(width, depth / 2, foot + rise), p(width, depth, foot)], '#e6b84f', 2.4);
-  return { solids: [{ ...block({ ...walls, base: -1, height: 1, colour }), draw }], top: foot + rise - 8 };
+  return { solids: [{ ...block({ ...walls, base: -1, height: 1, colour }), draw: lined(draw) }], top: foot + rise - 8 };
 }
 
 const lawn = (width: number, depth: number): Svg =>

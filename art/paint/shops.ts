@@ -70,14 +70,14 @@ type Frame = ReturnType<typeof boxOf>;
 /** The wall of an upper storey. */
 function windows({ windows: kind, trim, colour }: Trade, roll: () => number): house.Wall {
   return (side, length, height) => {
-    const isLit = (): boolean => roll() < 0.3;
+    const isLit = (): boolean => roll() < 0.16;
     const [top, high] = [height * 0.24, height * 0.5];
     const inRow = (pitch: number, share: number, draw: (x: number, width: number) => Svg): Svg =>
       house.row(length, Math.max(1, Math.round(length / pitch)), share, draw);
     const ledge = rect(0, 0, length, 2.2, side.tint(trim));
     switch (kind) {
       case 'single':
-        return ledge + inRow(31, 0.6, (x, w) => house.pane(side, x, top, w, high, isLit()));
+        return ledge + inRow(34, 0.64, (x, w) => house.pane(side, x, top, w, high, isLit()));
       case 'twin':
         return (
           ledge +
@@ -88,7 +88,7 @@ function windows({ windows: kind, trim, colour }: Trade, roll: () => number): ho
       case 'tall':
         return (
           ledge +
-          inRow(24, 0.52, (x, w) => house.pane(side, x, height * 0.16, w, height * 0.66, isLit())) +
+          inRow(31, 0.58, (x, w) => house.pane(side, x, height * 0.16, w, height * 0.66, isLit())) +
           rect(0, height * 0.92, length, 1.6, side.tint(shade(colour, 0.86)))
         );
       case 'ribbon': {
@@ -96,14 +96,14 @@ function windows({ windows: kind, trim, colour }: Trade, roll: () => number): ho
         return (
           ledge +
           rect(3, top - 2, length - 6, high + 4, framed.frame, 1.5) +
-          inRow(22, 0.84, (x, w) => house.pane(framed, x, top, w, high, isLit()))
+          inRow(31, 0.86, (x, w) => house.pane(framed, x, top, w, high, isLit()))
         );
       }
       case 'glass':
         return (
           rect(0, 0, length, height, side.tint(shade(colour, 1.25))) +
           ledge +
-          inRow(20, 0.86, (x, w) => house.pane({ ...side, frame: 'none' }, x, height * 0.13, w, height * 0.68, isLit()))
+          inRow(29, 0.88, (x, w) => house.pane({ ...side, frame: 'none' }, x, height * 0.13, w, height * 0.68, isLit()))
         );
       case 'books':
         return '';
@@ -114,7 +114,7 @@ function windows({ windows: kind, trim, colour }: Trade, roll: () => number): ho
           inRow(29, 0.55, (x, w) => house.pane(side, x, top, w, high, isLit()))
         );
       case 'arched':
-        return ledge + inRow(30, 0.5, (x, w) => archedPane(side, x, top, w, high, isLit()));
+        return ledge + inRow(36, 0.54, (x, w) => archedPane(side, x, top, w, high, isLit()));
     }
   };
 }
@@ -376,11 +376,8 @@ export function shopBottom(shop: Shop): Svg {
   const { wings, low, yard: open } = planOf(shop);
   const solids: Solid[] = [];
   const z = ground * 0.8;
-  let shadows = '';
   for (const [n, share] of wings.entries()) {
     const frame = boxOf(side, share);
-    const { column, row, width, depth } = frame;
-    shadows += house.castShadow(column + width, row, depth, Math.min(side - column - width, 26), SLAB);
     solids.push(
       house.block({
         ...frame,
@@ -417,8 +414,14 @@ export function shopBottom(shop: Shop): Svg {
   }
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
   if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
+  const shadows = house.castShadows(
+    [...wings.map((share) => [share, 56] as const), ...(low ? [[low, 42] as const] : [])].map(
+      ([[c0, c1, r0, r1], long]) => [{ column: [c0 * side, c1 * side], row: [r0 * side, r1 * side] }, long],
+    ),
+    side,
+  );
   const paving = { column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB };
-  return house.block({ ...paving, colour: '#cfd8dd', roof: '#e4e9ec' }).draw + joints(side) + shadows + stacked(solids);
+  return house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw + joints(side) + shadows + stacked(solids);
 }
 
 /** The lines between paving stones. */
@@ -426,8 +429,8 @@ function joints(side: number): Svg {
   const lines = Array.from({ length: Math.round(side / 14.5) - 1 }, (_, n) => {
     const at = (n + 1) * 14.5;
     return [
-      stroke([project(at, 0, SLAB), project(at, side, SLAB)], '#d5dce1', 0.8),
-      stroke([project(0, at, SLAB), project(side, at, SLAB)], '#d5dce1', 0.8),
+      stroke([project(at, 0, SLAB), project(at, side, SLAB)], '#dccdb6', 0.8),
+      stroke([project(0, at, SLAB), project(side, at, SLAB)], '#dccdb6', 0.8),
     ];
   });
   return lines.flat().join('');
@@ -443,7 +446,13 @@ export function shopStorey(shop: Shop): Svg {
     const frame = boxOf(side, share);
     const { column, row, width, depth } = frame;
     // It reaches a little below its floor, so that no light falls through between two storeys.
-    const walls = { base: -0.6, height: storey + 0.6, colour: trade.colour, roof: shade(trade.colour, 1.3) };
+    const walls = {
+      base: -0.6,
+      height: storey + 0.6,
+      colour: trade.colour,
+      roof: shade(trade.colour, 1.3),
+      joined: true,
+    };
     const body = house.block({ ...frame, ...walls, wall: windows(trade, roll) });
     solids.push(trade.windows === 'books' ? { ...body, draw: bookStorey(frame, storey, roll) } : body);
     if (share === planOf(shop).wings[0]) solids.push(...corner(trade, frame, storey));

@@ -3,7 +3,7 @@ import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
-import { block, roundSign, standing, type Wall } from './house.ts';
+import { block, castShadows, roundSign, SLAB, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { onGround, shadow } from './iso.ts';
 import { stacked, type Solid } from './stack.ts';
@@ -13,8 +13,7 @@ import { rect, type Svg } from './svg.ts';
 export const ONE = 174;
 export const FOUR = 348;
 
-/** Thickness of a plot's paving. */
-export const SLAB = 4;
+export { SLAB } from './house.ts';
 
 /** A plot with its ground and whatever stands on it. */
 export function site(
@@ -24,10 +23,10 @@ export function site(
   flat: Svg = '',
 ): Svg {
   const colours = {
-    paving: ['#cfd8dd', '#e4e9ec'],
-    lawn: ['#86c062', '#9cd873'],
-    sand: ['#d9c191', '#f1dfb4'],
-    plaza: ['#d9cbb0', '#f0e6d2'],
+    paving: ['#cdbda8', '#f0e6d4'],
+    lawn: ['#5ea23a', '#8fd048'],
+    sand: ['#cfa96a', '#f6dda0'],
+    plaza: ['#cfae7c', '#f8e6c0'],
     snow: ['#a9c6de', '#f1f8fd'],
   };
   const [edge, top] = colours[ground];
@@ -37,7 +36,14 @@ export function site(
     : Array.from({ length: Math.round(side / 14.5) - 1 }, (_, n) => (n + 1) * 14.5)
         .map((at) => rect(at, 0, 0.8, side, shade(top, 0.95)) + rect(0, at, side, 0.8, shade(top, 0.95)))
         .join('');
-  return slab.draw + onGround(0, side, SLAB, joints + flat) + stacked(solids);
+  // Only what is as broad as a house throws one: small things bring their own.
+  const shadows = solids
+    .filter(
+      ({ column, row, height, round }) =>
+        !round && height[0] <= SLAB + 1 && height[1] > 20 && column[1] - column[0] > 24 && row[1] - row[0] > 24,
+    )
+    .map((solid) => [solid, Math.min(56, solid.height[1] * 0.6)] as const);
+  return slab.draw + onGround(0, side, SLAB, joints + flat) + castShadows(shadows, side) + stacked(solids);
 }
 
 export const green = (column: number, row: number, leaves: Leaves, size: number, z = SLAB): Solid =>

@@ -3,6 +3,7 @@ import { palette, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
 import { whitewashed } from './merchantmen.ts';
+import { chunky } from './moulded.ts';
 import { cloud } from './scenes.ts';
 import { faced, shine } from './places.ts';
 import { at, circle, clipped, curve, ellipse, gradient, path, polygon, rect, stroke, type Svg } from './svg.ts';
@@ -11,11 +12,11 @@ const { yellow, red, blue, green, orange, violet } = palette;
 const [GLASS, STEEL, WOOD] = ['#7fd4f5', '#44566b', '#b9814f'];
 
 export const SMUGGLERS = [
-  { width: 224, height: 170, hull: 58, paint: '#a9683c', band: '#f3dfb4', decks: 1, cargo: [2, 2] },
-  { width: 304, height: 200, hull: 68, paint: '#2f8f83', band: '#ffffff', decks: 2, cargo: [3, 2] },
-  { width: 416, height: 236, hull: 84, paint: '#2f62a8', band: '#ffffff', decks: 2, cargo: [4, 2] },
-  { width: 450, height: 262, hull: 94, paint: '#8a3550', band: '#ffe9a0', decks: 3, cargo: [4, 3] },
-  { width: 518, height: 290, hull: 104, paint: '#252d42', band: yellow, decks: 4, cargo: [5, 3] },
+  { width: 224, height: 170, hull: 58, paint: '#b5652a', band: '#f3dfb4', decks: 1, cargo: [2, 2] },
+  { width: 304, height: 200, hull: 68, paint: '#12a08c', band: '#ffffff', decks: 2, cargo: [3, 2] },
+  { width: 416, height: 236, hull: 84, paint: '#1f62c8', band: '#ffffff', decks: 2, cargo: [4, 2] },
+  { width: 450, height: 262, hull: 94, paint: '#b02a50', band: '#ffe9a0', decks: 3, cargo: [4, 3] },
+  { width: 518, height: 290, hull: 104, paint: '#2a3054', band: yellow, decks: 4, cargo: [5, 3] },
 ] as const;
 
 const each = (count: number, draw: (n: number) => Svg): Svg =>
@@ -89,8 +90,7 @@ export function smuggler(level: number): Svg {
         [w - 8, deck - 16],
       ],
       STEEL,
-      1.2,
-      { opacity: 0.6 },
+      2,
     ) +
     stroke(
       [
@@ -120,7 +120,13 @@ export function smuggler(level: number): Svg {
   const fittings =
     icon('ring-buoy', w * 0.12, deck + 2, 22 + 2 * level) +
     (level > 1 ? icon('anchor', w * 0.84, deck + 2, 18 + 2 * level) : '');
-  return rigging + funnel + house + load + clipped(path(outline, '#000'), plating) + fittings;
+  // Its line has room within the picture.
+  return at(
+    w * 0.0125,
+    h * 0.02,
+    chunky(rigging + funnel + house + load + clipped(path(outline, '#000'), plating), 4.5, 1.3) + fittings,
+    0.975,
+  );
 }
 
 // ── The sea ────────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -172,38 +178,48 @@ export function seascape(width: number, seed: number, far = '', near = ''): Svg 
   ].join('');
 }
 
+/** An island on the horizon. */
 export const hill = (x: number, width: number, height: number, colour: string): Svg =>
-  path(
-    curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}Z`,
-    colour,
+  chunky(
+    faced(colour, 'down', (fill) =>
+      path(
+        curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}Z`,
+        fill,
+      ),
+    ),
+    5,
   );
 
 export const lighthouse = (x: number): Svg =>
-  ellipse(x, HORIZON + 10, 62, 14, '#7d8c99') +
-  ellipse(x - 6, HORIZON + 3, 44, 12, '#9aa9b4') +
-  clipped(
-    polygon(
-      [
-        [x - 20, HORIZON],
-        [x - 12, 176],
-        [x + 12, 176],
-        [x + 20, HORIZON],
-      ],
-      '#000',
-    ),
-    each(5, (n) => rect(x - 20, 176 + 22 * n, 40, 22, n % 2 ? red : '#ffffff')) +
-      rect(x + 5, 176, 16, 110, '#163a5c', 0, { opacity: 0.12 }),
-  ) +
-  circle(x, 162, 26, '#fff3b8', { opacity: 0.5 }) +
-  rect(x - 10, 152, 20, 20, yellow) +
-  rect(x - 17, 171, 34, 6, STEEL, 2) +
-  polygon(
-    [
-      [x - 15, 153],
-      [x, 137],
-      [x + 15, 153],
-    ],
-    red,
+  shine(x, 160, 90, '#fff3b8', 0.9) +
+  chunky(
+    ellipse(x, HORIZON + 10, 62, 14, '#7d8c99') +
+      ellipse(x - 6, HORIZON + 3, 44, 12, '#9fb0be') +
+      clipped(
+        polygon(
+          [
+            [x - 24, HORIZON],
+            [x - 15, 176],
+            [x + 15, 176],
+            [x + 24, HORIZON],
+          ],
+          '#000',
+        ),
+        each(5, (n) =>
+          faced(n % 2 ? '#f0324c' : '#ffffff', 'right', (fill) => rect(x - 24, 176 + 22 * n, 48, 22, fill), 0.7),
+        ),
+      ) +
+      rect(x - 12, 150, 24, 22, '#ffd23a', 3) +
+      rect(x - 21, 170, 42, 8, STEEL, 3) +
+      polygon(
+        [
+          [x - 19, 152],
+          [x, 130],
+          [x + 19, 152],
+        ],
+        '#f0324c',
+      ),
+    5,
   );
 
 /** Gabled houses along a stone quay, with a crane and a jetty. */
@@ -266,5 +282,5 @@ export function waterfront(): Svg {
     crate(128, 284, 30) +
     crate(160, 284, 30) +
     crate(144, 254, 30);
-  return houses + crane + quay + jetty;
+  return chunky(houses, 4, 1) + chunky(crane, 3) + chunky(quay + jetty, 4);
 }

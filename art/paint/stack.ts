@@ -8,6 +8,8 @@ export interface Solid {
   column: Range;
   row: Range;
   height: Range;
+  /** Brings its own shadow. */
+  round?: boolean;
   draw: Svg;
 }
 

@@ -1,16 +1,17 @@
 import { car, paints, type Car, type Heading } from './car.ts';
-import { palette, shade } from './colour.ts';
-import { area, blockLawn, boxAround, flat, Garden, type Ground } from './gardens.ts';
+import { area, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
 import { tree } from './plants.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { clipped, curve, path, rect, type Svg } from './svg.ts';
+import { at, clipped, curve, path, rect, type Svg } from './svg.ts';
 
-export const asphalt = '#93a1ab';
-export const mark = '#eef3f5';
-export const pavement = '#e2e8eb';
+export const asphalt = '#b3ada5';
+export const mark = '#fffbee';
+export const pavement = '#f2e4c8';
+/** The side of a kerb, and the gutter before it. */
+export const kerb = { side: '#b39c86', gutter: '#8f877e' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
@@ -92,12 +93,12 @@ export class Streets {
     this.land.lay(
       LEVEL.quarter,
       box,
-      onGround(c0, r1, 0, rect(0, 0, c1 - c0, r1 - r0, '#b4c0c7', 8)) +
+      onGround(c0, r1, 0, rect(0, 0, c1 - c0, r1 - r0, kerb.side, 8)) +
         onGround(
           c0,
           r1,
           KERB,
-          rect(0, 0, c1 - c0, r1 - r0, pavement, 8) + rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, '#86c95d', 5),
+          rect(0, 0, c1 - c0, r1 - r0, pavement, 8) + rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, grass.plain, 5),
         ),
     );
     const count = Math.floor((to - from) / 62);
@@ -132,7 +133,7 @@ export class Streets {
     const wide = half - 24;
     const deep = 9;
     const corridor: Ground = [at - half - 2, at + half + 2, r0, r1];
-    flat(this.land, LEVEL.quay, corridor, '#dfe5e8');
+    flat(this.land, LEVEL.quay, corridor, pavement);
     const [length, ends] = [r1 - r0, 34];
     const basin = (by: number, fill: string, more = {}): Svg =>
       rect(by, by, 2 * (wide - by), length - 2 * (ends + by), fill, 26 - by / 2, more);
@@ -146,8 +147,8 @@ export class Streets {
     this.land.lay(
       LEVEL.quay + 0.2,
       box,
-      onGround(...place, 0, basin(-5, '#f4f7f8') + basin(0, '#8ba3ad')) +
-        water(onGround(...place, -deep, basin(0, '#4b9fcb') + basin(4, '#62b9e6') + basin(16, '#7ccaf0') + ripples)),
+      onGround(...place, 0, basin(-5, '#fffaf0') + basin(0, '#8d7f86')) +
+        water(onGround(...place, -deep, basin(0, '#1f78b4') + basin(4, '#35a4e0') + basin(16, '#55bdf0') + ripples)),
     );
     for (let n = 0; n < Math.floor(length / 74); n++) {
       const row = r0 + 60 + n * 74;
@@ -202,15 +203,16 @@ export class Streets {
     this.land.lay(
       LEVEL.quarter,
       box,
-      onGround(c0, r1, 0, slab(0, '#aab7bf', 16)) +
+      onGround(c0, r1, 0, slab(-2.5, kerb.gutter, 18) + slab(0, kerb.side, 16)) +
         onGround(
           c0,
           r1,
           KERB,
-          slab(0, '#f2f6f7', 16) +
+          slab(0, '#fffaf0', 16) +
             slab(2.5, pavement, 14) +
-            slab(WALK - 2, shade(palette.grass, 0.84), 9) +
-            slab(WALK, palette.grass, 8),
+            slab(WALK - 2, grass.edge, 9) +
+            slab(WALK, grass.plain, 8) +
+            at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK, this.roll)),
         ),
     );
     new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();

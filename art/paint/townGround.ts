@@ -1,13 +1,12 @@
 import { parasol } from './parkThings.ts';
 import { town, townStreets } from '../../src/core/platform/mapLayout.ts';
 import { buoy, cargoShip, container, cruiseShip, motorBoat, rowingBoat, sailingBoat } from './boats.ts';
-import { palette, shade } from './colour.ts';
-import { area, boxAround, flat, type Ground } from './gardens.ts';
+import { area, boxAround, flat, grass, type Ground } from './gardens.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';
-import { asphalt, KERB, LEVEL, mark, pavement, Streets } from './streets.ts';
+import { asphalt, kerb, KERB, LEVEL, mark, pavement, Streets } from './streets.ts';
 import { curve, ellipse, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
 export const TOWN: readonly [width: number, height: number] = [5680, 4266];
@@ -26,7 +25,7 @@ const mole: Ground = [4120, 5040, -262, 138];
 /** A rock in the sea, under the lighthouse. */
 const rock = { x: 2897, y: 3758, r: 88 };
 
-const sea = '#58b5e4';
+const sea = '#2f9ddc';
 const level = { sea: -20, shallow: -16, sand: -12, lawn: -8, road: 0 };
 
 /** The player's own town on its islands. */
@@ -52,7 +51,7 @@ function waves(land: Landscape, roll: () => number): void {
     for (let y = 30; y < TOWN[1]; y += 96) {
       const [px, py, long] = [x + roll() * 110, y + roll() * 70, 16 + roll() * 20];
       const wave = path(curve`M${px} ${py}q${long / 4} -5 ${long / 2} 0t${long / 2} 0`, 'none', {
-        stroke: '#8dd2f3',
+        stroke: '#7fcdf4',
         'stroke-width': 2.6,
         'stroke-linecap': 'round',
       });
@@ -64,14 +63,14 @@ function waves(land: Landscape, roll: () => number): void {
 /** Shallow water, sand and grass, each a little further in. */
 function shores(land: Landscape): void {
   const rings: [at: number, by: number, fill: string][] = [
-    [level.shallow, 190, '#62bce7'],
-    [level.shallow + 1, 130, '#72c6ec'],
-    [level.shallow + 2, 84, '#8cd4f1'],
-    [level.sand, 58, '#d9f2f8'],
-    [level.sand + 1, 50, '#e6d09b'],
-    [level.sand + 2, 42, '#f6e6bd'],
-    [level.lawn, 3, shade(palette.grass, 0.84)],
-    [level.lawn + 1, -1, palette.grass],
+    [level.shallow, 190, '#3aa8e4'],
+    [level.shallow + 1, 130, '#4fb9ec'],
+    [level.shallow + 2, 84, '#74d0f4'],
+    [level.sand, 58, '#e4f9fb'],
+    [level.sand + 1, 50, '#e0bd78'],
+    [level.sand + 2, 42, '#fbe4ae'],
+    [level.lawn, 3, grass.edge],
+    [level.lawn + 1, -1, grass.soft],
   ];
   for (const [at, by, fill] of rings) {
     for (const [n, ground] of coast.entries()) {
@@ -131,8 +130,8 @@ function quay(land: Landscape): void {
   const slab = (by: number, z: number, fill: string, radius: number): Svg =>
     onGround(c0 - by, r1 + by, z, rect(0, 0, c1 - c0 + 2 * by, r1 - r0 + 2 * by, fill, radius));
   const box = boxAround([c0 - 120, c1 + 120, r0 - 120, r1 + 120], 10);
-  land.lay(level.shallow, box, slab(70, 0, '#6cc2ea', 90));
-  land.lay(level.shallow + 1, box, slab(30, 0, '#84d0f0', 50));
+  land.lay(level.shallow, box, slab(70, 0, '#4fb9ec', 90));
+  land.lay(level.shallow + 1, box, slab(30, 0, '#74d0f4', 50));
   land.lay(
     level.lawn + 2,
     box,
@@ -153,9 +152,9 @@ function road(land: Landscape, { alongColumns, at, from, to, half, kind }: Line)
     const [c0, c1, r0, r1] = place(by);
     land.lay(up, boxAround([c0, c1, r0, r1], 8), onGround(c0, r1, z, rect(0, 0, c1 - c0, r1 - r0, fill, by * 0.7)));
   };
-  lay(half + 18, level.road - 4, '#aab7bf');
+  lay(half + 18, level.road - 4, kerb.side);
   lay(half + 18, level.road - 3, pavement, KERB);
-  lay(half + 2, level.road - 2, '#c3ced5', 1);
+  lay(half + 2, level.road - 2, kerb.gutter, 1);
   lay(half, level.road, asphalt);
 }
 

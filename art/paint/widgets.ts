@@ -397,32 +397,6 @@ export const item = (thing: string, addition?: string): Recipe =>
 export const itemWith = (thing: string, addition: string): Recipe =>
   picture(110, 110, () => solid(thing, 9, 7, 92) + badge(addition, 62, 62, 44));
 
-/** A large plus where something may be put; its arms reach so far from the middle. */
-export const emptyPlace = (colour: string, reach: number): Recipe => {
-  const [low, high] = [58 - reach, 58 + reach];
-  return picture(
-    116,
-    116,
-    () =>
-      stroke(
-        [
-          [low, 58],
-          [high, 58],
-        ],
-        colour,
-        12,
-      ) +
-      stroke(
-        [
-          [58, low],
-          [58, high],
-        ],
-        colour,
-        12,
-      ),
-  );
-};
-
 export const star = (size: number, fill: string, edge: string): Recipe =>
   picture(size, size, () => {
     const points = starPoints(size / 2, size * 0.53, size * 0.44, size * 0.21);

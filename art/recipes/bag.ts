@@ -247,12 +247,12 @@ export const bag = pictures('FBag', {
 export const closet = pictures(
   'FCloset',
   {
-    FRoom_Closet_png: board(cupboard('#9a5f38'), [
+    FRoom_Closet_png: board(cupboard('#b5622a'), [
       ['luggage', 110, 150],
       ['running-shoe', 345, 110],
       ['closed-umbrella', 580, 160],
     ]),
-    FRoom_ClosetWalls_png: board(cupboard('#9a5f38')),
+    FRoom_ClosetWalls_png: board(cupboard('#b5622a')),
   },
   { scale: 1, gray: false },
 );

@@ -73,7 +73,7 @@ const awning = (width: number): Svg =>
 
 const rounded = (width: number, height: number, inside: Svg): Svg =>
   clipped(rect(0, 0, width, height, '#000', 20), inside);
-const islands = hill(150, 300, 34, '#9cc6dc') + hill(600, 170, 18, '#a9cfe0');
+const islands = hill(150, 300, 34, '#4fb07a') + hill(600, 170, 18, '#62bd8a');
 
 /** What the charts, the town and flying rewards show too. */
 export const blackMarketSigns = pictures('FBlackMarket_Signs', {
@@ -110,14 +110,14 @@ export const blackMarketSea = pictures(
   'FBlackMarket_Sea',
   {
     FBlackMarket_SeaBg_1_jpg: seaTile(761, () =>
-      seascape(761, 1, hill(0, 430, 150, '#8dbfb4') + hill(290, 465, 120, '#7bb59c'), waterfront()),
+      seascape(761, 1, hill(0, 430, 150, '#4fb07a') + hill(290, 465, 120, '#3fa06a'), waterfront()),
     ),
     FBlackMarket_SeaBg_2_jpg: seaTile(939, () => seascape(939, 2, islands)),
     FBlackMarket_SeaBg_3_jpg: seaTile(906, () =>
       seascape(
         906,
         3,
-        hill(300, 330, 60, '#9cc6c8') + hill(520, 380, 110, '#8dbfb4'),
+        hill(300, 330, 60, '#4fb07a') + hill(520, 380, 110, '#3fa06a'),
         lighthouse(700) + icon('sailboat', 400, 246, 56),
       ),
     ),
@@ -209,15 +209,18 @@ export const blackMarket = pictures(
     ),
     FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
     FBlackMarket_Dock_png: picture(658, 300, () =>
-      rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#9cc6c8'), lighthouse(596)))),
+      rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#4fb07a'), lighthouse(596)))),
     ),
     FBlackMarket_Pride_png: picture(658, 500, () => {
       const swell = (y: number, colour: string): Svg =>
-        path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour);
+        path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour, {
+          stroke: '#d8f2ff',
+          'stroke-width': 5,
+        });
       return rounded(
         658,
         500,
-        at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#9cc6c8')), 1.12) +
+        at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#4fb07a')), 1.12) +
           beams([329, 280], 640, 22, '#fff6cf', 0.34) +
           shine(329, 280, 270, '#fff3b0', 0.8) +
           at(31, 98, smuggler(5), 1.15) +

@@ -1,13 +1,12 @@
 import { palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { greenery } from '../paint/greenery.ts';
-import { block } from '../paint/house.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { mansion } from '../paint/mansion.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { shopBottom, shopRoof } from '../paint/shops.ts';
 import { ONE } from '../paint/site.ts';
-import { at, type Svg } from '../paint/svg.ts';
+import { at, ellipse, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 import { table } from '../tables.ts';
 
@@ -26,6 +25,8 @@ const icons = (types: readonly number[], draw: (type: number) => Svg): Record<st
 
 const typesOf = (name: string, column: string): number[] => table(name).map((row) => Number(row[column]));
 
+const lined = (drawing: Svg): Svg => contour(drawing, 3, 3) + drawing;
+
 /** As it opens in the city, with its sign large enough for a list. */
 function shop(type: number): Svg {
   const house = { type, size: 1, side: 102, ground: 44, storey: 0, sign: { size: 1.25, top: 126 } };
@@ -33,9 +34,35 @@ function shop(type: number): Svg {
   return standing(house.side, contour(drawing, 4.5, 4) + drawing);
 }
 
-const lawn = (side: number): Svg =>
-  block({ column: 0, row: 0, width: side, depth: side, base: -5, height: 5, colour: '#b08a5a', roof: palette.grass })
-    .draw;
+/** How much larger than in the city each thing of a garden is, so that all fill their picture. */
+const GROWN: Record<number, number> = {
+  4001: 2.05,
+  4002: 2.25,
+  4003: 3.1,
+  4004: 3.1,
+  4005: 3.2,
+  4006: 3.8,
+  4007: 2.3,
+  4008: 3.2,
+  4009: 2.8,
+  4010: 3.2,
+  4011: 2.1,
+  4012: 2.8,
+};
+
+/** On a small round lawn of its own. */
+function plant(type: number): Svg {
+  const [x, y] = [WIDTH / 2, 134];
+  const thing = at(x, y, greenery[type](), GROWN[type] ?? 2.4);
+  return (
+    ellipse(x, y + 9, 76, 38, '#8a6a42') +
+    ellipse(x, y + 3, 76, 38, '#5fae45') +
+    ellipse(x, y, 74, 36, palette.grass) +
+    ellipse(x - 10, y - 6, 56, 24, '#ffffff', { 'fill-opacity': 0.16 }) +
+    contour(thing, 3.5, 3) +
+    thing
+  );
+}
 
 /** Shops, and all else that the lists of buildings show beside the public ones. */
 export const shopIcons = pictures('ShopIcons', icons(typesOf('BuildingShop', 'ShopType'), shop), {
@@ -46,17 +73,14 @@ export const shopIcons = pictures('ShopIcons', icons(typesOf('BuildingShop', 'Sh
 export const otherIcons = pictures(
   'BuildingIcons',
   {
-    ...icons(
-      typesOf('BuildingEnvironment', 'TypeId'),
-      (type) => at(0, -8, standing(100, lawn(100))) + at(WIDTH / 2, 126, greenery[type](), 1.9),
-    ),
+    ...icons(typesOf('BuildingEnvironment', 'TypeId'), plant),
     ...icons(
       typesOf('BuildingSize', 'Type').filter((type) => type > 5000 && type <= 6000),
-      (type) => standing(ONE, mansion(type)),
+      (type) => lined(standing(ONE, mansion(type))),
     ),
     ...icons(typesOf('BoursePrivilegeBuilding', 'BuildingId'), (type) => {
       const { side, draw } = publicHouses[type];
-      return standing(side, draw());
+      return lined(standing(side, draw()));
     }),
   },
   { soft: true, scale: 1.5 },

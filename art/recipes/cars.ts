@@ -1,94 +1,192 @@
 import { paints } from '../paint/car.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { chunky } from '../paint/moulded.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
-/** A car from the side, heading right, with its wheels on the line y = 116. */
+/** A thick little car that heads right, seen from its side and a little from before and above. Its wheels stand on y = 118. */
 interface Model {
   paint: string;
+  /** The side that is towards us. */
   body: string;
-  windows: string;
-  /** Where the posts between the windows stand. */
-  posts: number[];
+  windows: string[];
+  /** Upper and lower end of the windscreen. */
+  screen: [number, number, number, number];
+  doors: number[];
   /** Rear axle, front axle, radius. */
   wheels: [number, number, number];
   /** The ends of the body, and the height of the lamps. */
   lamps: [number, number, number];
+  /** A stripe along the flank. */
+  stripe?: string;
+  /** What is seen over the side: roof racks, seats. */
+  behind?: Svg;
   extra?: Svg;
 }
 
-const [INK, CHROME, GOLD] = ['#232b3a', '#dfe8ee', '#f3c95b'];
+const [INK, GOLD] = ['#2a2433', '#ffc93a'];
+const GLASS = ['#c4f0ff', '#3f9be0', '#1c4f96'] as const;
+/** So far the side that is turned away lies to the right and up. */
+const [ASIDE, UP] = [17, 9];
+
+const luggage = (x: number, y: number, wide: number, high: number, colour: string): Svg =>
+  rect(x + 7, y - 4, wide, high, shade(colour, 1.3), 4) +
+  rect(x, y, wide, high, colour, 4) +
+  rect(x + wide * 0.24, y, 4, high, shade(colour, 0.66)) +
+  rect(x + wide * 0.66, y, 4, high, shade(colour, 0.66));
 
 // oxfmt-ignore
 const models: Model[] = [
-  { paint: '#ffc53d', body: 'M34 102 Q28 80 52 68 Q68 32 112 32 Q142 32 156 62 Q192 68 194 96 L194 102 Z',
-    windows: 'M66 66 Q78 40 111 40 Q136 40 147 66 Z', posts: [108], wheels: [68, 160, 17], lamps: [36, 190, 82] },
-  { paint: '#4cc38a', body: 'M42 102 L42 66 L54 36 Q56 32 64 32 L126 32 Q134 32 138 38 L156 64 Q184 68 186 84 L186 102 Z',
-    windows: 'M54 64 L62 40 L128 40 L146 64 Z', posts: [96], wheels: [70, 158, 16], lamps: [42, 185, 78],
-    extra: rect(54, 28, 82, 7, '#ffffff', 3) },
-  { paint: '#3aa0e8', body: 'M16 102 L16 68 L30 42 Q32 38 40 38 L132 38 Q140 38 144 43 L164 66 Q206 70 209 84 L209 102 Z',
-    windows: 'M29 65 L38 45 L136 45 L154 65 Z', posts: [66, 108], wheels: [56, 170, 17], lamps: [16, 208, 79],
-    extra: rect(52, 22, 44, 13, '#c98a4b', 4) + rect(98, 26, 26, 9, '#f0647a', 3) + rect(42, 33, 90, 4, INK, 2) },
-  { paint: '#f59a45', body: 'M24 96 L24 32 Q24 24 32 24 L132 24 Q138 24 141 30 L152 56 L196 60 Q204 61 204 70 L204 96 Z',
-    windows: 'M33 56 L33 32 L132 32 L142 56 Z', posts: [64, 102], wheels: [62, 166, 22], lamps: [24, 204, 68],
-    extra: rect(12, 46, 13, 38, INK, 6) + rect(36, 18, 92, 4, INK, 2) },
-  { paint: '#cdd8e2', body: 'M10 102 L10 76 Q12 68 44 66 Q66 42 102 42 Q128 42 152 66 Q208 68 216 86 L216 102 Z',
-    windows: 'M60 66 Q76 49 102 49 Q122 49 140 66 Z', posts: [100], wheels: [52, 174, 17], lamps: [10, 212, 80],
-    extra: path('M76 86 L150 84 L146 89 Z', '#3aa0e8') },
-  { paint: '#f0425c', body: 'M12 102 Q8 72 34 68 L66 68 Q76 76 100 74 L136 68 Q204 68 215 90 L215 102 Z',
-    windows: 'M118 48 L123 47 L144 68 L128 71 Z', posts: [], wheels: [52, 172, 18], lamps: [13, 208, 82],
-    extra: path('M68 70 L64 54 Q70 49 77 54 L84 74 Z', '#f5deb3') + stroke([[106, 60], [114, 73]], INK, 4) },
-  { paint: '#39415a', body: 'M8 102 L6 70 L46 64 Q78 48 112 50 Q136 52 158 70 Q200 76 220 94 L218 102 Z',
-    windows: 'M70 66 Q90 55 112 56 Q130 58 145 71 Z', posts: [], wheels: [50, 174, 19], lamps: [7, 208, 84],
-    extra: path('M2 52 L34 56 L33 60 L22 60 L22 67 L17 68 L16 59 L3 58 Z', GOLD) + path('M76 78 L104 80 L80 94 Z', GOLD) },
-  { paint: '#f7f2e6', body: 'M4 102 L4 76 Q6 68 26 66 L40 44 Q42 40 50 40 L146 40 Q152 40 156 46 L168 64 L214 66 Q221 67 221 74 L221 102 Z',
-    windows: 'M38 65 L48 47 L148 47 L159 65 Z', posts: [72, 100, 128], wheels: [42, 186, 17], lamps: [4, 219, 76],
-    extra: rect(10, 72, 200, 3, GOLD) + rect(217, 68, 6, 28, GOLD, 2) + polygon(starPoints(212, 59, 7, 3), GOLD) },
+  { paint: '#ffbe1e', body: 'M12 98C6 76 22 62 46 58C54 30 78 20 104 20C134 20 150 36 158 57C184 60 197 72 197 90V98Q197 105 190 105H19Q12 105 12 98Z',
+    windows: ['M58 56C64 38 78 30 98 30V56Z', 'M106 30C126 30 138 40 145 56H106Z'], screen: [133, 28, 157, 56], doors: [102], wheels: [54, 156, 22], lamps: [14, 194, 76] },
+  { paint: '#22b873', body: 'M14 98V50Q14 42 19 36L30 22Q34 17 42 17H122Q131 17 137 25L156 54Q190 57 193 78V98Q193 105 186 105H21Q14 105 14 98Z',
+    windows: ['M27 54L41 29H80V54Z', 'M88 29H124L142 54H88Z'], screen: [133, 21, 156, 54], doors: [84], wheels: [52, 154, 21], lamps: [15, 191, 74],
+    stripe: '#ffffff' },
+  { paint: '#2f8fec', body: 'M8 98V60L21 34Q25 27 34 27H130Q139 27 145 34L162 57Q195 60 199 80V98Q199 105 192 105H15Q8 105 8 98Z',
+    windows: ['M20 57L31 37H62V57Z', 'M69 37H100V57H69Z', 'M107 37H134L149 57H107Z'], screen: [141, 30, 162, 57], doors: [66, 104], wheels: [48, 160, 21], lamps: [9, 197, 76],
+    stripe: '#e8a45a', behind: luggage(44, 8, 46, 19, '#c9783a') + luggage(96, 14, 30, 13, '#f0425c') },
+  { paint: '#ff8a1e', body: 'M20 88V26Q20 15 31 15H124Q133 15 136 23L147 50H188Q200 50 200 61V88Q200 96 193 96H27Q20 96 20 88Z',
+    windows: ['M31 50V26H62V50Z', 'M70 26H102V50H70Z', 'M110 26H125L135 50H110Z'], screen: [134, 19, 146, 49], doors: [66, 106], wheels: [56, 160, 26], lamps: [20, 198, 66],
+    behind: rect(6, 40, 20, 44, INK, 8) + rect(10, 48, 8, 28, '#8a93a8', 4) },
+  { paint: '#b9c9da', body: 'M6 98Q2 72 36 66C56 40 78 32 106 32C134 32 150 44 164 62Q200 65 204 86V98Q204 105 197 105H13Q6 105 6 98Z',
+    windows: ['M52 64C64 48 78 42 100 42V64Z', 'M108 42C128 42 138 50 149 64H108Z'], screen: [138, 39, 163, 61], doors: [104], wheels: [48, 162, 21], lamps: [8, 201, 78],
+    stripe: '#2f8fec' },
+  { paint: '#f0283f', body: 'M6 98Q0 64 36 60H62Q76 70 100 70H130Q198 62 205 88V98Q205 105 198 105H13Q6 105 6 98Z',
+    windows: [], screen: [0, 0, 0, 0], doors: [106], wheels: [48, 162, 22], lamps: [8, 202, 78], stripe: '#ffffff',
+    behind: path('M74 74L66 40Q70 32 80 34Q88 36 90 44L98 74Z', '#ffe0b0') + path('M92 72L86 42Q90 34 98 36Q106 38 108 46L114 72Z', '#e8b878') +
+      path('M122 40L139 32L160 64L140 72Z', '#a9e4ff') + path('M122 40L139 32L160 64L140 72Z', 'none', { stroke: '#e8eef6', 'stroke-width': 5, 'stroke-linejoin': 'round' }) +
+      stroke([[110, 56], [120, 72]], INK, 6) },
+  { paint: '#39415e', body: 'M4 98V74L46 63C72 40 100 38 120 43C138 48 152 60 166 70Q200 73 208 91L207 98Q206 105 199 105H11Q4 105 4 98Z',
+    windows: ['M62 64C76 50 94 47 108 49V66Z', 'M115 50C128 53 138 60 148 69L115 67Z'], screen: [134, 49, 164, 69], doors: [111], wheels: [47, 164, 22], lamps: [6, 204, 82],
+    stripe: GOLD, behind: path('M2 46Q0 42 6 42L50 47Q54 48 53 53L34 55V68H24V55L6 53Q2 52 2 46Z', GOLD) },
+  { paint: '#fff3dc', body: 'M2 98V68Q4 58 26 56L38 35Q42 28 50 28H146Q155 28 159 35L171 56Q203 58 207 76V98Q207 105 200 105H9Q2 105 2 98Z',
+    windows: ['M36 56L46 38H68V56Z', 'M75 38H100V56H75Z', 'M107 38H130V56H107Z', 'M137 38H147L158 56H137Z'], screen: [155, 31, 170, 55], doors: [71, 103, 133], wheels: [42, 166, 21], lamps: [3, 205, 74],
+    stripe: GOLD, extra: polygon(starPoints(203, 50, 9, 4), GOLD) },
 ];
 
-function sideView({
-  paint,
-  body,
-  windows,
-  posts,
-  wheels: [rear, front, r],
-  lamps: [back, nose, y],
-  extra = '',
-}: Model): Svg {
+const wheel = (x: number, y: number, r: number): Svg =>
+  circle(x, y, r, INK) +
+  circle(x, y, r * 0.86, '#4a4358') +
+  circle(x + 0.6, y + 0.8, r * 0.64, '#8291ab') +
+  circle(x, y, r * 0.6, '#f2f7fd') +
+  Array.from({ length: 5 }, (_, n) => {
+    const turn = (n * Math.PI * 2) / 5 - 0.3;
+    return circle(x + Math.cos(turn) * r * 0.36, y + Math.sin(turn) * r * 0.36, r * 0.12, '#5d6b86');
+  }).join('') +
+  circle(x, y, r * 0.16, GOLD) +
+  path(`M${x - r * 0.74} ${y - r * 0.1}A${r * 0.76} ${r * 0.76} 0 0 1 ${x - r * 0.1} ${y - r * 0.74}`, 'none', {
+    stroke: '#ffffff',
+    'stroke-width': 2.4,
+    'stroke-linecap': 'round',
+    'stroke-opacity': 0.5,
+  });
+
+function sideView({ paint, body, windows, screen, doors, wheels, lamps, stripe, behind = '', extra = '' }: Model): Svg {
+  const [rear, front, r] = wheels;
+  const [back, nose, y] = lamps;
   const coat = gradient([
-    [0, shade(paint, 1.35)],
-    [0.55, paint],
-    [1, shade(paint, 0.82)],
+    [0, shade(paint, 1.4)],
+    [0.5, paint],
+    [0.78, shade(paint, 0.9)],
+    [1, shade(paint, 0.66)],
   ]);
-  const axle = 116 - r;
-  const wheel = (x: number): Svg =>
-    circle(x, axle, r, INK) +
-    circle(x, axle, r * 0.64, CHROME) +
-    polygon(starPoints(x, axle, r * 0.58, r * 0.2), '#7d8fa0') +
-    circle(x, axle, 2.5, INK);
-  const panels =
-    rect(0, axle - 3, 225, 20, shade(paint, 0.66)) +
-    rect(0, y - 7, 225, 2, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
-    posts
-      .map((x) => rect(x, 66, 1.2, 32, shade(paint, 0.7)) + rect(x + 6, y - 2, 9, 2.5, shade(paint, 0.55), 1))
+  const above = gradient([
+    [0, shade(paint, 1.6)],
+    [0.56, shade(paint, 1.42)],
+    [0.72, shade(paint, 0.82)],
+    [1, shade(paint, 0.6)],
+  ]);
+  const glass = gradient([
+    [0, GLASS[0]],
+    [0.55, GLASS[1]],
+    [1, GLASS[2]],
+  ]);
+  const axle = 118 - r;
+  const depth = Array.from({ length: ASIDE }, (_, n) =>
+    at(ASIDE - n, -UP * (1 - n / ASIDE), path(body, above.fill)),
+  ).join('');
+  const [x1, y1, x2, y2] = screen;
+  const windscreen = x2
+    ? polygon(
+        [
+          [x1 + 3, y1],
+          [x1 + ASIDE - 1, y1 - UP + 2],
+          [x2 + ASIDE - 2, y2 - UP - 1],
+          [x2 + 2, y2 - 2],
+        ],
+        GLASS[0],
+        { stroke: '#ffffff', 'stroke-width': 1.5, 'stroke-linejoin': 'round' },
+      )
+    : '';
+  const flank =
+    (stripe ? rect(0, y + 7, 225, 6, stripe) : '') +
+    rect(0, axle + 4, 225, 30, shade(paint, 0.5)) +
+    path(`M${back + 14} ${y - 7}H${nose - 22}`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 6,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.75,
+    }) +
+    doors
+      .map((x) => rect(x - 1, y - 22, 2.4, 50, shade(paint, 0.55)) + rect(x + 7, y + 1, 12, 4, shade(paint, 0.5), 2))
       .join('') +
-    [rear, front].map((x) => circle(x, axle, r + 4, shade(paint, 0.42))).join('') +
-    ellipse(nose - 3, y + 1, 9, 4.5, '#fff6c8') +
-    rect(back - 4, y - 4, 11, 8, '#e0344f', 3);
-  const glass =
-    path(windows, '#2c5379') +
-    path('M96 20 L116 20 L92 80 L72 80 Z', '#ffffff', { 'fill-opacity': 0.25 }) +
-    posts.map((x) => rect(x - 2, 20, 5, 60, paint)).join('');
+    [rear, front].map((x) => circle(x, axle, r + 5, shade(paint, 0.36))).join('');
+  const panes = windows
+    .map(
+      (pane) =>
+        path(pane, glass.fill, { stroke: shade(paint, 0.5), 'stroke-width': 2.4, 'stroke-linejoin': 'round' }) +
+        clipped(
+          path(pane, '#000000'),
+          path('M40 0L56 0L30 80L14 80ZM110 0L130 0L104 80L84 80ZM146 0L152 0L126 80L120 80Z', '#ffffff', {
+            'fill-opacity': 0.5,
+          }),
+        ),
+    )
+    .join('');
+  const lamp = (x: number, at: number, rx: number): Svg =>
+    ellipse(x, at, rx, 8, '#ffffff') + ellipse(x + 0.5, at + 0.5, rx * 0.7, 5.6, '#ffe36a');
   return (
     coat.define +
-    ellipse(112, 116, (nose - back) / 2 + 4, 7, palette.edge, { 'fill-opacity': 0.3 }) +
-    path(body, coat.fill, { stroke: shade(paint, 0.6), 'stroke-width': 1.2, 'stroke-linejoin': 'round' }) +
-    clipped(path(body, '#000000'), panels) +
-    clipped(path(windows, '#000000'), glass) +
-    extra +
-    wheel(rear) +
-    wheel(front)
+    above.define +
+    glass.define +
+    ellipse(113, 118, (nose - back) / 2 + 9, 8, '#10203c', { 'fill-opacity': 0.45 }) +
+    chunky(
+      [rear, front].map((x) => circle(x + ASIDE - 2, axle - 3, r - 1, INK)).join('') +
+        behind +
+        depth +
+        windscreen +
+        lamp(nose + 12, y - 3, 4) +
+        path(body, coat.fill) +
+        clipped(path(body, '#000000'), flank) +
+        panes +
+        lamp(nose - 3, y + 1, 7) +
+        rect(back - 2, y - 6, 8, 14, '#f0283f', 3) +
+        path(`M${nose - 12} ${axle + 3}H${nose + 6}L${nose + 16} ${axle - 2}`, 'none', {
+          stroke: '#eef4fb',
+          'stroke-width': 6,
+          'stroke-linecap': 'round',
+          'stroke-linejoin': 'round',
+        }) +
+        extra +
+        wheel(rear, axle, r) +
+        wheel(front, axle, r),
+      4,
+      1.4,
+    )
   );
 }
 
@@ -102,81 +200,183 @@ export const cars = pictures(
   }),
 );
 
-const beam = (x: number, spread: number, y: number): Svg =>
-  polygon(
-    [
-      [x - 8, 0],
-      [x + 8, 0],
-      [x + spread, y],
-      [x - spread, y],
-    ],
-    '#ffffff',
-    { 'fill-opacity': 0.09 },
+const beam = (x: number, spread: number, y: number, opacity = 0.16): Svg => {
+  const light = gradient([
+    [0, '#ffffff', opacity * 1.6],
+    [1, '#ffffff', opacity * 0.3],
+  ]);
+  return (
+    light.define +
+    polygon(
+      [
+        [x - 10, 0],
+        [x + 10, 0],
+        [x + spread, y],
+        [x - spread, y],
+      ],
+      light.fill,
+    )
   );
+};
+
+/** A thick round stage with lamps along its edge, by the middle of its upper side. */
+function stage(x: number, y: number, rx: number, high: number, colour: string): Svg {
+  const ry = rx * 0.16;
+  const side = gradient(
+    [
+      [0, shade(colour, 1.3)],
+      [0.5, colour],
+      [1, shade(colour, 0.5)],
+    ],
+    'right',
+  );
+  const top = gradient(
+    [
+      [0, '#ffffff'],
+      [0.6, '#d8ecff'],
+      [1, '#8fbcec'],
+    ],
+    'radial',
+  );
+  const lamps = Array.from({ length: 13 }, (_, n) => {
+    const turn = (Math.PI * (n + 0.5)) / 13;
+    const [cx, cy] = [x + Math.cos(turn) * rx * 0.99, y + Math.sin(turn) * ry + high * 0.56];
+    return circle(cx, cy, high * 0.2, '#ffd23a') + circle(cx - 1, cy - 1, high * 0.1, '#ffffff');
+  });
+  return (
+    side.define +
+    top.define +
+    ellipse(x + 6, y + high + 8, rx * 1.05, ry * 1.1, '#05122c', { 'fill-opacity': 0.5 }) +
+    chunky(
+      path(`M${x - rx} ${y}V${y + high}A${rx} ${ry} 0 0 0 ${x + rx} ${y + high}V${y}Z`, side.fill) +
+        lamps.join('') +
+        ellipse(x, y, rx, ry, '#ffc93a') +
+        ellipse(x, y - 1, rx * 0.95, ry * 0.92, top.fill),
+      4,
+    )
+  );
+}
+
+const curtain = (x: number, wide: number, high: number): Svg => {
+  const folds = 4;
+  const fold = gradient(
+    [
+      [0, '#8f1230'],
+      [0.4, '#f0425c'],
+      [1, '#8f1230'],
+    ],
+    'right',
+  );
+  return (
+    fold.define +
+    Array.from({ length: folds }, (_, n) => {
+      const step = wide / folds;
+      return path(`M${x + n * step} 0H${x + (n + 1) * step}V${high - 12}q${-step / 2} 16 ${-step} 0Z`, fold.fill);
+    }).join('')
+  );
+};
 
 export const showroom = pictures('FCar', {
   FCar_Showroom_png: picture(658, 470, () => {
     const wall = gradient([
-      [0, '#17395e'],
-      [0.6, '#3f8cc6'],
-      [1, '#8fd0f0'],
+      [0, '#152a6e'],
+      [0.6, '#2a6fd8'],
+      [1, '#6ac4ff'],
     ]);
-    const towers = Array.from({ length: 14 }, (_, n) => {
-      const high = 60 + ((n * 53) % 90);
-      return rect(n * 48 - 6, 290 - high, 42, high, '#ffffff', 3, { 'fill-opacity': 0.13 });
-    });
+    const floor = gradient([
+      [0, '#3f7ed0'],
+      [0.3, '#1f4f9c'],
+      [1, '#10285a'],
+    ]);
+    const bench = gradient([
+      [0, '#b01c3a'],
+      [1, '#5c0c24'],
+    ]);
     return clipped(
       rect(0, 0, 658, 470, '#000000', 18),
       wall.define +
-        rect(0, 0, 658, 290, wall.fill) +
-        towers.join('') +
-        [0, 1, 2, 3, 4].map((n) => rect(n * 163, 0, 6, 290, palette.edge, 0, { 'fill-opacity': 0.35 })).join('') +
-        rect(0, 286, 658, 184, '#c4dcec') +
-        rect(0, 286, 658, 8, '#8fb4cd') +
-        beam(200, 130, 330) +
-        beam(458, 130, 330) +
-        ellipse(329, 338, 270, 44, palette.frame) +
-        ellipse(329, 328, 270, 44, palette.yellow) +
-        ellipse(329, 325, 262, 40, '#ffffff') +
-        ellipse(329, 325, 226, 30, '#e3f0f8') +
-        icon('potted-plant', -6, 212, 92) +
-        icon('potted-plant', 572, 212, 92),
+        floor.define +
+        bench.define +
+        rect(0, 0, 658, 292, wall.fill) +
+        sunburst(329, 250, 420, '#ffffff', 0.42, 18) +
+        halo(329, 250, 230, '#ffffff', 0.75) +
+        beam(150, 110, 330) +
+        beam(508, 110, 330) +
+        rect(0, 288, 658, 184, floor.fill) +
+        rect(0, 286, 658, 5, '#a9dcff') +
+        chunky(curtain(-14, 84, 330) + curtain(588, 84, 330), 5) +
+        stage(329, 326, 262, 22, '#e8364f') +
+        rect(0, 438, 658, 40, bench.fill) +
+        rect(0, 436, 658, 5, '#ffb84a'),
     );
   }),
 });
 
-const bay = (wall: string, inside: Svg): Svg =>
-  clipped(
-    rect(0, 0, 322, 268, '#000000', 16),
-    rect(0, 0, 322, 268, wall) + inside + rect(0, 202, 322, 66, palette.edge),
+/** A lit place in a garage, down to the dark foot for some words. */
+function bay(width: number, height: number, foot: number, inside: Svg, wall = '#2f86e0'): Svg {
+  const light = gradient([
+    [0, shade(wall, 0.5)],
+    [1, shade(wall, 1.12)],
+  ]);
+  const floor = gradient([
+    [0, '#7f93b8'],
+    [1, '#3c4c76'],
+  ]);
+  const low = foot - height * 0.2;
+  const ribs = Array.from({ length: 7 }, (_, n) =>
+    rect(0, 14 + (n * (low - 14)) / 7, width, 3, shade(wall, 0.42), 0, { 'fill-opacity': 0.3 }),
   );
+  return clipped(
+    rect(0, 0, width, height, '#000000', 16),
+    light.define +
+      floor.define +
+      rect(0, 0, width, low, light.fill) +
+      ribs.join('') +
+      rect(0, low, width, height - low, floor.fill) +
+      rect(0, low - 4, width, 7, '#ffc93a') +
+      Array.from({ length: 12 }, (_, n) =>
+        polygon(
+          [
+            [n * 32, low - 4],
+            [n * 32 + 14, low - 4],
+            [n * 32 + 7, low + 3],
+            [n * 32 - 7, low + 3],
+          ],
+          '#2a2433',
+        ),
+      ).join('') +
+      inside +
+      (foot < height ? rect(0, foot, width, height - foot, '#14284f') + rect(0, foot, width, 3, '#4f8fd8') : ''),
+  );
+}
+
+/** White lines on the floor that run towards us. */
+const marks = (x: number, half: number, from: number, to: number): Svg =>
+  [-1, 1]
+    .map((side) =>
+      polygon(
+        [
+          [x + side * half, from],
+          [x + side * (half + 6), from],
+          [x + side * (half * 1.16 + 9), to],
+          [x + side * half * 1.16, to],
+        ],
+        '#ffffff',
+        { 'fill-opacity': 0.85 },
+      ),
+    )
+    .join('');
 
 export const carport = pictures('FMainRole_Car', {
   FMainRole_CarBg1_png: picture(322, 268, () =>
-    bay(
-      palette.frame,
-      beam(161, 150, 190) +
-        beam(161, 100, 190) +
-        rect(0, 164, 322, 40, '#3f7aa6') +
-        ellipse(161, 182, 140, 15, '#8fc3e4'),
-    ),
+    bay(322, 268, 196, halo(161, 130, 150, '#ffffff', 0.6) + beam(161, 140, 190, 0.2) + marks(161, 124, 146, 196)),
   ),
   FMainRole_CarBg2_png: picture(322, 268, () =>
-    bay(
-      '#3c6588',
-      rect(56, 68, 210, 120, 'none', 14, { stroke: '#8fb4cd', 'stroke-width': 4, 'stroke-dasharray': '14 10' }),
-    ),
+    bay(322, 268, 196, beam(161, 110, 190, 0.12) + marks(161, 106, 146, 196), '#5a7fae'),
   ),
   /** Behind a car in a list. */
   FMainRole_CarStand_png: picture(262, 160, () =>
-    clipped(
-      rect(0, 0, 262, 160, '#000000', 14),
-      rect(0, 0, 262, 160, palette.frame) +
-        beam(131, 96, 150) +
-        beam(131, 60, 150) +
-        rect(0, 106, 262, 54, '#3f7aa6') +
-        ellipse(131, 127, 118, 14, '#8fc3e4'),
-    ),
+    bay(262, 160, 160, halo(131, 74, 110, '#ffffff', 0.6) + beam(131, 110, 128, 0.2) + marks(131, 106, 130, 160)),
   ),
   FMainRole_SpecialCar_png: picture(52, 52, () => icon('crown', 0, 0, 52)),
   FMainRole_SpecialCar_Gray_png: picture(52, 52, () => tinted(icon('crown', 0, 0, 52), '#7d93a6')),

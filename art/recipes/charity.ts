@@ -1,5 +1,6 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
+import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/places.ts';
 import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -66,6 +67,9 @@ const ticket = (colour: string, stars: number) =>
   });
 
 export const charity = pictures('FCharityCenter', {
+  FCharityCenter_Medal1_png: iconPicture('1st-place-medal', 48),
+  FCharityCenter_Medal2_png: iconPicture('2nd-place-medal', 48),
+  FCharityCenter_Medal3_png: iconPicture('3rd-place-medal', 48),
   FCharityCenter_Lucky_png: iconPicture('four-leaf-clover', 64),
   FCharityCenter_Clock_png: iconPicture('alarm-clock', 34),
   FCharityCenter_Ticket1_png: ticket(green, 1),
@@ -79,6 +83,9 @@ export const charityScenes = pictures(
   'FCharityScenes',
   {
     FCharityCenter_Banner_png: scene(240, '#f2708a', '#b5325c', collection),
+    FCharityCenter_Winners_png: picture(WIDTH, 250, () =>
+      gathering([WIDTH, 250], 'guests', 'money-bag', ['#b06af0', '#4a2790']),
+    ),
     FCharityCenter_TicketBgLittle_png: ticketGround(green, 'four-leaf-clover'),
     FCharityCenter_TicketBgBig_png: ticketGround(blue, 'money-bag'),
     FCharityCenter_TicketBgSuper_png: ticketGround(violet, 'slot-machine'),

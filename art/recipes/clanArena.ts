@@ -1,8 +1,11 @@
 import { across, body, glowing, hanging, round } from '../paint/clanRooms.ts';
+import { rivals } from '../paint/cast.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
+import { stranger } from '../paint/company.ts';
 import { block, curtain, storeys } from '../paint/house.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import type { Person } from '../paint/person.ts';
 import { cloud } from '../paint/scenes.ts';
 import { farTown, litPlate } from '../paint/showcase.ts';
 import {
@@ -294,6 +297,12 @@ const niche = picture(212, 200, () => {
   );
 });
 
+/** As large as those who are known. */
+const unknown = (who: Person): Recipe =>
+  picture(204, 249, () =>
+    at(0, 0, stranger({ ...who, holds: undefined, gesture: 'folds' }, '#1d1650', 0.74), 204 / 360),
+  );
+
 export const clanBattle = pictures('FClanBattle', {
   FClanBattle_Stage_png: picture(WIDTH, 500, battleStage),
   FClanBattle_Niche_png: niche,
@@ -301,9 +310,7 @@ export const clanBattle = pictures('FClanBattle', {
   FClanBattle_Cheers_png: iconPicture('clapping-hands', 96),
   ClanBattle_Praised_png: thumb(palette.red),
   ClanBattle_PraisedGray_png: thumb(palette.line),
-  PlayerHalf_EmptyRole_png: picture(204, 179, () =>
-    group(circle(102, 48, 46, '#0f1636') + path('M28 179c0-54 30-78 74-78s74 24 74 78Z', '#0f1636'), undefined, {
-      opacity: 0.55,
-    }),
-  ),
+  PlayerHalf_EmptyRole_png: unknown(rivals[0]),
+  FClanBattle_Unknown1_png: unknown(rivals[3]),
+  FClanBattle_Unknown2_png: unknown(rivals[4]),
 });

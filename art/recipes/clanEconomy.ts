@@ -8,12 +8,13 @@ import { corporateHouses } from '../paint/corporateHouses.ts';
 import { block } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
+import { lettering } from '../paint/letters.ts';
 import type { Leaves } from '../paint/plants.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
 import { green, ONE } from '../paint/site.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, blurred, clipped, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, blurred, clipped, ellipse, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -184,21 +185,29 @@ const shelf = picture(218, 292, () => {
   );
 });
 
-/** Where one car stands, from above the lines to its papers. */
+/** Where one car stands, from above the lines to its papers: under a lamp, or free for the next. */
 const bay = (isTaken: boolean): Recipe =>
   picture(324, 320, () => {
-    const light = gradient(
+    const floor = gradient([
+      [0, isTaken ? '#a9bdd6' : '#7f90ac'],
+      [0.5, isTaken ? '#7e93b4' : '#66778f'],
+      [1, '#586985'],
+    ]);
+    const lamp = gradient(
       [
-        [0, '#dfe9ff', 0.5],
-        [1, '#dfe9ff', 0],
+        [0, '#fff3c4', 0.95],
+        [1, '#fff3c4', 0],
       ],
       'radial',
     );
     return (
-      light.define +
+      floor.define +
+      lamp.define +
+      rect(10, 14, 304, 298, floor.fill) +
+      (isTaken ? ellipse(162, 84, 150, 78, lamp.fill) + blurred(shadow(162, 134, 100, 13), 4) : '') +
+      (isTaken ? '' : lettering('P', 162, 130, 110, '#d7e2f2')) +
       path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
-      rect(20, 16, 284, 160, light.fill) +
-      (isTaken ? blurred(shadow(162, 134, 100, 13), 4) : '')
+      rect(10, 18, 304, 7, '#10182c', 0, { 'fill-opacity': 0.22 })
     );
   });
 
@@ -209,12 +218,7 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Bay_png: bay(true),
   FClanEconomy_FreeBay_png: bay(false),
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
-  FClanEconomy_Drawings_png: still('package', 'scroll', 'puzzle-piece'),
-  FClanEconomy_Cars_png: still('automobile', 'wrapped-gift', 'key'),
   FClanEconomy_Warehouse_png: still('package', 'puzzle-piece', 'delivery-truck'),
-  FClanEconomy_Silver_png: still('balance-scale', 'money-bag', 'sparkles'),
-  FClanEconomy_Invest_png: still('briefcase', 'money-bag', 'chart-increasing'),
-  FClanEconomy_Welfare_png: still('wrapped-gift', 'coin', 'military-medal'),
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
   FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),

@@ -190,7 +190,6 @@ export const clanHub = pictures('FClan', {
   FClan_Pin_png: iconPicture('pushpin', 60),
   FClan_Charter_png: charter,
   FClan_Ledger_png: ledger(8),
-  FClan_LedgerHigh_png: ledger(11),
   /** Red wax, for the number of a rule. */
   FClan_Seal_png: picture(
     64,

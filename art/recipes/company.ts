@@ -1,6 +1,9 @@
 import { buoy, cargoShip, sailingBoat } from '../paint/boats.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
+import { cheers, type TeamName } from '../paint/crowd.ts';
+import { departmentRoom } from '../paint/departmentRoom.ts';
+import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
@@ -86,7 +89,7 @@ export const company = pictures('FCompany', {
         at(134, 186, tower(3), 0.76),
     ),
   ),
-  FCompany_Trophy_png: iconPicture('trophy', 170),
+  FCompany_Summit_png: picture(622, 290, () => gathering([622, 290], 'company', 'trophy', ['#3f9df0', '#8fe0ff'])),
   FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
   FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
   ...icons('FCompany_', 72, {
@@ -116,8 +119,87 @@ export const company = pictures('FCompany', {
   }),
 });
 
+/** The city in the evening, dark enough to read a chart before it, in a frame of brass. */
+const eveningBoard = (): Svg =>
+  rect(0, 4, 658, 388, '#8a5a1c', 24) +
+  rect(0, 0, 658, 387, '#f3c15a', 24) +
+  rect(4, 3, 650, 379, '#ffe6a0', 21) +
+  rect(7, 8, 644, 373, '#d99a35', 18) +
+  clipped(
+    rect(10, 11, 638, 367, '#000000', 15),
+    wash(658, 392, '#132c5c', '#28508f', '#5b62b8', '#c77fae') +
+      houses(658, 382, 210, '#35529a', 12, '#ffe28a') +
+      houses(658, 384, 120, '#1d3874', 4, '#ffe28a') +
+      rect(0, 0, 658, 392, '#10284f', 0, { 'fill-opacity': 0.26 }),
+  );
+
+/** A cashier's counter with gold at both ends, and room for a choice between. */
+function counter(): Svg {
+  const top = gradient([
+    [0, '#fffdf4'],
+    [0.7, '#ffeec2'],
+    [1, '#ffd98a'],
+  ]);
+  const heap = [
+    [-8, 186, 54],
+    [34, 192, 50],
+    [72, 200, 42],
+    [14, 170, 46],
+    [50, 176, 42],
+  ]
+    .map(([x, y, size]) => icon('coin', x, y, size))
+    .join('');
+  return (
+    top.define +
+    rect(0, 4, 658, 232, '#a8661e', 22) +
+    rect(0, 0, 658, 230, '#f3b544', 22) +
+    clipped(
+      rect(4, 4, 650, 220, '#000000', 18),
+      rect(0, 0, 658, 236, top.fill) +
+        polygon(starPoints(329, 120, 460, 60, 16), '#ffffff', { 'fill-opacity': 0.4 }) +
+        icon('money-bag', 10, 116, 76) +
+        heap +
+        at(658, 0, group(icon('money-bag', 10, 116, 76) + heap, 'scale(-1 1)')),
+    )
+  );
+}
+
+/** A rim of gold around enamel, light from the upper left on it, and a coin in the middle. */
+function rim(): Svg {
+  const shine = gradient(
+    [
+      [0, '#ffffff', 0.5],
+      [0.46, '#ffffff', 0],
+      [1, '#2a1030', 0.3],
+    ],
+    'across',
+  );
+  const brass = gradient(
+    [
+      [0, '#fff3b8'],
+      [0.5, '#ffc53d'],
+      [1, '#c9801a'],
+    ],
+    'across',
+  );
+  const ring = (r: number, colour: string, width: number): Svg =>
+    circle(130, 130, r, 'none', { stroke: colour, 'stroke-width': width });
+  return (
+    shine.define +
+    brass.define +
+    circle(130, 130, 118, shine.fill) +
+    ring(121, '#5a3410', 18) +
+    ring(121, brass.fill, 13) +
+    ring(125, '#fffbe0', 2.5) +
+    ellipse(133, 137, 36, 35, '#2a1030', { 'fill-opacity': 0.3 }) +
+    icon('coin', 94, 94, 72)
+  );
+}
+
 export const companyFinance = pictures('FCompanyFinance', {
-  FCompanyFinance_Chart_png: field('#1d4a70', 18),
+  FCompanyFinance_Chart_png: picture(658, 392, eveningBoard),
+  FCompanyFinance_Counter_png: picture(658, 236, counter),
+  FCompanyFinance_Rim_png: picture(260, 260, rim),
   FCompanyFinance_Label_png: field('#ffffff', 10),
   ...icons('FCompanyFinance_', 150, {
     Dividend: 'money-with-wings',
@@ -147,16 +229,63 @@ export const companyHistory = pictures('FCompanyHistory', {
   FCompanyHistory_Leader_png: picture(360, 4, () =>
     Array.from({ length: 36 }, (_, n) => circle(5 + 10 * n, 2, 1.8, '#c9b183')).join(''),
   ),
-  FCompanyHistory_Seal_png: picture(
-    190,
-    190,
-    () =>
-      lit(polygon(starPoints(95, 95, 94, 82, 20), shade(yellow, 0.95)) + circle(95, 95, 74, '#fff3d2'), 0, 0, 190) +
-      icon('fountain-pen', 45, 45, 100),
-  ),
   FCompanyHistory_Up_png: arrow(30, shade(yellow, 0.8), 'up'),
   FCompanyHistory_Down_png: arrow(30, shade(yellow, 0.8), 'down'),
 });
+
+const PHOTO = { width: 600, height: 430, border: 14, foot: 30 };
+
+/** A print with a white border, held by two strips of tape: those who were there, before what it was about. */
+const photo = (team: TeamName, subject: () => Svg, sky: readonly string[]) =>
+  picture(
+    PHOTO.width,
+    PHOTO.height,
+    () => {
+      const { width, height, border, foot } = PHOTO;
+      const [wide, high] = [width - 2 * border, height - border - foot];
+      const tape = (x: number, turn: number) =>
+        group(rect(-52, -13, 104, 26, '#f6d98b', 3, { 'fill-opacity': 0.9 }), `translate(${x} 20) rotate(${turn})`);
+      return (
+        rect(4, 12, width - 8, height - 14, '#5a3b1c', 8, { 'fill-opacity': 0.22 }) +
+        rect(2, 4, width - 4, height - 12, '#ffffff', 8) +
+        clipped(
+          rect(border, border + 2, wide, high - 4, '#000000', 6),
+          at(
+            border,
+            border,
+            wash(wide, high, ...sky) +
+              polygon(starPoints(wide / 2, 150, 620, 90, 12), '#ffffff', { 'fill-opacity': 0.16 }) +
+              houses(wide, high - 60, 150, mix(sky[0], '#ffffff', 0.28), 5) +
+              rect(0, high - 76, wide, 90, '#8fd062') +
+              subject() +
+              at(0, high, cheers(team), wide / 750),
+          ),
+        ) +
+        tape(56, -32) +
+        tape(width - 56, 32)
+      );
+    },
+    { alone: true },
+  );
+
+const DAY = ['#3fa6ec', '#bfe8fb'] as const;
+const EVENING = ['#7a5fd0', '#ffc9a0'] as const;
+const sign = (thing: string) => () => icon(thing, 186, 8, 200);
+
+/** By the type of the milestone. */
+export const companyPhotos = pictures(
+  'FCompanyPhoto',
+  {
+    FCompanyPhoto_101_png: photo('staff', () => at(286, 196, shop(1001, 1), 1.05), DAY),
+    FCompanyPhoto_102_png: photo('company', () => at(286, 236, tower(3), 0.86), DAY),
+    FCompanyPhoto_103_png: photo('inventors', sign('light-bulb'), EVENING),
+    FCompanyPhoto_104_png: photo('builders', sign('national-park'), DAY),
+    FCompanyPhoto_105_png: photo('builders', sign('world-map'), EVENING),
+    FCompanyPhoto_106_png: photo('guests', sign('crown'), EVENING),
+    FCompanyPhoto_107_png: photo('company', sign('money-bag'), DAY),
+  },
+  { gray: false },
+);
 
 const SUGGESTIONS = {
   101: 'label',
@@ -188,7 +317,13 @@ const SUGGESTIONS = {
 };
 
 export const incomeGuide = pictures('FIncomeGuide', {
-  FIncomeGuide_Growth_png: iconPicture('money-bag', 130),
+  FIncomeGuide_Head_png: picture(658, 296, () =>
+    clipped(
+      rect(0, 0, 658, 296, '#000000', 20),
+      departmentRoom('Treasurer', green, ['money-bag', 'abacus', 'ledger', 'coin']) +
+        at(0, 222, icon('money-bag', 12, -24, 96) + icon('coin', 96, 14, 56)),
+    ),
+  ),
   ...Object.fromEntries(Object.entries(SUGGESTIONS).map(([id, thing]) => [`FIncomeGuide_${id}_png`, plaque(thing)])),
 });
 

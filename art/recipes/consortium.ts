@@ -1,10 +1,12 @@
 import { tones } from '../../src/ui/skins/tones.ts';
+import { founders, rivals } from '../paint/cast.ts';
 import { members, ring, stand } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
+import { company } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
-import { skyline } from '../paint/scenes.ts';
+import { hours, shine, townAt } from '../paint/places.ts';
 import { farTown, litPlate } from '../paint/showcase.ts';
-import { at, circle, clipped, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, clipped, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -46,14 +48,30 @@ const framed = (width: number, height: number, draw: () => Svg) =>
 export const consortium = pictures('FConsortium', {
   FConsortium_Scene_png: framed(
     572,
-    250,
+    300,
     () =>
-      skyline(572, 250) +
-      circle(286, 130, 128, '#ffffff', { opacity: 0.5 }) +
-      towers(166, 8) +
-      icon('man-office-worker', 50, 130, 124) +
-      icon('woman-office-worker', 398, 130, 124) +
-      icon('handshake', 244, 172, 84),
+      townAt(hours.morning, 572, 300, 290, 5) +
+      shine(286, 140, 200, '#ffffff', 0.9) +
+      at(156, 4, towers(), 1.08) +
+      company(300, [
+        [{ ...rivals[3], turn: 0.9 }, 98, 0.6],
+        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 474, 0.6],
+      ]) +
+      icon('handshake', 226, 186, 120),
+  ),
+  FConsortium_Friends_png: framed(
+    658,
+    280,
+    () =>
+      townAt(hours.morning, 658, 280, 270, 9) +
+      shine(329, 130, 220, '#ffffff', 0.9) +
+      at(203, -4, towers(), 1.05) +
+      company(280, [
+        [{ ...founders[5], holds: undefined, turn: 0.9 }, 206, 0.5],
+        [{ ...founders[4], holds: undefined, turn: -0.9 }, 452, 0.5],
+        [{ ...rivals[3], turn: 0.9 }, 86, 0.58],
+        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
+      ]),
   ),
   FConsortium_Banner_png: framed(658, 180, () => {
     const colour = '#7450cc';
@@ -66,9 +84,7 @@ export const consortium = pictures('FConsortium', {
   }),
   FConsortium_Towers_png: picture(240, 240, () => towers()),
   FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
-  FConsortium_Vault_png: picture(128, 128, () => icon('bank', 4, 0, 120) + icon('coin', 76, 76, 50)),
   FConsortium_Gift_png: iconPicture('red-envelope', 128),
-  FConsortium_Letters_png: iconPicture('open-mailbox-with-lowered-flag', 116),
   FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),
   FConsortium_Sales_png: iconPicture('chart-increasing', 48),
   FConsortium_Chat_png: picture(48, 48, () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32)),

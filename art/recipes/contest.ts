@@ -1,5 +1,6 @@
 import { across, glowing } from '../paint/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { vacancy } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import {
@@ -17,9 +18,10 @@ import {
 } from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
+import { staff } from '../paint/workforce.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const { green, grey, orange, yellow } = palette;
+const { grey, orange, yellow } = palette;
 const WHITE = '#ffffff';
 const NIGHT = '#14263f';
 const CRIMSON = '#d8405a';
@@ -67,22 +69,19 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Charm_png: iconPicture('sparkling-heart', 40),
   FTeam_Total_png: iconPicture('flexed-biceps', 48),
   FTeam_Seat_png: iconPicture('chair', 116),
-  FTeam_Vacancy_png: picture(658, 120, () =>
-    rect(2, 2, 654, 116, WHITE, 20, {
-      'fill-opacity': 0.6,
-      stroke: '#a99cd0',
-      'stroke-width': 3,
-      'stroke-dasharray': '12 9',
-    }),
-  ),
-  FTeam_Add_png: picture(
-    52,
-    52,
-    () =>
-      circle(26, 27, 25, shade(green, 0.6)) +
-      across(green, (fill) => circle(26, 24.5, 24.5, fill)) +
-      rect(13, 22, 26, 6, WHITE, 3) +
-      rect(23, 12, 6, 26, WHITE, 3),
+  FTeam_Vacancy_png: picture(658, 130, () => {
+    const face = fading('#efe8ff', '#cdbcf2');
+    return (
+      rect(0, 0, 658, 130, '#9a85cf', 20) +
+      filled((fill) => rect(0, 0, 658, 123, fill, 20), face, 'down') +
+      rect(14, 3, 630, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
+    );
+  }),
+  ...Object.fromEntries(
+    [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
+      `FTeam_Awaited${n}_png`,
+      vacancy(who, 108, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
+    ]),
   ),
   FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
 });

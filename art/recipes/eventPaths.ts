@@ -5,9 +5,7 @@ import { moulded, raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
-  circle,
   clipped,
-  ellipse,
   gradient,
   path,
   polygon,
@@ -19,6 +17,7 @@ import {
   times,
   topRounded,
 } from '../paint/svg.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -204,43 +203,18 @@ const coin = (x: number, y: number, size = 34): Svg => coinFace(x, y, size, pale
 const HOARD = { width: 640, foot: 140, top: 455 };
 
 /** Coins in a drift that rises to the right, where the best of it stands among them. */
-function drift(high: number, best: Svg): Svg {
-  const roll = dice(7 + high);
-  const crest = (x: number): number => 4 + high * Math.exp(-(((x - HOARD.top) / 170) ** 2));
-  const row = (rise: number, from: number): Svg =>
-    times(25, (n) => {
-      const x = 2 + n * 25.4 + (rise % 2) * 12;
-      const isBare = x < from || x > HOARD.width - 34 || rise > crest(x + 16);
-      return isBare ? '' : coin(x, HOARD.foot - 25 - rise - roll() * 5, 31 + roll() * 4);
-    });
-  const behind = times(Math.ceil(high / 13), (n, count = Math.ceil(high / 13)) => row((count - n) * 13, 0));
-  return behind + raised(best, 4, '#3a1a04', 0.5) + row(0, 0);
-}
-
-function chest(x: number, y: number): Svg {
-  return (
-    moulded(
-      path(`M${x} ${y + 30}C${x} ${y - 16} ${x + 110} ${y - 16} ${x + 110} ${y + 30}Z`, '#a85a24'),
-      5,
-      '#4a1c04',
-    ) +
-    rect(x + 6, y + 20, 98, 16, '#3a1806', 4) +
-    times(6, (n) => coin(x + 4 + n * 15, y + 4 - (n % 2) * 9, 30)) +
-    moulded(rect(x - 3, y + 32, 116, 56, '#c8742e', 10), 6, '#4a1c04') +
-    rect(x + 12, y + 32, 12, 56, '#ffc53d') +
-    rect(x + 86, y + 32, 12, 56, '#ffc53d') +
-    moulded(rect(x + 42, y + 36, 26, 28, '#ffd95c', 6), 3, '#8a4a04') +
-    circle(x + 55, y + 48, 5, '#5a2a06')
-  );
-}
+const drift = (high: number, best: Svg): Svg =>
+  goldDrift(HOARD.width, HOARD.foot, high + 12, (x) => 4 + high * Math.exp(-(((x - HOARD.top) / 170) ** 2))) +
+  raised(best, 4, '#3a1a04', 0.5) +
+  goldDrift(HOARD.width, HOARD.foot, 0, () => 0);
 
 /** What lies there, from a few coins to a king's treasure. */
 const hoards: readonly (() => Svg)[] = [
   () => drift(30, icon('coin', 452, 26, 96) + icon('coin', 526, 50, 76)),
   () => drift(40, icon('money-bag', 464, -2, 134)),
   () => drift(52, icon('money-bag', 404, 24, 108) + icon('money-bag', 486, -8, 142)),
-  () => drift(58, at(444, 24, chest(0, 0), 1.3)),
-  () => drift(70, at(444, 24, chest(0, 0), 1.3) + icon('crown', 376, 48, 80) + icon('gem-stone', 574, 72, 62)),
+  () => drift(58, openChest(438, 4, 0.74)),
+  () => drift(70, openChest(438, 4, 0.74) + icon('crown', 376, 48, 80) + icon('gem-stone', 574, 72, 62)),
 ];
 
 /** From a seedling to a tree that bears gold. */

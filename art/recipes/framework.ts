@@ -2,34 +2,20 @@ import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.t
 import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted, solid } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
+import { blind, vacantSeat } from '../paint/postHouse.ts';
 import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
-import { emptyPlace, field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
+import { field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, green, blue } = palette;
-
-/** Quiet: a page may show many closed places beside the one that matters. */
-const closed = '#5f93bd';
 
 /** Pictures that the common widgets ask for under the names of the features they first served. */
 export const widgetParts = pictures('FCommon', {
   FOtherView_TipBg_png: field('#fffaf0', 16, { border: '#e9d7b0', borderWidth: 2, size: 41 }),
   FOtherView_LockIcon_png: item('locked'),
   FCommonEffect_LightBg_png: glow(180, '#ffe9a0'),
-  FPublic_PosOn_png: emptyPlace(shade(blue, 1.3), 22),
-  FPublic_PosOff_png: picture(
-    116,
-    116,
-    () =>
-      path('M44 56 V45 a14 14 0 0 1 28 0 V56', 'none', { stroke: closed, 'stroke-width': 8 }) +
-      rect(34, 53, 48, 38, closed, 9) +
-      circle(58, 71, 6, '#eef4f7'),
-  ),
-  FPublic_defaultMan_png: picture(
-    116,
-    116,
-    () => circle(58, 44, 22, '#86b6d8') + path('M20 112 Q20 76 58 76 Q96 76 96 112 Z', '#86b6d8'),
-  ),
+  FPublic_PosOn_png: picture(116, 116, vacantSeat),
+  FPublic_PosOff_png: picture(116, 116, blind),
   FStaff_Star0_png: star(44, '#c3d3dd', '#9db2bf'),
   FStaff_Star11_png: star(44, yellow, '#d98a12'),
   FStaff_Star12_png: star(44, red, shade(red, 0.7)),

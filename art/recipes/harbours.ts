@@ -4,6 +4,7 @@ import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
+import { chunky } from '../paint/moulded.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import {
   at,
@@ -112,12 +113,12 @@ function hills({ land, snow, sky: [, horizon] }: Climate, roll: () => number): S
   return (
     blurred(peaks.join(''), 1.4) +
     meadow.define +
-    path(`M0 130 Q150 ${left} 320 128 T${WIDTH} ${right} V${QUAY} H0z`, meadow.fill)
+    chunky(path(`M-9 130 Q150 ${left} 320 128 T${WIDTH + 9} ${right} V${QUAY + 8} H-9z`, meadow.fill), 6, 1)
   );
 }
 
 function waterfront(climate: Climate, roll: () => number): Svg {
-  let street = '';
+  let [houses, trees] = ['', ''];
   for (let x = 14; x < 420;) {
     const pick = (colours: readonly string[]): string => colours[Math.floor(roll() * colours.length)];
     const [width, top] = [38 + roll() * 16, QUAY - 40 - roll() * 30];
@@ -132,22 +133,22 @@ function waterfront(climate: Climate, roll: () => number): Svg {
       'right',
     );
     const [half, rise] = [width / 2 + 5, 24];
-    street +=
+    houses +=
       face.define +
       rect(x, top, width, QUAY - top, face.fill) +
       rect(x, top, width, 6, '#4a3550', 0, { 'fill-opacity': 0.25 }) +
       path(`M${x - 5} ${top + 2} l${half} ${-rise} v${rise}z`, shade(roof, 1.18)) +
       path(`M${x + width / 2} ${top + 2 - rise} l${half} ${rise} h${-half}z`, shade(roof, 0.82));
     for (let y = top + 8; y < QUAY - 14; y += 18) {
-      street += rect(x + 7, y, 8, 11, '#6aa9d6', 2) + rect(x + width - 19, y, 8, 11, '#ffd873', 2);
+      houses += rect(x + 7, y, 8, 11, '#6aa9d6', 2) + rect(x + width - 19, y, 8, 11, '#ffd873', 2);
     }
     x += width + 4;
     if (roll() < 0.4) {
-      street += icon(climate.tree, x - 8, QUAY - 50, 52);
+      trees += icon(climate.tree, x - 8, QUAY - 50, 52);
       x += 36;
     }
   }
-  return street;
+  return chunky(houses, 4, 1) + trees;
 }
 
 function pier(top: number, width: number): Svg {
@@ -190,7 +191,7 @@ function harbour(climate: Climate, sight: string, seed: number): Svg {
 /** Open water off a pier, where a boat is shown. */
 function slipway(): Svg {
   const roll = dice(5);
-  const isle = path('M400 166 Q470 110 520 146 T600 150 V166z', mix(MILD.land, MILD.sky[1], 0.45));
+  const isle = chunky(path('M380 168 Q450 92 520 138 T620 146 V168z', MILD.land), 6);
   return framed(572, 280, sky(MILD, 572, roll) + isle + water(MILD.water, 164, 572, roll) + pier(182, 150));
 }
 

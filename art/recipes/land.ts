@@ -74,7 +74,17 @@ export const land = pictures('FLand', {
   ),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
-  FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 120, soldSign(true), 1.2)),
+  FBuilding_0_png: picture(
+    161,
+    184,
+    () =>
+      turf(80, 122, 78) +
+      at(30, 118, tree('linden', 40)) +
+      at(128, 116, tree('cherry', 34)) +
+      at(80, 122, soldSign(true), 1.45) +
+      icon('brick', 102, 118, 32) +
+      icon('construction', 34, 120, 34),
+  ),
   FLand_Shape_png: field('#ffffff', 18),
   FLand_Outline_png: picture(360, 212, () => {
     const corners = diamond(180, 106, 174);
@@ -89,7 +99,7 @@ export const land = pictures('FLand', {
   FLand_Move_png: tool(palette.blue, 'delivery-truck'),
   FLand_Remove_png: tool(palette.red, 'hammer'),
   FLand_Truck_png: iconPicture('delivery-truck', 110),
-  FLand_Demolish_png: iconPicture('building-construction', 120),
+  FLand_Demolish_png: iconPicture('building-construction', 200),
   FLand_Lock_png: iconPicture('locked', 110),
   FLand_Estate_png: iconPicture('national-park', 128),
   FLand_Scout_png: iconPicture('telescope', 84),

@@ -1,19 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
+import { vacantSeat } from '../paint/postHouse.ts';
 import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
-import {
-  card,
-  emptyPlace,
-  field,
-  glow,
-  iconPicture,
-  pill,
-  plaque,
-  roundButton,
-  sign,
-  verdictSign,
-} from '../paint/widgets.ts';
+import { card, field, glow, iconPicture, pill, plaque, roundButton, sign, verdictSign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
@@ -202,5 +192,5 @@ export const more = pictures('FCommonEx1', {
   FCommonEx1_ListItemBg2_png: card('#fff4cf', '#f7ab28'),
   FCommonEx1_RoleListBg_png: field(palette.inset, 16),
   FCommonEx1_RoleListBg2_png: field('#fff3cc', 16),
-  FCommonEx1_PosOn_png: emptyPlace('#7fb9da', 24),
+  FCommonEx1_PosOn_png: picture(116, 116, vacantSeat),
 });

@@ -1,4 +1,5 @@
 import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../paint/boats.ts';
+import { contour } from '../paint/form.ts';
 import * as thing from '../paint/furniture.ts';
 import { tree, type Leaves } from '../paint/plants.ts';
 import { at, type Svg } from '../paint/svg.ts';
@@ -12,6 +13,10 @@ const standing = (wide: number, high: number, draw: () => Svg): Recipe => {
   const [width, height] = [wide, 2 * high].map((size) => 2 * Math.ceil(size / SHOWN / 2));
   return picture(width, height, () => at(width / 2, height / 2, draw(), 1 / SHOWN));
 };
+
+/** The same with the city's dark line around it. */
+const lined = (wide: number, high: number, draw: () => Svg): Recipe =>
+  standing(wide, high, () => contour(draw(), 2.6, 2.4) + draw());
 
 const chunks = (name: string, first: number, recipes: readonly Recipe[]): Record<string, Recipe> =>
   Object.fromEntries(recipes.map((recipe, n) => [`Chunk_${name}${first + n}`, recipe]));
@@ -30,24 +35,24 @@ export const furniture = pictures(
   'Map_chunk',
   {
     ...chunks('Semaphore', 1, [
-      standing(56, 76, () => thing.trafficLight([1, 0])),
-      standing(56, 76, () => thing.trafficLight([0, 1])),
+      lined(56, 76, () => thing.trafficLight([1, 0])),
+      lined(56, 76, () => thing.trafficLight([0, 1])),
     ]),
     ...chunks(
       'StreetLight',
       6,
-      towards.map((side) => standing(60, 92, () => thing.streetLight(side))),
+      towards.map((side) => lined(60, 92, () => thing.streetLight(side))),
     ),
-    Chunk_Bridge1: standing(124, 150, () => thing.gate('#d9694f')),
+    Chunk_Bridge1: lined(124, 150, () => thing.gate('#d9694f')),
     ...chunks(
       'Bridge',
       2,
       ['#e0566c', '#ffffff', '#3a8fd0', '#4fa07f', '#f0b04a'].map((colour) =>
-        standing(180, 76, () => thing.footBridge(colour)),
+        lined(180, 76, () => thing.footBridge(colour)),
       ),
     ),
-    Chunk_Lighthouse: standing(160, 200, thing.lighthouse),
-    Chunk_Wharf: standing(230, 90, thing.wharf),
+    Chunk_Lighthouse: lined(160, 200, thing.lighthouse),
+    Chunk_Wharf: lined(230, 90, thing.wharf),
     Chunk_Ship: standing(310, 130, () => cruiseShip()),
     Chunk_Plane: standing(170, 84, () => thing.seaplane('#f0647a')),
     ...chunks('Boat', 1, [

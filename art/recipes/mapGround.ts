@@ -9,7 +9,7 @@ export const cityGroundPictures = pictures(
     step: [409, 818],
     size: [410, 820],
   }),
-  { scale: 0.9, gray: false, scenery: true },
+  { scale: 0.84, gray: false, scenery: true },
 );
 
 export const townGroundPictures = pictures(

@@ -1,3 +1,4 @@
+import { contour } from '../paint/form.ts';
 import { buildingSite, closedBlock, soldSign, wildLand } from '../paint/landSigns.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -10,6 +11,11 @@ const onBlock = (shown: number, high: number, draw: () => Svg): Recipe => {
   return picture(width, height, () => at(0, height / 2, draw(), 1 / shown));
 };
 
+const fence = (isMine: boolean): Svg => {
+  const drawing = soldSign(isMine);
+  return at(40, 72, contour(drawing, 3, 2.4) + drawing, 1 / 1.2);
+};
+
 /** The map shows these without waiting, so they are loaded before it is entered. */
 export const landSigns = pictures(
   'Map_chunk',
@@ -17,8 +23,8 @@ export const landSigns = pictures(
     mapBlock: onBlock(1.2, 100, wildLand),
     mapUnOpen: onBlock(1.2, 100, buildingSite),
     // The sign turns about its foot when it is planted.
-    mapFence: picture(80, 144, () => at(40, 72, soldSign(true), 1 / 1.2)),
-    mapFence_Other: picture(80, 144, () => at(40, 72, soldSign(false), 1 / 1.2)),
+    mapFence: picture(80, 144, () => fence(true)),
+    mapFence_Other: picture(80, 144, () => fence(false)),
     mapSuspend: onBlock(1.7, 122, () => closedBlock(false)),
     mapSuspend_Bottom: onBlock(1.7, 122, () => closedBlock(true)),
   },

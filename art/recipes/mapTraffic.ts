@@ -6,13 +6,13 @@ import { picture, pictures } from '../recipe.ts';
 const headings: Heading[] = ['Up', 'Down', 'Left', 'Right'];
 
 const cars: Record<string, Car> = {
-  '03': { colour: '#f0647a', body: 'saloon' },
-  '04': { colour: '#ffc53d', body: 'taxi' },
+  '03': { colour: '#f0324c', body: 'saloon' },
+  '04': { colour: '#ffb81e', body: 'taxi' },
   '05': { colour: '#f4f7f9', body: 'van' },
-  '06': { colour: '#3aa0e8', body: 'sport' },
-  '07': { colour: '#4cc38a', body: 'pickup' },
-  '08': { colour: '#9a7be0', body: 'saloon' },
-  '09': { colour: '#f59a45', body: 'van' },
+  '06': { colour: '#1f86ec', body: 'sport' },
+  '07': { colour: '#22b46a', body: 'pickup' },
+  '08': { colour: '#8a55e8', body: 'saloon' },
+  '09': { colour: '#ff8a2e', body: 'van' },
 };
 
 const walkers: Record<string, Walker> = {

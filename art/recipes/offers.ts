@@ -214,24 +214,26 @@ function deal(): Svg {
   );
 }
 
-/** A card for one prize: its picture lies in the light, and its name below. */
+/** A prize stands in the light of its window; its name and what it is good for are read below. */
 function prizeTile(colour: string): Recipe {
   return picture(212, 210, () => {
-    const glass = gradient(
+    const window = gradient(
       [
         [0, '#ffffff'],
-        [0.6, mix(colour, '#ffffff', 0.35)],
-        [1, colour],
+        [0.55, mix(colour, '#ffffff', 0.3)],
+        [1, shade(colour, 0.86)],
       ],
       'radial',
     );
-    const plate = { 'fill-opacity': 0.72 };
     return (
-      glass.define +
-      rect(2, 82, 208, 126, '#34186e', 18, plate) +
-      ellipse(106, 52, 52, 50, '#ffffff') +
-      ellipse(106, 52, 47, 45, glass.fill) +
-      ellipse(84, 24, 16, 6, '#ffffff', { transform: 'rotate(-30 84 24)' })
+      window.define +
+      rect(3, 6, 206, 202, shade(colour, 0.3), 24) +
+      rect(3, 2, 206, 200, '#fffaf0', 24) +
+      rect(9, 8, 194, 108, shade(colour, 0.7), 18) +
+      clipped(
+        rect(9, 8, 194, 104, '#000000', 18),
+        rect(9, -40, 194, 200, window.fill) + sunburst(106, 62, 150, '#ffffff', 0.5, 16),
+      )
     );
   });
 }

@@ -1,14 +1,12 @@
-import { galleon } from '../paint/galleon.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { galleon } from '../paint/galleon.ts';
 import { icon } from '../paint/icon.ts';
-import { moulded, raised } from '../paint/moulded.ts';
-import { shine, standing } from '../paint/places.ts';
-import { openPacket } from '../paint/redPacket.ts';
-import { cloud } from '../paint/scenes.ts';
+import { chunky, moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
+import { openPacket } from '../paint/redPacket.ts';
 import { farTown, showcase } from '../paint/showcase.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, gradient, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { ghost, godOfWealth, ingot, witch } from '../paint/visitors.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -40,43 +38,50 @@ function scene(height: number, top: string, bottom: string, actors: () => Svg): 
 const strip = (colour: string, list: readonly string[]): Recipe =>
   picture(658, 200, () => showcase(658, 200, colour, list));
 
-/** The moon behind the smugglers' ship, its light on the water, and what they sell on the jetty. */
-function smugglersNight(): Svg {
+const sea = (): Svg => {
   const depth = gradient([
-    [0, '#4f8fc4'],
-    [0.2, '#235c96'],
-    [1, '#0c2348'],
+    [0, '#3f86b4'],
+    [0.25, '#1f5a8a'],
+    [1, '#0e2f54'],
   ]);
-  const moon = gradient(
-    [
-      [0, '#fffbe6'],
-      [0.7, '#ffe9a8'],
-      [1, '#f3c96e'],
-    ],
-    'across',
-  );
-  const glints = Array.from({ length: 12 }, (_, n) =>
-    rect(400 - 90 + ((n * 37) % 50) + n * 3, 424 + n * 11, 190 - (n % 4) * 34 - n * 6, 4, '#ffe9a6', 2, {
-      'fill-opacity': 0.62 - n * 0.045,
+  return depth.define + rect(0, 246, 658, 314, depth.fill);
+};
+
+/** The moon on the water, and swell. */
+const nightWaves = (): Svg =>
+  Array.from({ length: 9 }, (_, n) =>
+    rect(578 - 46 + (n % 3) * 9, 260 + n * 17, 92 - (n % 4) * 18, 5, '#ffe9a6', 2.5, {
+      'fill-opacity': 0.5 - n * 0.05,
     }),
+  ).join('') +
+  Array.from({ length: 12 }, (_, n) =>
+    rect((n * 173) % 620, 280 + ((n * 61) % 260), 46, 3, '#8fc6e6', 1.5, { 'fill-opacity': 0.35 }),
+  ).join('');
+
+const quay = (): Svg =>
+  chunky(
+    polygon(
+      [
+        [-30, 462],
+        [290, 500],
+        [290, 580],
+        [-30, 580],
+      ],
+      '#7a4424',
+    ) +
+      Array.from({ length: 5 }, (_, n) =>
+        polygon(
+          [
+            [-30 + n * 64, 456 + n * 7.6],
+            [30 + n * 64, 463 + n * 7.6],
+            [30 + n * 64, 512 + n * 7.6],
+            [-30 + n * 64, 505 + n * 7.6],
+          ],
+          n % 2 ? '#c98a4a' : '#b8763a',
+        ),
+      ).join(''),
+    6,
   );
-  const swell = Array.from({ length: 16 }, (_, n) =>
-    rect((n * 173) % 620, 426 + ((n * 61) % 126), 30 + ((n * 17) % 40), 3, '#a9d6f2', 1.5, { 'fill-opacity': 0.35 }),
-  );
-  const cloudy = (x: number, y: number, size: number): Svg => at(x, y, cloud('#6f83bd'), size);
-  const planks = [0, 1, 2, 3, 4, 5].map((n) => rect(n * 42 - 8, 506, 40, 60, n % 2 ? '#a86b3c' : '#b87944', 3));
-  return [
-    moon.define + depth.define,
-    shine(400, 200, 330, '#ffe9a8', 0.75),
-    circle(400, 200, 138, moon.fill),
-    circle(356, 150, 20, '#f0cd83', { 'fill-opacity': 0.5 }) + circle(450, 250, 28, '#eec477', { 'fill-opacity': 0.5 }),
-    `<g opacity=".55">${cloudy(90, 210, 1.1)}${cloudy(600, 130, 0.9)}</g>`,
-    rect(0, 414, 658, 146, depth.fill) + glints.join('') + swell.join(''),
-    at(112, 92, galleon(), 0.87),
-    rect(0, 500, 248, 8, '#0a1a33', 0, { 'fill-opacity': 0.5 }) + planks.join('') + rect(-8, 504, 254, 5, '#e0a86a', 2),
-    standing('money-bag', 56, 520, 104) + standing('package', 142, 524, 96) + standing('gem-stone', 212, 526, 60),
-  ].join('');
-}
 
 export const posters = pictures('FPosters', {
   FPosters_Hallowmas_png: scene(
@@ -121,7 +126,24 @@ export const posters = pictures('FPosters', {
         ['sparkles', 530, 110, 90],
       ]),
   ),
-  FPosters_BlackMarket_png: scene(560, '#141b46', '#5a6fb8', smugglersNight),
+  FPosters_BlackMarket_png: scene(
+    560,
+    '#1d3f66',
+    '#2f6d92',
+    () =>
+      icon('crescent-moon', 530, 30, 96) +
+      sea() +
+      rect(0, 246, 658, 3, '#8fc6e6', 0, { 'fill-opacity': 0.5 }) +
+      nightWaves() +
+      at(150, 70, galleon(), 1.06) +
+      // What is for sale waits on the quay.
+      quay() +
+      things([
+        ['package', 22, 372, 128],
+        ['coin', 128, 446, 58],
+        ['gem-stone', 60, 470, 78],
+      ]),
+  ),
   FPosters_Date_png: iconPicture('spiral-calendar', 44),
   FPosters_Witch_png: picture(56, 56, () => icon('jack-o-lantern', 2, 2, 52)),
   FPosters_Ranking_png: picture(

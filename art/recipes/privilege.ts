@@ -1,8 +1,20 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { TIERS } from '../paint/tiers.ts';
-import { arrow, field, glow, iconPicture } from '../paint/widgets.ts';
+import { arrow, glow, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow: gold, green, violet } = palette;
@@ -49,6 +61,106 @@ const melting = (colour: string): Recipe =>
     rect(3, 19, 104, 74, shade(colour, 1.8), 12, { 'fill-opacity': 0.45, stroke: WHITE, 'stroke-width': 4 }),
   );
 
+/** A plinth of gold and dark stone; a name stands on its front. */
+const plinth = (x: number, top: number, width: number): Svg => {
+  const stone = gradient([
+    [0, '#7a4fc4'],
+    [1, '#452a86'],
+  ]);
+  return (
+    stone.define +
+    ellipse(x + width / 2, 296, width * 0.6, 14, '#12072e', { 'fill-opacity': 0.45 }) +
+    rect(x, top, width, 320 - top, '#2b1626', 16) +
+    rect(x + 4, top + 4, width - 8, 320 - top, stone.fill, 13) +
+    rect(x - 10, top - 8, width + 20, 32, '#2b1626', 14) +
+    rect(x - 6, top - 4, width + 12, 24, '#d98a12', 11) +
+    rect(x - 6, top - 4, width + 12, 17, gold, 9) +
+    rect(x + 6, top - 1, width - 12, 4, WHITE, 2, { 'fill-opacity': 0.6 })
+  );
+};
+
+const night = () =>
+  gradient([
+    [0, '#3d1f83'],
+    [0.6, '#8a4fd6'],
+    [1, '#c77be0'],
+  ]);
+
+/** One side of a theatre's curtain: the left one for 1, the right one for -1. */
+const drape = (way: number): Svg =>
+  at(
+    way > 0 ? 0 : WIDTH,
+    0,
+    path(`M0 0 H${way * 96} Q${way * 84} 120 ${way * 20} 190 V340 H0 Z`, '#a82748') +
+      path(`M0 0 H${way * 62} Q${way * 52} 110 ${way * 8} 180 H0 Z`, '#e0496a') +
+      path(`M0 0 H${way * 26} Q${way * 20} 90 0 150 Z`, '#ff7f92'),
+  );
+
+/** Where cards become something better: a lit stage with a place for either. */
+const exchangeStage = (): Svg => {
+  const height = 300;
+  const [ground, beam] = [
+    night(),
+    gradient([
+      [0, '#fff6c4', 0.6],
+      [1, '#fff6c4', 0],
+    ]),
+  ];
+  const light = (x: number, wide: number): Svg =>
+    polygon(
+      [
+        [x - 26, 0],
+        [x + 26, 0],
+        [x + wide, 220],
+        [x - wide, 220],
+      ],
+      beam.fill,
+    );
+  const scene =
+    rect(0, 0, WIDTH, height, ground.fill) +
+    polygon(starPoints(474, 116, 420, 70, 14), WHITE, { 'fill-opacity': 0.1 }) +
+    light(160, 120) +
+    light(474, 160) +
+    rect(0, 262, WIDTH, 40, '#5a2f8f') +
+    rect(0, 262, WIDTH, 5, '#a27be0') +
+    drape(1) +
+    drape(-1) +
+    plinth(50, 204, 220) +
+    plinth(352, 192, 256);
+  return ground.define + beam.define + clipped(rect(0, 0, WIDTH, height - 38, '#000000', 20), at(0, -38, scene));
+};
+
+/** The light falls on the crest at the left. */
+const vipStage = (): Svg => {
+  const height = 330;
+  const ground = night();
+  const glow = gradient(
+    [
+      [0, '#fff3b0', 0.9],
+      [0.4, '#ffd0f0', 0.4],
+      [1, '#ffd0f0', 0],
+    ],
+    'radial',
+  );
+  return (
+    rect(0, 0, WIDTH, height, '#8a5a1c', 24) +
+    rect(0, 0, WIDTH, height - 4, gold, 24) +
+    clipped(
+      rect(5, 5, WIDTH - 10, height - 14, '#000000', 19),
+      ground.define +
+        glow.define +
+        rect(0, 0, WIDTH, height, ground.fill) +
+        polygon(starPoints(122, 116, 700, 90, 15), WHITE, { 'fill-opacity': 0.13 }) +
+        circle(122, 116, 190, glow.fill) +
+        rect(0, 236, WIDTH, 100, '#4a2583') +
+        rect(0, 236, WIDTH, 6, '#b88af0') +
+        drape(-1) +
+        icon('sparkles', 520, 30, 54) +
+        icon('sparkles', 236, 176, 40),
+    )
+  );
+};
+
 export const privilegeCards = pictures(
   'FPrivilege',
   {
@@ -79,6 +191,7 @@ export const privilegeCards = pictures(
     FPrivilege_Shine_png: picture(240, HEIGHT, () =>
       path('M110 0 H200 L110 230 H20 Z M214 0 H236 L146 230 H124 Z', WHITE, { 'fill-opacity': 0.55 }),
     ),
+    FPrivilege_Stage_png: picture(658, 262, exchangeStage),
     FPrivilege_Drawing_png: iconPicture('scroll', 76),
     FPrivilege_Arrow_png: arrow(72, gold, 'right'),
   },
@@ -124,7 +237,7 @@ const crest = (): Svg => {
 };
 
 export const vip = pictures('FMainRole_VIP', {
-  FMainRole_VIP_Stage_png: field(shade(violet, 0.62), 22, { border: gold, borderWidth: 3 }),
+  FMainRole_VIP_Stage_png: picture(WIDTH, 330, vipStage),
   FMainRole_VIP_Crest_png: picture(210, 200, crest),
   FMainRole_VIP_Gold_png: coins(gold),
   FMainRole_VIP_Silver_png: coins('#b4c4d2'),

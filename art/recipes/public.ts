@@ -1,3 +1,4 @@
+import { closedCurtain, vacantChair } from '../paint/boardSeats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, rect, stroke, type Svg } from '../paint/svg.ts';
@@ -26,6 +27,8 @@ export const publicViews = pictures('FPublicView', {
   FPublicView_Handshake_png: iconPicture('handshake', 96),
   FPublicView_Invitation_png: iconPicture('love-letter', 96),
   FPublicView_Ribbon_png: ribbon(640, 130, palette.red),
+  FPublic_defaultMan_png: picture(288, 326, vacantChair),
+  FPublicView_Curtain_png: picture(288, 326, () => closedCurtain('#d8435c')),
   FPublicView_Left_png: pageArrow(-1),
   FPublicView_Right_png: pageArrow(1),
 });

@@ -71,6 +71,7 @@ const outcome = (colour: string, sign: string): Recipe =>
   picture(48, 48, () => circle(24, 24, 24, WHITE) + circle(24, 24, 21, colour) + icon(sign, 9, 9, 30));
 
 export const robbing = pictures('FRobbed', {
+  FRobbed_Stage500_png: stage(500),
   FRobbed_Stage380_png: stage(380),
   FRobbed_Stage290_png: stage(290),
   FRobbed_BandMy_png: band(palette.blue, 0),

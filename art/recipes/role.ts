@@ -1,11 +1,12 @@
 import { banner } from '../paint/banners.ts';
 import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { onGold } from '../paint/goldHeap.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -141,7 +142,7 @@ function study(): Svg {
 
 /** A skill's sign stands in the light at the left; its figures are told on the dark foot. */
 const skillStage = (): Svg => {
-  const [width, height, foot] = [658, 430, 262];
+  const [width, height, foot] = [658, 466, 296];
   const wall = gradient([
     [0, '#2f6fd0'],
     [1, '#63b8f2'],
@@ -155,11 +156,14 @@ const skillStage = (): Svg => {
     wall.define +
       board.define +
       rect(0, 0, width, height, wall.fill) +
-      sunburst(146, 130, 620) +
-      halo(146, 130, 190) +
-      stand(146, 232, 124, '#3f86d8') +
+      sunburst(154, 142, 660) +
+      halo(154, 142, 220) +
+      stand(154, 264, 138, '#3f86d8') +
       rect(0, foot, width, height - foot, board.fill) +
-      rect(0, foot, width, 5, gold),
+      polygon(starPoints(width / 2, height + 30, 420, 60, 16), '#5fb4f5', { 'fill-opacity': 0.14 }) +
+      rect(0, foot, width, 14, '#8a5a1c') +
+      rect(0, foot, width, 10, gold) +
+      rect(0, foot + 1, width, 3, '#fff3c4'),
   );
 };
 
@@ -185,7 +189,7 @@ export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
   FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
   FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
-  FMainRole_SkillStage_png: picture(658, 430, skillStage),
+  FMainRole_SkillStage_png: picture(658, 466, skillStage),
   FMainRole_Study_png: picture(658, 290, study),
   FMainRole_MedalCase_png: iconPicture('trophy', 84),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
@@ -359,3 +363,9 @@ export const largeFigures = pictures(
   'FMall',
   figures((digit) => `FMall_Num_${digit}_png`, [60, 84], 70, gold, shade(gold, 0.45)),
 );
+
+export const moneyLog = pictures('FMoneyLog', {
+  FMoneyLog_Gold_png: picture(658, 188, () =>
+    clipped(rect(0, 0, 658, 188, '#000000', 20), at(0, -8, onGold(997, 300, '#2f8fdc', 'money-bag'), 0.66)),
+  ),
+});

@@ -2,6 +2,7 @@ import { SEA_HEIGHT, SEA_WIDTH } from '../../src/trade/sea/chart.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
+import { chunky } from '../paint/moulded.ts';
 import { cloud } from '../paint/scenes.ts';
 import { seaWorld } from '../paint/seaWorld.ts';
 import { beams, framed, shine } from '../paint/places.ts';
@@ -118,7 +119,10 @@ function quay(): Svg {
       shine(196, 48, 120, '#fff3c4', 1) +
       circle(196, 48, 17, '#fffdf0') +
       at(52, 40, cloud(), 0.42) +
-      path('M-5 144Q25 100 72 130Q96 122 130 144zM200 144Q270 90 360 126Q460 70 560 120T700 120V144z', '#7cc49a') +
+      chunky(
+        path('M-5 146Q25 92 72 126Q96 118 130 146zM200 146Q270 80 360 126Q460 70 560 120T700 120V146z', '#4fbf6a'),
+        6,
+      ) +
       rect(0, shore - 1, width, height, sea.fill) +
       waves(168, '#2f8fd2') +
       waves(192, '#1f72b8') +

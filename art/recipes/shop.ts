@@ -1,5 +1,6 @@
 import { palette } from '../paint/colour.ts';
 import { outskirts } from '../paint/outskirts.ts';
+import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { tree } from '../paint/plants.ts';
 import { plotView } from '../paint/plotView.ts';
@@ -99,6 +100,7 @@ const upwards = sign(
 );
 
 export const shop = pictures('FShop', {
+  FShop_Summit_png: picture(658, 170, () => gathering([658, 170], 'shopkeepers', 'trophy', ['#ff9d4a', '#ffd98a'])),
   FShop_Street_png: picture(STREET.width, STREET.height, street),
   FShop_Lawn_png: picture(308, 196, () => plotView(308, 196)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),

@@ -44,13 +44,13 @@ const home = (ground: string, roof: string): Svg =>
 
 const park = (ground: string): Svg => lawn(ground) + stacked([green(50, 78, 46), green(22, 50, 46), green(66, 34, 54)]);
 
-/** The corners, then all between them. */
+/** The corners, the houses between them, and the open ground around those. */
 const quarter = (ground: string, roof: string): Recipe[] => {
   const corner = cell(64, () => park(ground));
-  return [corner, cell(64, () => home(ground, roof)), corner];
+  return [corner, cell(64, () => home(ground, roof)), corner, cell(64, () => lawn(ground))];
 };
-/** On its roof lies a plate for the word that says whose it is. */
-const marked = cell(78, shop, rect(10, 4, 48, 27, '#ffffff', 13.5) + rect(12, 6, 44, 23, palette.yellow, 11.5));
+/** Before its door lies a plate for the word that says whose it is. */
+const marked = cell(92, shop, rect(13, 67, 42, 23, '#ffffff', 11.5) + rect(15, 69, 38, 19, palette.yellow, 9.5));
 
 /** Where an addition comes from, how far it reaches, and the ground beyond. */
 const areas = [[marked, marked, marked], quarter(palette.grass, '#3fa86b'), quarter('#ecd9a6', '#e08a55')];
@@ -83,5 +83,5 @@ export const additionCells = pictures(
     ),
     FShopDesc_Onwards_png: picture(52, 36, onwards),
   },
-  { gray: false },
+  { gray: false, scale: 4 },
 );

@@ -1,5 +1,5 @@
-import { palette } from '../paint/colour.ts';
-import { rect, stroke } from '../paint/svg.ts';
+import { icon } from '../paint/icon.ts';
+import { clipped, ellipse, gradient, rect, stroke } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -9,35 +9,33 @@ export const shopCosts = pictures('FShop', {
   FShop_Upkeep_png: iconPicture('hammer-and-wrench', 52),
 });
 
-/** An empty parking place, seen from above. */
-const parking = picture(200, 150, () => {
-  const line = (x: number) =>
+/** An empty parking place before the house, under its sign. */
+const parking = picture(200, 170, () => {
+  const road = gradient([
+    [0, '#93a3b5'],
+    [1, '#65768a'],
+  ]);
+  const line = (x: number, lean: number) =>
     stroke(
       [
-        [x, 22],
-        [x, 128],
+        [x, 66],
+        [x + lean, 158],
       ],
-      '#ffffff',
-      6,
-      { 'stroke-opacity': 0.8 },
+      '#ffd35c',
+      8,
     );
-  return (
-    rect(0, 0, 200, 150, palette.track, 18) +
-    line(30) +
-    line(170) +
-    stroke(
-      [
-        [88, 102],
-        [88, 50],
-        [104, 50],
-        [112, 56],
-        [112, 68],
-        [104, 76],
-        [90, 76],
-      ],
-      '#ffffff',
-      11,
-    )
+  return clipped(
+    rect(0, 0, 200, 170, '#000000', 20),
+    road.define +
+      rect(0, 0, 200, 170, road.fill) +
+      rect(0, 0, 200, 52, '#8fd062') +
+      rect(0, 48, 200, 10, '#eef3f5') +
+      rect(0, 56, 200, 5, '#1f2f4c', 0, { 'fill-opacity': 0.25 }) +
+      line(38, -22) +
+      line(162, 22) +
+      icon('p-button', 64, 6, 72) +
+      ellipse(102, 140, 30, 7, '#1f2f4c', { 'fill-opacity': 0.25 }) +
+      icon('construction', 76, 88, 52),
   );
 });
 

@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { faced, hours, shine, softShadow, standing, townAt } from '../paint/places.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
+import { arrow, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, yellow, frame } = palette;
@@ -64,8 +64,6 @@ export const square = pictures('FSquare', {
   FSquare_SquareCup4_png: cup(yellow, red, emblem('gem-stone'), icon('crown', 74, -6, 52)),
   FSquare_SquareCup5_png: cup('#7fdcb0', frame, emblem('rocket')),
   FSquare_SquareCup6_png: cup('#b9a0f2', shade(violet, 0.7), emblem('handshake')),
-  FSquare_ItemBg1_png: field('#2f86c8', 18, { border: '#7cc6f5', borderWidth: 3 }),
-  FSquare_ItemBg2_png: field(frame, 18),
   FSquare_Chosen_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 16, { stroke: yellow, 'stroke-width': 6 }), {
     grid: inner(64, 64, 22),
   }),
@@ -106,9 +104,29 @@ function rays(): Svg {
   return light.define + polygon(starPoints(140, 124, 138, 84, 14), light.fill);
 }
 
+/** The niche of one cup, lit from behind while that can be had. */
+const niche = (colour: string, border: string, light: number) =>
+  picture(
+    174,
+    232,
+    () =>
+      rect(0, 0, 174, 232, shade(colour, 0.5), 20) +
+      faced(border, 'down', (fill) => rect(0, 0, 174, 226, fill, 20)) +
+      clipped(
+        rect(5, 5, 164, 216, '#000000', 16),
+        faced(colour, 'down', (fill) => rect(0, 0, 174, 232, fill)) +
+          polygon(starPoints(87, 78, 190, 30, 12), '#ffffff', { 'fill-opacity': 0.1 * light }) +
+          shine(87, 78, 96, '#fff0b8', 0.85 * light) +
+          rect(0, 138, 174, 100, shade(colour, 0.55), 0, { 'fill-opacity': 0.55 }) +
+          rect(0, 136, 174, 4, border, 0, { 'fill-opacity': 0.8 }),
+      ),
+  );
+
 /** Apart from the cups, which the map shows at every login. */
 export const squareScene = pictures('FSquareScene', {
   FSquareScene_Plaza_png: picture(658, 300, () => clipped(rect(0, 0, 658, 300, '#fff', 18), plaza())),
+  FSquare_ItemBg1_png: niche('#b33a68', '#ffcf5e', 1),
+  FSquare_ItemBg2_png: niche('#7a5470', '#b596ac', 0.35),
   FSquareScene_Rays_png: picture(280, 262, rays),
   FSquareScene_Ask_png: iconPicture('information', 60),
   FCommon_ArrowUp2_png: arrow(32, green, 'up'),

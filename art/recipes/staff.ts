@@ -1,5 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -68,26 +69,36 @@ const MANAGEMENT = [
   'graduation-cap',
 ];
 
-const socket = (size: number, colour: string): Svg =>
-  rect(0, 0, size, size, colour, size * 0.24) +
-  rect(4, 4, size - 8, size - 8, mix(colour, '#ffffff', 0.78), size * 0.2);
+const socket = (size: number, colour: string): Svg => {
+  const face = gradient([
+    [0, mix(colour, '#ffffff', 0.86)],
+    [1, mix(colour, '#ffffff', 0.4)],
+  ]);
+  return (
+    face.define +
+    rect(0, 0, size, size, shade(colour, 0.62), size * 0.25) +
+    rect(0, 0, size, size - 5, colour, size * 0.24) +
+    rect(4, 4, size - 8, size - 13, face.fill, size * 0.2) +
+    rect(size * 0.2, 7, size * 0.6, 4, '#ffffff', 2, { 'fill-opacity': 0.8 })
+  );
+};
 
 const skillIcons = (firstId: number, things: string[], colour: string) =>
   numbered(things.length, (n) => [
-    [`FStaffSkill_${firstId + n}_png`, picture(96, 96, () => socket(96, colour) + icon(things[n - 1], 15, 14, 66))],
+    [`FStaffSkill_${firstId + n}_png`, picture(96, 96, () => socket(96, colour) + icon(things[n - 1], 12, 9, 72))],
   ]);
 
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  /** A hollow in whatever card it lies on. */
+  /** A small dent in whatever card it lies on: the skills that he has are what is to be seen. */
   FStaffSkill_Empty_png: picture(
     96,
     96,
     () =>
-      rect(3, 5, 90, 90, '#ffffff', 18, { 'fill-opacity': 0.7 }) +
-      rect(3, 3, 90, 90, '#2f7fc4', 18, { 'fill-opacity': 0.36 }) +
-      rect(5, 9, 86, 83, '#e4f3ff', 15, { 'fill-opacity': 0.62 }),
+      circle(48, 51, 13, '#ffffff', { 'fill-opacity': 0.75 }) +
+      circle(48, 48, 13, '#24577f', { 'fill-opacity': 0.3 }) +
+      circle(48, 50, 10.5, '#24577f', { 'fill-opacity': 0.12 }),
   ),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
@@ -386,6 +397,9 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
   FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
   FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
+  FStaffTrain_Summit_png: picture(658, 186, () =>
+    gathering([658, 186], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
+  ),
   FStaffTrain_Stage_png: picture(658, 440, () =>
     rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
   ),
@@ -425,12 +439,12 @@ export const staffInfo = pictures(
     FStaffInfo_Rays_png: picture(658, 510, () => {
       const ground = gradient(
         [
-          [0, '#f4f4f4'],
-          [1, '#a9a9b4'],
+          [0, '#ffffff'],
+          [1, '#d3d3de'],
         ],
         'down',
       );
-      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#ffffff', { opacity: 0.34 });
+      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
       return rounded(658, 510, ground.define + rect(0, 0, 658, 510, ground.fill) + burst);
     }),
   },

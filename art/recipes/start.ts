@@ -1,7 +1,7 @@
 import { founders, investor, rivals, secretaries } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { haze } from '../paint/form.ts';
-import { icon } from '../paint/icon.ts';
+import { hosts } from '../paint/hosts.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
 import { frontOffice, newOffice } from '../paint/office.ts';
 import { circle, gradient, path, rect, stroke } from '../paint/svg.ts';
@@ -117,7 +117,7 @@ export const heads = pictures(
     // Speaks for the game itself, and backs every new company.
     FRoleHead_SecretaryHead99_png: portrait(investor, 116, '#ffe9bd'),
     FRoleHead_RoleHeadDefault_png: unknownHead(palette.inset),
-    FRoleHead_Admin_png: picture(116, 116, () => rect(0, 0, 116, 116, palette.head, 20) + icon('shield', 22, 20, 72)),
+    FRoleHead_Admin_png: portrait(hosts.Operator.who, 116),
     FRoleHead_Frame_png: headFrame('#ffffff'),
     FRoleHead_Frame2_png: headFrame(palette.yellow),
   },

@@ -127,7 +127,7 @@ export const mainTasks = pictures('FTaskMain', {
 export const taskBoard = pictures('FTaskBoard', { FRoom_CorkWalls_png: board(corkBoard) }, { scale: 1, gray: false });
 export const trophyCase = pictures(
   'FTrophyCase',
-  { FRoom_TrophyWalls_png: board(cupboard('#2f5f96', 6)) },
+  { FRoom_TrophyWalls_png: board(cupboard('#2a70c8', 6)) },
   { scale: 1, gray: false },
 );
 

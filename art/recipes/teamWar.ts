@@ -1,7 +1,10 @@
 import { across, ring } from '../paint/clanRooms.ts';
+import { founders, rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { company, stranger, vacancy } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
 import {
+  at,
   blurred,
   circle,
   clipped,
@@ -93,7 +96,6 @@ function duel(): Svg {
       [1, shade(colour, 0.78)],
     ]),
   );
-  const dark = shade(CRIMSON, 0.36);
   return (
     own.define +
     rival.define +
@@ -101,24 +103,20 @@ function duel(): Svg {
     shine(120, 66, 130, WHITE, 0.55) +
     polygon(
       [
-        [462, 0],
+        [496, 0],
         [658, 0],
         [658, 150],
-        [420, 150],
+        [460, 150],
       ],
       rival.fill,
     ) +
-    shine(560, 46, 100, '#ffb46b', 0.75) +
-    path('M490 150C492 84 528 76 560 76S628 84 630 150Z', dark) +
-    circle(560, 48, 33, dark) +
-    rect(543, 42, 13, 6, '#ffe38a', 3) +
-    rect(565, 42, 13, 6, '#ffe38a', 3) +
+    shine(576, 60, 110, '#ffb46b', 0.85) +
     polygon(
       [
-        [456, 0],
-        [468, 0],
-        [426, 150],
-        [414, 150],
+        [490, 0],
+        [502, 0],
+        [466, 150],
+        [454, 150],
       ],
       GOLD,
     ) +
@@ -159,6 +157,22 @@ const arena = (width: number, height: number, more: () => Svg = () => ''): Recip
         rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
     ),
   );
+
+/** Five companies, one team. */
+const squad = (width: number, height: number, isOut = false): Svg => {
+  const size = height / 400;
+  const bare = { holds: undefined, gesture: undefined, ...(isOut && { mood: 'sad' as const }) };
+  return (
+    shine(width / 2, height * 0.55, width * 0.42, GOLD, 0.75) +
+    company(height, [
+      [{ ...founders[4], ...bare, turn: 0.8 }, width * 0.13, size * 0.8],
+      [{ ...founders[5], ...bare, turn: -0.8 }, width * 0.87, size * 0.8],
+      [{ ...rivals[3], ...bare, turn: 0.8 }, width * 0.31, size * 0.9],
+      [{ ...founders[0], turn: -0.8, gesture: 'fights', ...(isOut && bare) }, width * 0.7, size * 0.9],
+      [{ ...founders[3], gesture: 'cheers', ...(isOut && bare) }, width * 0.5, size],
+    ])
+  );
+};
 
 const medallion = (size: number, colour: string, thing: string): Recipe =>
   picture(size, size, () => {
@@ -225,6 +239,18 @@ export const teamWar = pictures('FCrossWar', {
     grid: [24, 24, 610, 72],
   }),
   FCrossWar_Duel_png: picture(658, 150, () => clipped(rect(0, 0, 658, 150, '#000000', 22), duel())),
+  ...numbered(
+    'Rival',
+    0,
+    [rivals[0], rivals[4], rivals[5], rivals[3], rivals[2]].map((who) =>
+      picture(160, 143, () =>
+        at(0, 6, stranger({ ...who, holds: undefined, gesture: undefined, turn: -0.9 }, '#5c1030', 0.62), 160 / 360),
+      ),
+    ),
+  ),
+  FCrossWar_Team_png: arena(658, 230, () => squad(658, 230)),
+  FCrossWar_Beaten_png: arena(520, 190, () => squad(520, 190, true)),
+  FCrossWar_Pact_png: arena(572, 300, () => squad(572, 300)),
   FCrossWar_Ribbon_png: picture(
     440,
     64,
@@ -239,13 +265,10 @@ export const teamWar = pictures('FCrossWar', {
         'translate(38 0)',
       ),
   ),
-  FCrossWar_Vacancy_png: picture(
-    108,
-    108,
-    () =>
-      rect(2, 2, 104, 104, '#eef7fc', 22, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '10 8' }) +
-      circle(54, 42, 17, '#cfe3ef') +
-      path('M24 92C24 56 84 56 84 92Z', '#cfe3ef'),
+  ...numbered(
+    'Vacancy',
+    0,
+    [founders[4], rivals[1], founders[0], rivals[5], founders[5]].map((who) => vacancy(who, 108, '#5f7fe0')),
   ),
   FCrossWar_Taken_png: picture(
     46,
@@ -272,9 +295,7 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Right_png: turn(1),
   FCrossWar_Crown_png: iconPicture('crown', 72),
   FCrossWar_Cup_png: iconPicture('trophy', 140),
-  FCrossWar_Flag_png: iconPicture('handshake', 116),
   FCrossWar_Swords_png: iconPicture('crossed-swords', 116),
-  FCrossWar_Globe_png: iconPicture('globe-showing-asia-australia', 130),
   FCrossWar_Won_png: medallion(84, '#ffe9a8', 'trophy'),
   FCrossWar_Lost_png: medallion(84, '#d5e0e8', 'cloud-with-rain'),
   ...numbered(

@@ -2,14 +2,12 @@ import { type Children, piece } from '../engine/skin/skin.ts';
 import { fill } from '../ui/skins/look.ts';
 
 /** A page of the clan's books, which takes the room that is left: the whole window's, or what a head leaves. */
-export const LedgerPage = piece<{ high?: boolean; children?: Children }, object>(
-  ({ high, children }, { Group, Image, Column }) => (
-    <Group grow>
-      <Image source={`FClan_Ledger${high ? 'High' : ''}_png`} {...fill} />
-      <Column left={86} right={26} top={16} bottom={28} children={children} />
-    </Group>
-  ),
-);
+export const LedgerPage = piece<{ children?: Children }, object>(({ children }, { Group, Image, Column }) => (
+  <Group grow>
+    <Image source="FClan_Ledger_png" {...fill} />
+    <Column left={86} right={26} top={16} bottom={28} children={children} />
+  </Group>
+));
 
 /** What has been entered there, on a line of its own. */
 export const LedgerLine = piece<{ children?: Children }, object>(({ children }, { Group, Row, Line }) => (

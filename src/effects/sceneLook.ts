@@ -11,6 +11,9 @@ export const around = (x: number, y: number, width: number, height: number) =>
 /** A group without a size of its own: what is added to it stands about that point. */
 export const point = (x: number, y: number) => ({ x, y, width: 0, height: 0 }) as const;
 
+/** Whoever looks for somebody stands behind a plate with the words. */
+export const SEEKER = { top: 290, plate: { x: 45, y: 1040, width: 660, height: 110 } } as const;
+
 const headline = {
   size: 64,
   bold: true,

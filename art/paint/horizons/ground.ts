@@ -1,6 +1,6 @@
 import { mix, shade } from '../colour.ts';
 import { dice } from '../iso.ts';
-import { solid } from '../moulded.ts';
+import { chunky } from '../moulded.ts';
 import { blurred, circle, ellipse, gradient, path, polygon, rect, times, type Point, type Svg } from '../svg.ts';
 
 /** What a scene is drawn in: x runs from the middle to both sides, y from its lower edge upwards in negative numbers. */
@@ -66,7 +66,7 @@ export function isle(air: Air, colour: string, { hangs = true, side = '#b5713f' 
   const hem = front.map(([x, at]): Point => [x, at + (hangs ? 3 + 4.4 * Math.abs(Math.sin(x / 13 + 1)) : 0)]);
   return (
     blurred(ellipse(0, y + ry + thick + 1, half * 0.9, 7, mix(air.deep, '#10203c', 0.6), { 'fill-opacity': 0.5 }), 4) +
-    solid(
+    chunky(
       earth.define +
         top.define +
         polygon([...front, ...low], earth.fill) +
@@ -98,7 +98,7 @@ export const hills = (air: Air, colour: string, ...all: (readonly [x: number, ha
       ]);
       return (
         fall.define +
-        solid(
+        chunky(
           path(
             `M${x - half} ${foot}C${x - half * 0.8} ${foot - high * 1.3} ${x + half * 0.8} ${foot - high * 1.3} ${x + half} ${foot}Q${x} ${foot + 8} ${x - half} ${foot}Z`,
             fall.fill,
@@ -138,7 +138,7 @@ export function town(air: Air, high: number, colour: string, seed = 3): Svg {
       );
     x += long + 3 + roll() * 8;
   }
-  return solid(houses, 4, 1.2);
+  return chunky(houses, 4, 1.2);
 }
 
 /** Mountains with snow on them, each by its place, height and half width; across, they are shares of the picture. */
@@ -155,7 +155,7 @@ export const peaks = (air: Air, colour: string, all: (readonly [number, number, 
       const top = `L${at(-0.1, 0.04)}Q${at(0, -0.03)} ${at(0.1, 0.04)}L`;
       return (
         fall.define +
-        solid(
+        chunky(
           path(
             `M${at(-0.96, 0.94)}${top}${at(0.96, 0.94)}Q${at(1, 1)} ${at(0.9, 1)}L${at(-0.9, 1)}Q${at(-1, 1)} ${at(-0.96, 0.94)}Z`,
             fall.fill,
@@ -209,7 +209,7 @@ export function table(air: Air, colour: string): Svg {
   ]);
   return (
     blurred(ellipse(0, low + 20, half * 0.92, 6, mix(air.deep, '#10203c', 0.6), { 'fill-opacity': 0.5 }), 4) +
-    solid(
+    chunky(
       face.define +
         front.define +
         path(`M${-half + 22} ${top}H${half - 22}L${half} ${low}H${-half}Z`, face.fill) +

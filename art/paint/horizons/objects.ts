@@ -1,6 +1,6 @@
 // What stands in the scenes at the foot of pages: few large shapes, lit from the upper left, each by the middle of its foot.
 import { shade } from '../colour.ts';
-import { solid } from '../moulded.ts';
+import { chunky } from '../moulded.ts';
 import { faced, shine } from '../places.ts';
 import { at, circle, ellipse, group, path, polygon, rect, stroke, times, type Point, type Svg } from '../svg.ts';
 import { shadow } from './ground.ts';
@@ -26,7 +26,7 @@ const gleam = (x: number, y: number, rx: number, ry: number, strength = 0.4): Sv
   ellipse(x, y, rx, ry, '#ffffff', { 'fill-opacity': strength });
 
 /** A whole thing, with its shadow on the ground. */
-const stand = (x: number, rx: number, body: Svg): Svg => shadow(x, rx) + solid(body);
+const stand = (x: number, rx: number, body: Svg): Svg => shadow(x, rx) + chunky(body);
 
 export const tree = (colour: string, fruit = ''): Svg =>
   stand(
@@ -80,7 +80,7 @@ export const fir = (colour: string, snow = false): Svg =>
   );
 
 export const bush = (colour: string): Svg =>
-  solid(
+  chunky(
     form(colour, 'M-34 2C-44 -14 -28 -26 -18 -22C-12 -38 14 -38 18 -24C32 -28 42 -12 34 2Z', 0.72) +
       gleam(-10, -25, 9, 4),
   );
@@ -139,7 +139,7 @@ export const bench = (): Svg =>
 
 export const lamp = (): Svg =>
   shine(0, -104, 40, '#fff2b8') +
-  solid(
+  chunky(
     rect(-2.5, -92, 5, 93, '#41566f', 2) +
       rect(-8, -7, 16, 8, '#41566f', 3) +
       form('#fff3c0', 'M-9 -112H9L6 -92H-6Z', 0.9) +
@@ -279,7 +279,7 @@ export const marquee = (cloth: string, second = '#ffffff'): Svg => {
 export const bigWheel = (colour: string, cabins: readonly string[]): Svg => {
   const [y, r] = [-84, 66];
   const place = (n: number): Point => [Math.cos((n * Math.PI) / 4) * r, y + Math.sin((n * Math.PI) / 4) * r];
-  return solid(
+  return chunky(
     rod(shade(colour, 0.86), 7, -38, 1, 0, y, 38, 1) +
       times(4, (n) => stroke([place(n), place(n + 4)], colour, 3)) +
       circle(0, y, r, 'none', { stroke: colour, 'stroke-width': 6 }) +
@@ -354,7 +354,7 @@ export const rocket = (colour: string): Svg =>
   );
 
 export const balloon = (colour: string, second: string): Svg =>
-  solid(
+  chunky(
     rod('#8a6a54', 2, -22, -46, -9, -20) +
       rod('#8a6a54', 2, 22, -46, 9, -20) +
       form(colour, 'M-52 -98A52 54 0 0 1 52 -98Q48 -66 18 -40H-18Q-48 -66 -52 -98Z', 0.7) +
@@ -366,7 +366,7 @@ export const balloon = (colour: string, second: string): Svg =>
   );
 
 export const airship = (colour: string): Svg =>
-  solid(
+  chunky(
     facet(shade(colour, 0.7), -70, -66, -112, -104, -100, -62) +
       facet(shade(colour, 0.56), -70, -58, -112, -22, -100, -62) +
       faced(colour, 'down', (fill) => ellipse(0, -62, 96, 38, fill), 0.6) +
@@ -389,7 +389,7 @@ export const lighthouse = (): Svg =>
   );
 
 export const sailboat = (hull: string, sail = '#ffffff'): Svg =>
-  solid(
+  chunky(
     rect(-3, -82, 5, 70, '#a5673a', 2) +
       facet('#f0324c', 2, -82, 20, -76, 2, -70) +
       form(sail, 'M-3 -72Q-30 -40 -38 -17Q-20 -13 -3 -17Z', 0.84) +
@@ -401,7 +401,7 @@ export const sailboat = (hull: string, sail = '#ffffff'): Svg =>
 
 /** A freighter with a few large boxes. */
 export const freighter = (): Svg =>
-  solid(
+  chunky(
     [
       [-86, -62, '#e2683f'],
       [-42, -62, '#ffb52e'],
@@ -597,7 +597,7 @@ export const warehouse = (wall: string, roof: string): Svg =>
 
 export const bonfire = (): Svg =>
   shine(0, -40, 120, '#ffd08a', 1) +
-  solid(
+  chunky(
     form('#ff8a3c', 'M-28 -6Q-40 -38 -16 -58Q-16 -44 -8 -42Q-14 -74 12 -96Q8 -70 24 -56Q44 -34 26 -6Z', 0.84) +
       path('M-17 -6Q-24 -28 -8 -42Q-2 -34 4 -38Q2 -52 10 -62Q12 -46 18 -36Q26 -20 16 -6Z', '#ffc53d') +
       path('M-8 -6Q-12 -18 0 -32Q12 -18 8 -6Z', '#fff0b8') +
@@ -608,7 +608,7 @@ export const bonfire = (): Svg =>
 /** A mast of floodlights. */
 export const floodlight = (): Svg =>
   shine(0, -134, 64, '#ffffff', 1) +
-  solid(
+  chunky(
     rect(-4, -120, 8, 121, '#7a74ae', 2) +
       block('#5d5792', -34, -156, 68, 42, 8, 0.8) +
       times(6, (n) => circle(-21 + (n % 3) * 21, -145 + Math.floor(n / 3) * 20, 8, '#fffbe0')),
@@ -635,7 +635,7 @@ export const cupOfHonour = (): Svg =>
 
 /** A gate with lanterns. */
 export const gate = (red: string): Svg =>
-  solid(
+  chunky(
     [-74, 74].map((x) => block(red, x - 8, -96, 16, 97, 3, 0.7) + block('#b9a48a', x - 13, -10, 26, 11, 3)).join('') +
       block(shade(red, 0.86), -82, -84, 164, 13, 3, 0.8) +
       form('#2f8f8a', 'M-112 -92Q-84 -100 -66 -124H66Q84 -100 112 -92Q112 -86 104 -86H-104Q-112 -86 -112 -92Z', 0.72) +
@@ -646,7 +646,7 @@ export const gate = (red: string): Svg =>
 
 export const lantern = (red: string): Svg =>
   shine(0, -24, 46, '#ffe08a') +
-  solid(
+  chunky(
     faced(red, 'right', (fill) => ellipse(0, -24, 25, 20, fill), 0.74) +
       ellipse(0, -24, 12, 20, 'none', { stroke: '#ffd97a', 'stroke-width': 2, 'stroke-opacity': 0.75 }) +
       rect(-11, -47, 22, 6, '#ffd05f', 3) +
@@ -669,7 +669,7 @@ export const burst = (colour: string, r = 48): Svg =>
   circle(0, 0, r * 0.2, '#fff6c8');
 
 export const parasol = (cloth: string): Svg =>
-  solid(
+  chunky(
     rect(-2.5, -112, 5, 113, '#b98252', 2) +
       times(5, (n) => {
         const [a, b] = [-70 + n * 28, -42 + n * 28];
@@ -744,7 +744,7 @@ export const sheep = (): Svg =>
 
 /** On its post. */
 export const gull = (): Svg =>
-  solid(
+  chunky(
     at(2, 0, block('#a9713f', -11, -2, 22, 34, 4, 0.6) + ellipse(0, -2, 11, 4, '#d9a066')) +
       [-4, 5].map((x) => rect(x, -12, 3, 13, '#ff9a3c', 1)).join('') +
       form('#ffffff', 'M-20 -50Q-18 -66 -4 -64Q8 -62 6 -46Q30 -40 46 -18Q20 -4 -4 -10Q-24 -18 -20 -50Z', 0.84) +

@@ -4,9 +4,10 @@ import type { LuckyRollerLog } from './LuckyRollerLog.ts';
 import type { LuckyRollerLogItem } from './LuckyRollerLogItem.ts';
 
 export const LuckyRollerLogSkin = skin<LuckyRollerLog>(
-  ({ Popup, Banner, Heading, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Banner, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Popup height={1010}>
-      <Banner scene="Stage" presenter="Champion" picture="FWheels_Winner_png" pictureSize={96}>
+      <Image part="imgScene" width={572} height={287} visible={false} />
+      <Banner part="grpWinners" scene="Stage" presenter="Champion" picture="FWheels_Winner_png" pictureSize={96}>
         <Heading text={text('rollerLog.intro')} />
       </Banner>
       <ListBox

@@ -21,7 +21,6 @@ const ICON = {
   members: 'FConsortium_Members_png',
   sales: 'FConsortium_Sales_png',
   gift: 'FConsortium_Gift_png',
-  vault: 'FConsortium_Vault_png',
   towers: 'FConsortium_Towers_png',
 };
 
@@ -73,12 +72,13 @@ export const ConsortiumCreateSkin = skin<ConsortiumCreateView>(
 );
 
 export const ConsortiumJionSkin = skin<ConsortiumJoinView>(
-  ({ Popup, Banner, Title, Heading, Card, Stat, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Row, Title, Heading, Card, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Hall_png" picture={ICON.towers} pictureSize={160}>
+      <Image source="FConsortium_Scene_png" />
+      <Row horizontalAlign="center" gap={14}>
         <Title part="lblTitle" />
         <Heading part="lblLevel" textColor={colours.gold} />
-      </Banner>
+      </Row>
       <Card column gap={12}>
         <Stat bare part="lblPresident" icon="FConsortium_Crown_png" caption={text(331201)} />
         <Stat bare part="lblMembers" icon={ICON.members} caption={text('consortium.members')} />
@@ -181,7 +181,7 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
   ({ Page, Card, Row, Icon, Column, Title, Heading, Body, Group, Image, Space }, { text }) => (
     <Page>
       <Card look="gold" column gap={14} grow>
-        <Image source="FConsortium_Scene_png" />
+        <Image source="FConsortium_Scene_png" width={458} height={240} />
         <Row gap={18} paddingLeft={24} paddingRight={24}>
           <Icon part="imgHead" size={92} />
           <Column grow gap={2}>
@@ -206,11 +206,9 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
 );
 
 export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
-  ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Hall_png" presenter="Investor" picture={ICON.towers} pictureSize={108}>
-        <Title text={text('consortium.pitch')} />
-      </Banner>
+      <Image source="FConsortium_Friends_png" />
       <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture="FCat_Shovel_png" />
       <Actions part="actions">
         <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />
@@ -236,10 +234,11 @@ export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
 );
 
 export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
-  ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Title, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Door_png" presenter="Concierge" picture="FConsortium_Letters_png" pictureSize={100}>
-        <Stat bare part="lblSeats" caption={text('consortium.freeSeats')} size={36} />
+      <Banner board backdrop="FCounter_Door_png" gap={0}>
+        <Title part="lblSeats" size={64} textAlign="center" />
+        <Heading text={text('consortium.freeSeats')} textAlign="center" />
       </Banner>
       <ListBox part="box" empty={text('consortium.noApplicants')} emptyPicture="FCat_Mailbox_png" />
       <Actions gap={8}>
@@ -299,13 +298,17 @@ const Amount = piece<object, ConsortiumLedger>((_, { Group, SelectProgress }) =>
 ));
 
 export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
-  ({ Page, Banner, Stat, Rich, Card, ComButton, Section, ListBox }, { text }) => (
+  ({ Page, Banner, Body, Row, Icon, Title, Rich, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Vault_png" presenter="Banker" picture={ICON.vault} pictureSize={104}>
-        <Stat bare part="lblStorage" icon={SILVER} caption={text('consortium.storage')} size={36} />
-        <Rich part="lblHint" />
+      <Banner board backdrop="FCounter_Savings_png" gap={6}>
+        <Body text={text('consortium.storage')} textAlign="center" />
+        <Row horizontalAlign="center" gap={6}>
+          <Icon source={SILVER} size={48} />
+          <Title part="lblStorage" />
+        </Row>
       </Banner>
       <Card column look="gold">
+        <Rich part="lblHint" textAlign="center" />
         <Amount />
         <ComButton part="btnDonate" currentState="Yellow" text={text('consortium.donate')} />
       </Card>
@@ -319,12 +322,12 @@ export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
 export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
   ({ Page, Banner, Small, Title, Stat, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Stage_png" presenter="Treasurer" picture={ICON.gift} pictureSize={104} gap={6}>
+      <Banner board backdrop="FCounter_Gifts_png" gap={6}>
         <Small part="lblTo" />
         <Title part="lblName" />
-        <Stat bare part="lblAllowance" caption={text('consortium.leftToday')} textColor={colours.met} />
       </Banner>
       <Card column look="gold">
+        <Stat bare part="lblAllowance" caption={text('consortium.leftToday')} textColor={colours.met} />
         <Amount />
         <ComButton part="btnGive" currentState="Yellow" text={text('consortium.give')} />
       </Card>

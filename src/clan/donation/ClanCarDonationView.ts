@@ -19,7 +19,6 @@ const TEXT = { intro: 321302, honour: 321304, addition: 305201, donated: 321381,
 
 /** Gives cars of the carport to the clan. */
 export class ClanCarDonationView extends BasePanel {
-  declare imgBanner: Image;
   declare imgRoom: Image;
   declare lblIntro: Label;
   declare linkTitle: Group;
@@ -32,8 +31,7 @@ export class ClanCarDonationView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.imgBanner.source = 'FClanEconomy_Cars_png';
-    this.imgRoom.source = 'FClanRoom_Garage_png';
+    this.imgRoom.source = 'FCounter_Garage_png';
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text('clanDonation.noCars');
     this.goods.rowClass = ClanCarDonationItem;

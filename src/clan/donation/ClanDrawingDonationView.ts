@@ -20,7 +20,6 @@ const TEXT = { intro: 321202, nothing: 300812, honour: 321204, donated: 321281, 
 
 /** Gives drawings and other items of the bag to the clan, one at a time. */
 export class ClanDrawingDonationView extends ExpiringList {
-  declare imgBanner: Image;
   declare imgRoom: Image;
   declare lblIntro: Label;
   declare linkTitle: Group;

@@ -82,15 +82,8 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Ri
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
   ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Store_png"
-        parts={{ picture: 'imgBanner', backdrop: 'imgRoom' }}
-        presenter="Architect"
-        picture="FClanEconomy_Drawings_png"
-        pictureSize={104}
-        gap={0}
-      >
-        <Body part="lblIntro" />
+      <Banner board backdrop="FCounter_Plans_png" parts={{ backdrop: 'imgRoom' }} gap={0}>
+        <Body part="lblIntro" size={22} lineSpacing={0} />
         <Row part="linkTitle" gap={6} height={56} touchEnabled>
           <Icon source="FClanEconomy_Points_png" size={36} />
           <Heading text={text('clanDonation.toTitle')} size={24} underline />
@@ -136,18 +129,18 @@ export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
 
 export const ClanDonationBagSkin = skin<ClanDonationBagView>(
   (
-    { Popup, Group, Card, ItemIcon, Column, Title, Body, Heading, Rich, SelectProgress, Actions, ComButton },
+    { Popup, Group, Banner, Row, ItemIcon, Title, Body, Heading, Rich, SelectProgress, Actions, ComButton },
     { text },
   ) => (
     <Popup>
-      <Card look="inset">
-        <ItemIcon part="icon" />
-        <Column grow>
-          <Title part="lblName" />
-          <Body part="lblDescription" />
-          <Heading part="lblHeld" size={24} />
-        </Column>
-      </Card>
+      <Banner board="popup" backdrop="FCounter_Store_png">
+        <Row horizontalAlign="center">
+          <ItemIcon part="icon" />
+        </Row>
+      </Banner>
+      <Title part="lblName" textAlign="center" />
+      <Body part="lblDescription" textAlign="center" />
+      <Heading part="lblHeld" size={24} textAlign="center" />
       <Rich part="lblMessage" textAlign="center" />
       <Group part="quantity" height={130}>
         <SelectProgress part="slider" width={540} horizontalCenter={0} bottom={0} />

@@ -5,15 +5,16 @@ import type { ClanSilverExchangeView } from './ClanSilverExchangeView.ts';
 export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
   ({ Popup, Banner, Card, Row, Icon, Title, Heading, Body, Rich, Stat, Line, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Vault_png" picture="FClanEconomy_Silver_png" pictureSize={140} gap={6}>
-        <Body text={text('clanSilver.yield')} />
-        <Row gap={8}>
+      <Banner board="popup" backdrop="FCounter_Vault_png" gap={6}>
+        <Body text={text('clanSilver.yield')} textAlign="center" />
+        <Row gap={8} horizontalAlign="center">
           <Icon source="FCommon_Silver_png" size={52} />
           <Title part="lblTotal" size={48} textColor={colours.gold} />
         </Row>
-        <Rich part="lblAmount" size={21} height={58} />
       </Banner>
       <Card column gap={12}>
+        <Rich part="lblAmount" size={23} height={62} />
+        <Line />
         <Stat bare part="lblDonation" icon="FClanEconomy_Cash_png" caption={text('clanSilver.donation')} />
         <Line />
         <Rich part="lblCount" height={30} />

@@ -6,12 +6,12 @@ import type { ClanInvestedLog, ClanInvestedLogItem } from './ClanInvestedLog.ts'
 import type { ClanInvestIntroView } from './ClanInvestIntroView.ts';
 import type { ClanInvestSelect, ClanInvestSelectItem } from './ClanInvestSelect.ts';
 
-const PICTURE = 'FClanEconomy_Invest_png';
+const COUNTER = 'FCounter_Bourse_png';
 
 export const ClanInvestedListSkin = skin<ClanInvestedList>(
   ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Bourse_png" presenter="Broker" picture={PICTURE} pictureSize={104}>
+      <Banner board backdrop={COUNTER}>
         <Stat bare part="lblCount" caption={text(360101)} />
         <Stat bare part="lblCash" caption={text(360102)} />
         <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
@@ -45,9 +45,10 @@ export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
   ),
 );
 
-export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
+export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, Image, ListBox }, { text }) => (
   <Page>
-    <LedgerPage high>
+    <Image source="FCounter_Shares_png" />
+    <LedgerPage>
       <ListBox
         part="log"
         inRoom="light"
@@ -70,7 +71,7 @@ export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ Column, Smal
 
 export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat, ListBox }, { text }) => (
   <Page>
-    <Banner backdrop="FClanRoom_Bourse_png" presenter="Broker" picture={PICTURE} pictureSize={104}>
+    <Banner board backdrop={COUNTER}>
       <Stat bare part="lblPlaces" caption={text('clanInvest.places')} />
       <Stat bare part="lblCash" caption={text('clanInvest.cashLeft')} />
     </Banner>
@@ -119,7 +120,7 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
     },
     { text },
   ) => (
-    <Page height={830}>
+    <Page height={900}>
       <Card well>
         <RoleHead part="head" />
         <Column grow>
@@ -130,11 +131,11 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
           <Stat bare part="lblIncome" icon="FCommon_PreIncome_png" caption={text(360205)} />
         </Column>
       </Card>
-      <Banner backdrop="FClanRoom_Bourse_png" presenter="Broker" picture={PICTURE} pictureSize={104}>
-        <Body text={text(360251)} />
+      <Banner board backdrop={COUNTER}>
+        <Title part="lblRate" textAlign="center" textColor={colours.gold} />
       </Banner>
+      <Body text={text(360251)} textAlign="center" />
       <Space />
-      <Title part="lblRate" textAlign="center" textColor={colours.gold} />
       <Group height={124}>
         <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
       </Group>

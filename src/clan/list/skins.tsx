@@ -66,11 +66,11 @@ export const ClanListItemSkin = skin<ClanListItem>(({ Group, Image, Column, Row,
 ));
 
 export const CreateClanPanelSkin = skin<CreateClanPanel>(
-  ({ Popup, Banner, Title, Body, Small, Column, Section, Row, Field, Icon, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Heading, Body, Small, Column, Section, Row, Field, Icon, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Hall_png" presenter="Hostess" picture="FClanList_Hall_png" pictureSize={104}>
-        <Title text={text('clan.foundTitle')} />
-        <Body text={text('clan.foundIntro')} />
+      <Banner board="popup" backdrop="FCounter_Flag_png">
+        <Heading text={text('clan.foundTitle')} textAlign="center" />
+        <Body text={text('clan.foundIntro')} size={22} textAlign="center" />
       </Banner>
       <Column part="gains" gap={4} />
       <Section title={text('clan.name')}>

@@ -107,11 +107,11 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
 );
 
 export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
-  ({ Page, Banner, Body, Row, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Heading, Row, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Door_png" presenter="Concierge" picture="Join_png" pictureSize={100}>
-        <Body part="lblPlaces" />
-        <Row>
+      <Banner board backdrop="FCounter_Door_png">
+        <Heading part="lblPlaces" size={26} textAlign="center" />
+        <Row horizontalAlign="center">
           <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
         </Row>
       </Banner>

@@ -58,14 +58,16 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
 );
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(
-  ({ Page, Group, Image, Column, Title, ListBox, ComButton }, { text }) => (
+  ({ Page, Group, Banner, Image, Column, Title, ListBox, ComButton }, { text }) => (
     <Page>
+      <Group part="banner">
+        <Banner board backdrop="FCounter_Council_png" left={0} right={0}>
+          <Title text={text('clan.rulesTitle')} size={42} textAlign="center" />
+        </Banner>
+      </Group>
       <Group grow>
         <Image source="FClan_Charter_png" {...fill} />
-        <Column left={52} right={52} top={62} bottom={56} gap={14}>
-          <Group part="banner">
-            <Title text={text('clan.rulesTitle')} size={42} textColor={ink} textAlign="center" left={0} right={0} />
-          </Group>
+        <Column left={52} right={52} top={62} bottom={56}>
           <ListBox part="rules" inRoom="light" empty={text(301103)} emptyPicture="FCat_Paper_png" />
         </Column>
       </Group>
@@ -109,9 +111,9 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(({ Group, Column, R
 export const ClanMailSkin = skin<ClanMailView>(
   ({ Page, Banner, Group, Image, Column, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
     <Page room="FRoom_DeskWalls_png">
-      <Banner backdrop="FClanRoom_Study_png" presenter="Courier" picture="SendEmail_png" pictureSize={100}>
-        <Title text={text('clan.mailTitle')} />
-        <Body text={text('clan.mailIntro')} />
+      <Banner board backdrop="FCounter_Mail_png">
+        <Title text={text('clan.mailTitle')} textAlign="center" />
+        <Body text={text('clan.mailIntro')} textAlign="center" />
       </Banner>
       <Group grow>
         <Image source="FClan_NoteYellow_png" {...fill} />
@@ -158,9 +160,9 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 export const ClanCashLogSkin = skin<ClanCashLogView>(
   ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Vault_png" presenter="Banker" picture="FClan_Vault_png" pictureSize={104} gap={0}>
-        <Body text={text(320700)} />
-        <Row>
+      <Banner board backdrop="FCounter_Savings_png" gap={0}>
+        <Body text={text(320700)} textAlign="center" />
+        <Row horizontalAlign="center">
           <Title part="lblCash" size={40} />
           <Icon part="btnTips" source="FCommon_Help_png" size={60} touchEnabled />
         </Row>

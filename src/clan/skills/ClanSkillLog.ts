@@ -12,6 +12,13 @@ const INVESTED = 300628;
 
 /** Who has put the clan's cash into a skill. */
 export class ClanSkillLog extends LuckyRollerLog<ClanSkillType> {
+  override onCreate(): void {
+    this.imgScene.source = 'FCounter_Lesson_png';
+    this.imgScene.visible = true;
+    this.grpWinners.visible = false;
+    super.onCreate();
+  }
+
   override onrefresh(): void {
     this.NoRewardTips.text = text('clanSkill.noLog');
     lumo.ClanMudule.GReqClanSkillDonateLog(this.viewData).for(this, {

@@ -64,6 +64,7 @@ const FreeBays = piece<object, { freeBays: Group }>((_, { Group, Image }) => (
 export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
   ({ Page, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
+      <Image source="FCounter_Cars_png" />
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
         <FreeBays />
@@ -77,9 +78,10 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
   ),
 );
 
-export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, ListBox }) => (
+export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, Image, ListBox }) => (
   <Page>
-    <LedgerPage high>
+    <Image source="FCounter_Goods_png" />
+    <LedgerPage>
       <ListBox part="log" inRoom="light" rowSpacing={0} emptyPicture="FCat_Box_png" />
     </LedgerPage>
   </Page>

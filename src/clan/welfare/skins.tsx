@@ -5,9 +5,9 @@ import type { ClanOfficialWelfare, ClanOfficialWelfareItem } from './ClanOfficia
 export const ClanOfficialWelfareSkin = skin<ClanOfficialWelfare>(
   ({ Page, Banner, Body, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Stage_png" presenter="Hostess" picture="FClanEconomy_Welfare_png" pictureSize={104}>
-        <Body text={text('clanWelfare.intro')} size={22} />
-        <Rich part="lblAward" size={30} bold textColor={colours.gold} />
+      <Banner board backdrop="FCounter_Gifts_png">
+        <Body text={text('clanWelfare.intro')} textAlign="center" />
+        <Rich part="lblAward" size={36} bold textColor={colours.gold} textAlign="center" />
       </Banner>
       <ListBox part="members" />
       <Actions>

@@ -6,6 +6,11 @@ import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { BusinessEntry } from './entries.ts';
 
+/** Four of them fill a row. */
+export const ICON = { width: 135, height: 132, gap: 10 };
+/** What a young company has to choose from is shown larger. */
+const LARGE = { height: 226, icon: 166 };
+
 export class BusinessItemIcon extends CComponent {
   declare IconGroup: Group;
   declare Icon: Image;
@@ -21,6 +26,14 @@ export class BusinessItemIcon extends CComponent {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.initView();
+  }
+
+  /** So many share the row. */
+  share(count: number, isLarge: boolean): void {
+    this.width = (4 * ICON.width + 3 * ICON.gap - (count - 1) * ICON.gap) / count;
+    if (!isLarge) return;
+    this.height = LARGE.height;
+    this.Icon.width = this.Icon.height = LARGE.icon;
   }
 
   private initView(): void {

@@ -40,7 +40,9 @@ export class BusinessView extends BasePanel {
       group.content = group.content.filter(({ funcName }) => !funcName || this.isShowIcon(funcName));
       for (const entry of group.content) entry.isShowNotice = !!entry.notice && this.isShowNotice(entry.notice);
     }
-    return groups.filter(({ content }) => content.length);
+    const shown = groups.filter(({ content }) => content.length);
+    const isYoung = shown.length <= 3 && shown.every(({ content }) => content.length <= 4);
+    return shown.map((group) => ({ ...group, isLarge: isYoung }));
   }
 
   private isShowIcon(funcName: string): boolean {

@@ -14,6 +14,9 @@ export interface BusinessEntry {
 
 export interface BusinessGroup {
   title: number;
+  /** The colour of what its entries stand on. */
+  ground: 'Blue' | 'Violet' | 'Green' | 'Orange';
+  isLarge?: boolean;
   content: BusinessEntry[];
 }
 
@@ -32,6 +35,7 @@ const shared = (funcName: string, name: number, cmd: string, more: Partial<Busin
 export const businessGroups = (): BusinessGroup[] => [
   {
     title: 400,
+    ground: 'Blue',
     content: [
       shared('Headhunting', 292113, lumo.HeadhuntingCenterCommand.MAIN, { icon: own(10), notice: 'Headhunting' }),
       { icon: own(16), name: 291116, command: { cmd: lumo.StaffCommand.STAFF_FIRE } },
@@ -46,6 +50,7 @@ export const businessGroups = (): BusinessGroup[] => [
   },
   {
     title: 403,
+    ground: 'Violet',
     content: [
       shared('Consortium', 232, lumo.ConsortiumCommand.CHECK, { icon: 'FMainUI_ConsortiumBtn_png' }),
       shared('Friend', 740687, lumo.SocialFriendsCommand.MAIN, { notice: 'Friend' }),
@@ -55,6 +60,7 @@ export const businessGroups = (): BusinessGroup[] => [
   },
   {
     title: 404,
+    ground: 'Green',
     content: [
       shared('Official', 229, lumo.OfficialCommand.OFFICIAL_HALL, { notice: 'Official' }),
       shared('Square', 225, lumo.SquareCommand.MAIN, { notice: 'Square' }),
@@ -63,6 +69,7 @@ export const businessGroups = (): BusinessGroup[] => [
   },
   {
     title: 405,
+    ground: 'Orange',
     content: [
       {
         icon: own(82),

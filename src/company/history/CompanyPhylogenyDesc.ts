@@ -1,5 +1,7 @@
+import { Config } from '../../core/tables/Config.ts';
 import { notify, rich } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -9,6 +11,7 @@ import { CompanyPhylogenyType, dateOf, describe, type NumberedMilestone, titleOf
 
 /** One milestone, on a page of its own. */
 export class CompanyPhylogenyDesc extends BasePanel<NumberedMilestone> {
+  declare Photo: Image;
   declare HappenTime: Label;
   declare Title: Label;
   declare ContentLabel: Rich;
@@ -32,6 +35,7 @@ export class CompanyPhylogenyDesc extends BasePanel<NumberedMilestone> {
 
   turnTo(milestone: NumberedMilestone): void {
     this.viewData = milestone;
+    this.Photo.source = Config.CompanyPhylogeny[milestone.type] ? `FCompanyPhoto_${milestone.type}_png` : null;
     this.HappenTime.text = dateOf(milestone);
     this.Title.text = titleOf(milestone);
     this.ContentLabel.text = describe(milestone, rich);

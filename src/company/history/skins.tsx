@@ -7,7 +7,7 @@ import type { PhylogenySubItem } from './PhylogenySubItem.ts';
 
 const ink = { textColor: 0x6b4a2b } as const;
 const RULE = 0xe2cfa4;
-const RULED_LINES = 6;
+const RULED_LINES = 4;
 
 export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
   ({ Page, Group, Image, Column, Banner, Icon, Title, Body, ListBox }, { text }) => (
@@ -88,20 +88,20 @@ export const PhylogenySubItemSkin = skin<PhylogenySubItem>(
 );
 
 export const CompanyPhylogenyDescSkin = skin<CompanyPhylogenyDesc>(
-  ({ Group, Box, Image, Column, Space, Icon, Title, Heading, Rich, Actions, ComButton }, { text }) => (
+  ({ Group, Box, Image, Column, Space, Title, Heading, Rich, Actions, ComButton }, { text }) => (
     <Group width={658} height={868}>
       <Image source="FCompanyHistory_Paper_png" {...fill} />
-      <Column gap={14} left={56} right={56} top={50} bottom={36}>
-        <Icon source="FCompanyHistory_Seal_png" size={190} />
+      <Image part="Photo" width={600} height={430} horizontalCenter={0} top={20} />
+      <Column gap={8} left={56} right={56} top={458} bottom={26}>
         <Title part="Title" size={42} {...ink} textAlign="center" />
         <Heading part="HappenTime" size={24} textColor={colours.gold} textAlign="center" />
-        <Group height={320}>
-          <Group part="LineGroup" {...fill} top={30}>
+        <Group height={216}>
+          <Group part="LineGroup" {...fill} top={10}>
             {Array.from({ length: RULED_LINES }, () => (
               <Box color={RULE} left={0} right={0} height={2} />
             ))}
           </Group>
-          <Rich part="ContentLabel" size={28} lineSpacing={20} {...ink} left={0} right={0} top={30} />
+          <Rich part="ContentLabel" size={28} lineSpacing={20} {...ink} left={0} right={0} top={10} />
         </Group>
         <Space />
         <Actions>

@@ -4,22 +4,20 @@ import { AddExectedIncomeItem } from './AddExectedIncomeItem.ts';
 import type { ExpectedIncome } from './ExpectedIncome.ts';
 
 export const ExpectedIncomeSkin = skin<ExpectedIncome>(
-  ({ Page, Group, Image, Row, Column, Icon, Title, Heading, Rich, Meter, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Column, Title, Heading, Rich, Meter, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={8} room="FRoom_Office_png">
-      <Group>
-        <Image source="FCompanyFinance_Chart_png" {...fill} />
-        <Row gap={20} left={22} right={26} top={18} bottom={20}>
-          <Icon source="FIncomeGuide_Growth_png" size={130} />
-          <Column grow gap={6}>
-            <Row>
-              <Heading text={text(416000)} size={24} textColor={colours.white} grow />
-              <Title part="lbl_preIncome" size={42} textColor={0xffc53d} />
-            </Row>
+      <Group height={296}>
+        <Image source="FIncomeGuide_Head_png" {...fill} />
+        <Group left={294} right={12} top={12} bottom={12}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Column gap={4} left={22} right={18} top={8} bottom={12} verticalAlign="middle">
+            <Heading text={text(416000)} size={24} textColor={colours.heading} fit="shrink" />
+            <Title part="lbl_preIncome" size={54} textColor={colours.gold} fit="shrink" />
             <Meter part="incomeMeter" bare slim />
-            <Rich part="lbl_tip" size={22} textColor={colours.white} />
-            <Heading part="lbl_jump" size={24} textColor={0x36fe27} touchEnabled />
+            <Rich part="lbl_tip" size={22} textColor={colours.soft} />
+            <Heading part="lbl_jump" size={24} textColor={colours.met} fit="shrink" underline touchEnabled />
           </Column>
-        </Row>
+        </Group>
       </Group>
       <ListBox
         inRoom="light"

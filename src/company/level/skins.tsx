@@ -119,10 +119,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
               ))}
             </Card>
             <Card part="grpNoAwards" look="gold" column>
-              <Group height={220}>
-                <Image source="FCommon_Halo_png" width={230} height={230} horizontalCenter={0} verticalCenter={0} />
-                <Image source="FCompany_Trophy_png" horizontalCenter={0} verticalCenter={0} />
-              </Group>
+              <Image source="FCompany_Summit_png" width={622} height={290} />
               <Title text={text(AT_TOP)} textColor={colours.gold} textAlign="center" />
             </Card>
           </Section>

@@ -31,27 +31,33 @@ export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
   ),
 );
 
+/** Below the picture. */
+const FILTERS = 214;
+
 /** The filters come last, so that the open list of kinds lies over the records. */
-export const MoneyLogSkin = skin<RoleMoneyLog>(({ Group, Page, Row, ListBox, SelectTag, MoneyRadioBtn }, { text }) => (
-  <Group width={690} height={900}>
-    <Page room="FRoom_Office_png">
-      <Group height={62} />
-      <ListBox
-        inRoom="light"
-        part="records"
-        rowClass={RoleMoneyLogItem}
-        empty={text('moneyLog.empty')}
-        emptyPicture="FCat_Paper_png"
-      />
-    </Page>
-    <Row right={16} top={16} gap={8}>
-      <MoneyRadioBtn part="btnAll" name="0" />
-      <MoneyRadioBtn part="btnGains" name="1" />
-      <MoneyRadioBtn part="btnCosts" name="2" />
-    </Row>
-    <SelectTag part="kinds" left={16} top={16} width={230} />
-  </Group>
-));
+export const MoneyLogSkin = skin<RoleMoneyLog>(
+  ({ Group, Image, Page, Row, ListBox, SelectTag, MoneyRadioBtn }, { text }) => (
+    <Group width={690} height={900}>
+      <Page gap={10} room="FRoom_Office_png">
+        <Image source="FMoneyLog_Gold_png" />
+        <Group height={62} />
+        <ListBox
+          inRoom="light"
+          part="records"
+          rowClass={RoleMoneyLogItem}
+          empty={text('moneyLog.empty')}
+          emptyPicture="FCat_Paper_png"
+        />
+      </Page>
+      <Row right={16} top={FILTERS} gap={8}>
+        <MoneyRadioBtn part="btnAll" name="0" />
+        <MoneyRadioBtn part="btnGains" name="1" />
+        <MoneyRadioBtn part="btnCosts" name="2" />
+      </Row>
+      <SelectTag part="kinds" left={16} top={FILTERS} width={230} />
+    </Group>
+  ),
+);
 
 export const MoneyRadioBtnSkin = skin<MoneyRadioBtn>(({ Group, Image, Heading }) => (
   <Group width={128} height={62}>
@@ -70,12 +76,12 @@ export const MoneyRadioBtnSkin = skin<MoneyRadioBtn>(({ Group, Image, Heading })
 ));
 
 export const MoneyLogItemSkin = skin<RoleMoneyLogItem>(({ ListRow, Column, Row, Icon, Rich, Heading, Small }) => (
-  <ListRow gap={14}>
-    <Icon part="imgMoney" size={52} />
+  <ListRow gap={14} well>
+    <Icon part="imgMoney" size={76} />
     <Column grow gap={4}>
       <Row>
         <Rich part="richReason" bold grow />
-        <Heading part="lblAmount" size={24} textAlign="right" />
+        <Heading part="lblAmount" size={31} textAlign="right" />
       </Row>
       <Row>
         <Small part="lblTime" grow />

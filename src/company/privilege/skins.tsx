@@ -6,10 +6,12 @@ import { RolePrivilegeItem } from './RolePrivilegeItem.ts';
 import type { RolePrivilegePanel } from './RolePrivilegePanel.ts';
 
 const HEIGHT = 900;
-const itemName = {
-  size: 21,
-  height: 58,
+const onPlinth = {
+  size: 22,
+  y: 190,
+  height: 62,
   bold: true,
+  textColor: colours.white,
   textAlign: 'center',
   verticalAlign: 'middle',
   lineSpacing: 0,
@@ -77,48 +79,24 @@ export const RolePrivilegeChangeItemSkin = skin<PrivilegeChangeItem>(({ Group, I
 
 export const RolePrivilegeChangeSkin = skin<PrivilegeWorkshop>(
   (
-    {
-      Page,
-      Section,
-      ListBox,
-      Card,
-      Column,
-      Row,
-      Group,
-      Image,
-      Icon,
-      Heading,
-      Body,
-      Small,
-      Rich,
-      Space,
-      Actions,
-      ComButton,
-    },
+    { Page, Section, ListBox, Card, Row, Group, Image, Icon, Heading, Body, Small, Rich, Space, Actions, ComButton },
     { text },
   ) => (
-    <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
+    <Page height={HEIGHT} gap={8} room="FRoom_OfficeWalls_png">
       <Section parts={{ title: 'lblTitle' }} height={234}>
         <ListBox inRoom="light" part="choices" tiles={5} />
       </Section>
-      <Card look="inset" gap={4}>
-        <Column width={270} gap={2}>
-          <Group height={170}>
-            <Icon part="imgCost" size={130} horizontalCenter={0} y={8} />
-            <Heading part="lblCostCount" horizontalCenter={0} bottom={0} />
-          </Group>
-          <Body part="lblCostName" {...itemName} />
-        </Column>
-        <Icon source="FPrivilege_Arrow_png" size={72} />
-        <Column width={270} gap={2}>
-          <Group height={170}>
-            <Image source="FCommon_Halo_png" width={210} height={210} horizontalCenter={0} y={-20} />
-            <Icon part="imgResult" size={166} horizontalCenter={0} y={2} />
-            <Icon part="imgDrawing" source="FPrivilege_Drawing_png" size={60} x={170} y={108} />
-          </Group>
-          <Body part="lblResultName" {...itemName} />
-        </Column>
-      </Card>
+      <Group height={262}>
+        <Image source="FPrivilege_Stage_png" {...fill} />
+        <Icon part="imgCost" size={154} x={83} y={12} />
+        <Image source="FCommon_Pill_png" x={108} y={140} width={104} height={38} />
+        <Heading part="lblCostCount" x={108} y={143} width={104} textAlign="center" />
+        <Body part="lblCostName" {...onPlinth} x={60} width={200} />
+        <Icon source="FPrivilege_Arrow_png" size={72} x={276} y={72} />
+        <Icon part="imgResult" size={172} x={394} y={-6} />
+        <Icon part="imgDrawing" source="FPrivilege_Drawing_png" size={66} x={536} y={88} />
+        <Body part="lblResultName" {...onPlinth} x={364} width={232} />
+      </Group>
       <Card column>
         <Rich part="lblFacts" />
         <Small part="lblDescription" />

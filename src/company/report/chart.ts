@@ -32,8 +32,8 @@ export function drawCurve(shape: Shape, amounts: readonly number[], top: number,
   const points = amounts.map((value, day) => [dayPitch * day, height - Math.ceil((height * Math.abs(value)) / top)]);
   const trace = (): void => points.forEach(([x, y], day) => (day ? shape.lineTo(x, y) : shape.moveTo(x, y)));
   trace();
-  shape.lineTo(points.at(-1)![0], height).lineTo(0, height).closePath().fill(colour, 0.16);
+  shape.lineTo(points.at(-1)![0], height).lineTo(0, height).closePath().fill(colour, 0.3);
   trace();
-  shape.stroke(4, colour);
-  for (const [x, y] of points) shape.circle(x, y, 8).fill(colour).circle(x, y, 4).fill(CHART.ground);
+  shape.stroke(7, colour);
+  for (const [x, y] of points) shape.circle(x, y, 11).fill(CHART.ground).circle(x, y, 8).fill(colour);
 }

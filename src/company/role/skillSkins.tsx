@@ -31,17 +31,28 @@ export const RoleSkillSkin = skin<RoleSkill>(
   ) => (
     <Page room="FRoom_OfficeWalls_png">
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
-      <Group height={430}>
+      <Group height={466}>
         <Image source="FMainRole_SkillStage_png" {...fill} />
-        <Icon part="imgSkill" size={196} x={48} y={40} />
-        <Column left={300} right={22} top={16} height={232} gap={8} verticalAlign="middle">
+        <Icon part="imgSkill" size={232} x={38} y={34} />
+        <Column left={300} right={22} top={16} height={266} gap={8} verticalAlign="middle">
           <Title part="lblName" {...outlined} stroke={6} size={38} fit="auto" />
           <Body part="lblDescription" {...outlined} strokeColor={0x17528f} />
         </Column>
-        <Row left={18} right={18} top={276} height={92}>
+        <Row
+          left={18}
+          right={18}
+          top={314}
+          height={92}
+          states={{ NotLearn: { height: 142 }, NotOpen: { height: 142 } }}
+        >
           <Column grow gap={0}>
             <Small part="lblNowCaption" {...caption} />
-            <Title part="lblNow" {...figure} textColor={colours.white} />
+            <Title
+              part="lblNow"
+              {...figure}
+              textColor={0xffd95c}
+              states={{ NotLearn: { size: 92 }, NotOpen: { size: 92 } }}
+            />
           </Column>
           <Icon part="imgArrow" source="FCommon_Go_png" size={52} />
           <Column part="grpNext" grow gap={0}>

@@ -1,5 +1,5 @@
 import { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
+import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
@@ -10,6 +10,8 @@ import type { Slice } from './slices.ts';
 export const PIE = { radius: 124, labelWidth: 168, labelHeight: 58 };
 /** How far the rim shows below the pie. */
 const DEPTH = 12;
+/** So far the picture of the rim reaches beyond the pie. */
+const RIM = 6;
 /** From the pie's edge to where a pointer bends, and to its label. */
 const REACH = { bend: 10, label: 28 };
 
@@ -59,9 +61,12 @@ export class SharePie extends Group {
       for (const { from } of sectors) shape.moveTo(...pointAt(0, 0)).lineTo(...pointAt(from, PIE.radius));
       shape.stroke(3, colours.white);
     }
+    const rim = this.addChild(new Image('FCompanyFinance_Rim_png'));
+    [rim.x, rim.y] = [-RIM, -RIM];
+    const pointers = this.addChild(new Shape());
     for (const isLeft of [true, false]) {
       const side = sectors.filter(({ middle }) => (middle > Math.PI / 2 && middle < (3 * Math.PI) / 2) === isLeft);
-      this.label(shape, side, isLeft);
+      this.label(pointers, side, isLeft);
     }
   }
 

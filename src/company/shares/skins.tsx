@@ -100,7 +100,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
         emptyPicture="FCat_Safe_png"
       />
       <Group height={236}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Image source="FCompanyFinance_Counter_png" {...fill} />
         <Column gap={12} left={24} right={24} verticalCenter={0}>
           {children}
           <Column part="group_time" gap={12}>

@@ -64,11 +64,11 @@ export const VipEditGreetingSkin = skin<VipEditGreetingPanel>(
 );
 
 export const EffectManagerViewSkin = skin<ChangeMapEffectManagerView>(
-  ({ Page, Card, Body, ListBox, Actions, ComButton }, { text }) => (
-    <Page room="FRoom_Office_png">
-      <Card look="inset">
-        <Body text={text('visits.effectsIntro')} grow />
-      </Card>
+  ({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
+    <Page gap={10} room="FRoom_Office_png">
+      <Banner scene="Town" presenter="Concierge" picture="FVisits_Welcome_png" pictureSize={104}>
+        <Body text={text('visits.effectsIntro')} />
+      </Banner>
       <ListBox inRoom="light" part="effects" rowClass={ChangeMapEffectItem} />
       <Actions>
         <ComButton part="btnSet" currentState="Yellow" text={text('visits.useEffect')} />
@@ -80,7 +80,7 @@ export const EffectManagerViewSkin = skin<ChangeMapEffectManagerView>(
 export const VipVisitor_ChangeMapEffectItem = skin<ChangeMapEffectItem>(
   ({ ListRow, Image, Icon, Column, Rich, Small }, { data }) => (
     <ListRow well marked={data(({ isMarked }) => isMarked)}>
-      <Image part="imgIcon" width={200} height={160} />
+      <Image part="imgIcon" width={212} height={170} />
       <Column grow>
         <Rich part="lblName" size={26} bold />
         <Small part="lblSource" />

@@ -103,8 +103,9 @@ export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
   ),
 );
 
-export const ClanArenalRecordSkin = skin<ClanArenalRecord>(({ Page, ListBox }, { text }) => (
+export const ClanArenalRecordSkin = skin<ClanArenalRecord>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FSearch_Clash_png" />
     <ListBox part="records" empty={text(322456)} emptyPicture="FCat_Shield_png" />
   </Page>
 ));

@@ -29,7 +29,7 @@ const TEXT = {
   drawnLater: 320485,
 };
 const PLACES = [0, 1, 2] as const;
-const EMPTY_DROP = 70;
+const UNKNOWN = ['PlayerHalf_EmptyRole_png', 'FClanBattle_Unknown1_png', 'FClanBattle_Unknown2_png'];
 const TEAM_TAB = 1;
 
 const hours = (): string[] => String(Config.SystemStr.Clan_Allsever_Battle_Time?.Value).split('*');
@@ -113,8 +113,7 @@ export class ClanBattle_ChallengeView extends BasePanel {
     for (const place of PLACES) {
       const opponent = opponents.at(place);
       const picture = this[`imgRole${place}`];
-      picture.source = opponent ? lumo.IconHelper.getRoleBodyImg(opponent.head) : 'PlayerHalf_EmptyRole_png';
-      picture.top = opponent ? 0 : EMPTY_DROP;
+      picture.source = opponent ? lumo.IconHelper.getRoleBodyImg(opponent.head) : UNKNOWN[place];
       this[`lblRole${place}`].text = opponent?.nick ?? '';
     }
   }

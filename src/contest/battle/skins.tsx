@@ -194,32 +194,17 @@ export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(
 
 export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
   (
-    {
-      Popup,
-      Card,
-      Group,
-      Image,
-      Column,
-      Row,
-      ItemIcon,
-      Icon,
-      Title,
-      Heading,
-      Body,
-      SelectProgress,
-      Actions,
-      ComButton,
-    },
+    { Popup, Banner, Group, Image, Row, ItemIcon, Icon, Title, Heading, Body, SelectProgress, Actions, ComButton },
     { text },
   ) => (
     <Popup>
-      <Card look="inset">
-        <ItemIcon part="icon" />
-        <Column grow gap={6}>
-          <Title part="lblName" />
-          <Body part="lblDescription" size={22} />
-        </Column>
-      </Card>
+      <Banner board="popup" backdrop="FCounter_Prizes_png">
+        <Row horizontalAlign="center">
+          <ItemIcon part="icon" />
+        </Row>
+      </Banner>
+      <Title part="lblName" textAlign="center" />
+      <Body part="lblDescription" textAlign="center" />
       <Group height={124}>
         <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
       </Group>

@@ -11,6 +11,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { PurchaseData, type PurchaseRecord } from './PurchaseData.ts';
 import { PurchaseModule } from './PurchaseModule.ts';
+import type { ShareDisc } from './ShareDisc.ts';
 import { shareOf } from './terms.ts';
 import { asShare, centreName } from './wording.ts';
 
@@ -36,6 +37,7 @@ export class PurchaseShopView extends BasePanel<number> {
   declare lblMyCash: Label;
   declare lblMyDividends: Label;
   declare lblClanPower: Label;
+  declare disc: ShareDisc;
   declare lblRatio: Rich;
   declare lblRoom: Label;
   declare slider: SelectProgress;
@@ -93,6 +95,7 @@ export class PurchaseShopView extends BasePanel<number> {
 
   private showRatio(centre: PurchaseRecord): void {
     const { share, gain } = prospect(centre);
+    this.disc.share = share;
     const [power] = PurchaseData.getPowerList(share, centre.self_rank);
     const pending = centre.cur_cash ? ` +<color=#209D0F> ${asShare(gain)}</color>` : '';
     const title = power ? ` <color=#B06000>(${text(TEXT.beforeFirstPower + power)})</color>` : '';

@@ -25,7 +25,6 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
 const shopPicture = { width: 112, height: 128 } as const;
-const shopOnStand = { pictureSize: 144, pictureWidth: 140 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
@@ -35,19 +34,24 @@ export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) 
 
 // ── The hub ──
 
+const Total = piece<{ part: Part<PurchaseCenterView, Label>; icon: string; caption: string }, PurchaseCenterView>(
+  ({ part, icon, caption }, { Column, Row, Icon, Title, Small }, { text }) => (
+    <Column gap={0}>
+      <Small text={text(caption)} textAlign="center" />
+      <Row gap={6} horizontalAlign="center">
+        <Icon source={icon} size={44} />
+        <Title part={part} />
+      </Row>
+    </Column>
+  ),
+);
+
 export const PurchaseCenterSkin = skin<PurchaseCenterView>(
-  ({ Page, Banner, Body, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Depot_png"
-        presenter="Foreman"
-        picture="FPurchase_Depot_png"
-        pictureSize={112}
-        gap={8}
-      >
-        <Body text={text('purchase.pitch')} size={21} bold lineSpacing={2} />
-        <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
-        <Stat bare part="lblDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} textColor={colours.met} />
+      <Banner board backdrop="FCounter_Depot_png">
+        <Total part="lblInvested" icon={CASH} caption="purchase.myCash" />
+        <Total part="lblDividends" icon={DIVIDEND} caption="purchase.myDividends" />
       </Banner>
       <ListBox part="box" empty={text('purchase.noCentres')} emptyPicture="FCat_Box_png" />
       <Actions paddingTop={0}>
@@ -134,7 +138,7 @@ const Figure = piece<{ part: Part<PurchaseShopView, Label>; icon: string; captio
 
 export const PurchaseShopSkin = skin<PurchaseShopView>(
   (
-    { Page, Banner, Title, Stat, Card, Row, Column, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton },
+    { Page, Banner, Title, Stat, Card, Row, Column, ShareDisc, Body, Rich, Group, SelectProgress, Actions, ComButton },
     { text },
   ) => (
     <Page>
@@ -146,7 +150,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       </Banner>
       <Card column gap={12}>
         <Row gap={18}>
-          <Icon source="FPurchase_Share_png" size={96} />
+          <ShareDisc part="disc" width={96} height={103} />
           <Column grow gap={0}>
             <Body text={text('purchase.myShare')} textColor={colours.heading} />
             <Rich part="lblRatio" size={36} bold />
@@ -181,10 +185,11 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
 );
 
 export const PurchaseInvestSkin = skin<InvestOperView>(
-  ({ Popup, Banner, Title, CoinProgress, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Image, Heading, CoinProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} {...shopOnStand}>
-        <Title part="lblName" />
+      <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
+        <Image part="imgShop" width={84} height={96} />
+        <Heading part="lblName" textAlign="center" />
       </Banner>
       <CoinProgress part="stops" />
       <Prospect />
@@ -203,9 +208,11 @@ const Place = piece<object, PlacedRow<unknown>>((_, { Group, Image, Label }) => 
 ));
 
 export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
-  ({ Page, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Small text={text('purchase.clansHint')} textAlign="center" />
+      <Banner board backdrop="FCounter_Leaders_png">
+        <Body text={text('purchase.clansHint')} size={22} textAlign="center" />
+      </Banner>
       <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
@@ -228,9 +235,11 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
   ),
 );
 
-export const PurchasePowerSkin = skin<PurchasePowerView>(({ Page, Small, ListBox }, { text }) => (
+export const PurchasePowerSkin = skin<PurchasePowerView>(({ Page, Banner, Heading, ListBox }, { text }) => (
   <Page>
-    <Small text={text('purchase.investorsHint')} textAlign="center" />
+    <Banner board backdrop="FCounter_Holders_png">
+      <Heading text={text('purchase.investorsHint')} size={26} textAlign="center" />
+    </Banner>
     <ListBox part="box" empty={text('purchase.noInvestors')} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
@@ -299,20 +308,22 @@ const Treatment = piece<{ children: Children }, TreatmentPopup>(
   },
 );
 
-export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Heading }) => (
+export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Image, Heading }) => (
   <Treatment>
-    <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgSubject' }} {...shopOnStand}>
-      <Heading part="lblSubject" size={28} />
+    <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
+      <Image part="imgSubject" width={84} height={96} />
+      <Heading part="lblSubject" size={24} textAlign="center" />
     </Banner>
   </Treatment>
 ));
 
-export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Heading, Body }) => (
+export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Icon, Heading, Body }) => (
   <Treatment>
-    <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgSubject' }} pictureSize={130}>
-      <Heading part="lblSubject" size={28} />
-      <Body part="lblCentres" textColor={colours.gold} />
+    <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
+      <Icon part="imgSubject" size={84} />
+      <Heading part="lblSubject" size={24} textAlign="center" />
     </Banner>
+    <Body part="lblCentres" textColor={colours.gold} textAlign="center" />
   </Treatment>
 ));
 

@@ -1,6 +1,7 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { markup, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
@@ -18,6 +19,7 @@ export const scoreLine = (score: number, caption: number = TEXT.score): string =
 /** The row of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
 export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   declare m_pNoStaffGroup: Group;
+  declare imgAwaited: Image;
   declare AddLabel: Label;
   declare m_pStaffGroup: Group;
   declare m_pHeadCom: StaffHead;
@@ -51,6 +53,7 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
 
   protected showVacancy(seat: number, invitation: number = TEXT.add): void {
     this.showSeat(seat, false);
+    this.imgAwaited.source = `FTeam_Awaited${seat % 4}_png`;
     this.AddLabel.text = text(invitation);
   }
 

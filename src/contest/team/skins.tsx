@@ -100,10 +100,9 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
           <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
-          <Icon source="FCommon_IconBg168_png" size={96} x={16} y={15} />
-          <Icon source="FPublic_defaultMan_png" size={82} x={23} y={20} />
+          <Icon part="imgAwaited" size={108} x={11} y={8} />
           <Row gap={14} horizontalCenter={0} verticalCenter={0}>
-            <Icon source="FTeam_Add_png" size={52} />
+            <Icon source="FCommon_Add_png" size={52} />
             <Heading part="AddLabel" textColor={colours.soft} />
           </Row>
         </Group>

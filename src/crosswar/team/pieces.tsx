@@ -15,6 +15,15 @@ export const WarStrip = piece<{ picture: Bound<string>; children?: Children }, o
   ),
 );
 
+/** A team over the words of its page. */
+export const TeamHead = piece<{ children?: Children }, object>(({ children }, { Group, Image, Row }) => (
+  <Group height={262}>
+    <Image source="FCrossWar_Team_png" />
+    <Image source="FCrossWar_Night_png" left={0} right={0} bottom={0} height={76} />
+    <Row left={24} right={24} bottom={10} height={60} children={children} />
+  </Group>
+));
+
 /** A head in its frame, for a row that loads the picture itself. */
 export const WarPortrait = piece<{ part: string; size?: number }, Record<string, CCImage>>(
   ({ part, size = 96 }, { Group, Image, CCImage }) => (

@@ -15,7 +15,7 @@ const fadeInAndOut = (node: DisplayObject): NTweenAction =>
 export class EffectClanAreanSearch extends Celebration {
   declare Group_Main: Group;
   declare effectBackground: Group;
-  declare imgLens: Image;
+  declare imgSeeker: Image;
   private eSearch!: EImageSprite;
 
   constructor() {
@@ -29,7 +29,9 @@ export class EffectClanAreanSearch extends Celebration {
 
   override SetData(): void {
     this.effectBackground.visible = false;
-    this.eSearch = spriteOn(this, ImageEffectType.Eff_Search, this.Group_Main, 3, 60);
+    // About the glass in the seeker's hand.
+    this.eSearch = spriteOn(this, ImageEffectType.Eff_Search, this.Group_Main, 3, -295);
+    this.eSearch.horizontalCenter = 27;
   }
 
   override StartEffect(): void {
@@ -37,7 +39,7 @@ export class EffectClanAreanSearch extends Celebration {
     fadeInAndOut(this.effectBackground).play(() => this.onClose());
     fadeInAndOut(this.eSearch).play();
     ImageEffect.runAction(this.eSearch);
-    const sweep = this.tween(this.imgLens).wait(400);
-    for (const rotation of [-24, 20, -12, 0]) sweep.to({ rotation }, 300);
+    const search = this.tween(this.imgSeeker).wait(400);
+    for (const rotation of [-3, 3, -2, 0]) search.to({ rotation }, 300);
   }
 }

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
-import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { around, MIDDLE, scenePicture, triumphant, SEEKER } from '../sceneLook.ts';
 import { Crowd, Scenery } from '../scenery.tsx';
 import type { EffectClanAreanResult } from './EffectClanAreanResult.ts';
 import type { EffectClanAreanSearch } from './EffectClanAreanSearch.ts';
@@ -9,17 +9,11 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Scenery place="arena" />
-      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 380, 380)} verticalCenter={-60} />
-      <Label
-        text={text('arena.searching')}
-        {...triumphant}
-        size={40}
-        strokeColor={colours.edge}
-        left={30}
-        right={30}
-        height={70}
-        verticalCenter={230}
-      />
+      <Group {...scenePicture}>
+        <Image part="imgSeeker" source="FSearch_Post_png" {...around(MIDDLE, SEEKER.top + 400, 720, 800)} />
+        <Image source="FCommon_Toast_png" {...SEEKER.plate} />
+        <Label text={text('arena.searching')} {...triumphant} size={40} strokeColor={colours.edge} {...SEEKER.plate} />
+      </Group>
     </Group>
     <Group part="Group_Main" {...scenePicture} />
   </Group>

@@ -35,7 +35,7 @@ export class EffectCrossWarSearch extends Celebration {
 
   override SetData(): void {
     this.effectBackground.visible = false;
-    this.eSearch = this.addSprite(ImageEffectType.Eff_Search1, this.Group_Main, { x: 250, y: 424, scale: 0.7 });
+    this.eSearch = this.addSprite(ImageEffectType.Eff_Search1, this.Group_Main, { x: 303, y: 774, scale: 0.7 });
   }
 
   override StartEffect(): void {

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import { Scenery } from '../scenery.tsx';
-import { around, scenePicture } from '../sceneLook.ts';
+import { around, scenePicture, SEEKER } from '../sceneLook.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem } from './EffectBattleHeadItem.ts';
 import type { EffectBattleResultPanel } from './EffectBattleResultPanel.ts';
@@ -171,14 +171,22 @@ export const DuellistRowSkin = skin<DuellistRow>(({ Group, Image, RoleHead, Head
   );
 });
 
-export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Icon, Title }, { text }) => (
+export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Image, Title }, { text }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Scenery place="arena" />
     </Group>
     <Group part="Group_Main" {...scenePicture}>
-      <Icon source="FCrossWar_Globe_png" size={420} x={165} y={270} />
-      <Title text={text('teamWar.searching')} {...outlined} left={80} right={80} y={720} textAlign="center" />
+      <Image source="FSearch_Rival_png" x={15} y={SEEKER.top} />
+      <Image source="FCommon_Toast_png" {...SEEKER.plate} />
+      <Title
+        text={text('teamWar.searching')}
+        {...outlined}
+        size={38}
+        {...SEEKER.plate}
+        textAlign="center"
+        verticalAlign="middle"
+      />
     </Group>
   </Group>
 ));

@@ -40,7 +40,7 @@ export const Bag_CompanyLevelGift = skin<CompanyLevelGift>(
     <Popup>
       <Group minHeight={556}>
         <Image source="FPackParcel_Open_png" {...fill} />
-        <Column left={8} right={8} top={14} bottom={176} gap={12}>
+        <Column left={8} right={8} top={18} bottom={150} gap={28}>
           <Row gap={14}>
             <Icon part="imgGift" size={116} />
             <Column grow gap={2}>

@@ -2,7 +2,6 @@ import { rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 
 const TEXT = { rule: 508921, shop: 508922 };
@@ -34,14 +33,7 @@ export class BlockCompetitionExplain extends BasePanel {
       cell.setData(label, `FShopDesc_${codeOf(n)}_png`, MIRRORED.includes(n));
       return this.m_gpGrid.addChild(cell);
     });
-    for (const n of SHOPS) this.enlarge(cells[n]);
-  }
-
-  /** What it is all about stands before its neighbours, twice as large. */
-  private enlarge(cell: CComponent): void {
-    const [anchorX, anchorY] = [cell.width / 2, cell.height / 2];
-    Object.assign(cell, { anchorX, anchorY, x: cell.x + anchorX, y: cell.y + anchorY, scaleX: 2, scaleY: 2 });
-    this.m_gpGrid.addChild(cell);
+    for (const n of SHOPS) cells[n].enlarge(2.6);
   }
 }
 
@@ -50,5 +42,6 @@ function codeOf(cell: number): string {
   if (SHOPS.includes(cell)) return '01';
   if (UPPER_CORNERS.includes(cell)) return '10';
   if (LOWER_CORNERS.includes(cell)) return '22';
-  return cell < AREA ? '11' : '21';
+  const shape = lumo.ShopAddDescItem.isHome(Math.floor(cell / SIDE), cell % SIDE) ? 1 : 3;
+  return `${cell < AREA ? 1 : 2}${shape}`;
 }

@@ -95,9 +95,18 @@ export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, Row, S
       <Image source="FLand_Lawn_png" {...fill} />
       <Image part="imgIcon" width={152} height={174} horizontalCenter={0} y={16} />
     </Group>
-    <Row x={16} y={6}>
-      <Small part="lblPlace" size={20} height={40} verticalAlign="middle" textColor={colours.edge} />
-    </Row>
+    <Group x={10} y={10} height={40}>
+      <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
+      <Small
+        part="lblPlace"
+        size={20}
+        textColor={colours.white}
+        verticalAlign="middle"
+        {...fill}
+        left={12}
+        right={12}
+      />
+    </Group>
     <Tag colour="blue" parts={{ label: 'lblLevel' }} right={16} y={162} touchEnabled={false} />
     <Heading part="lblName" size={25} left={12} right={12} y={208} textAlign="center" fit="shrink" />
     <Row gap={4} left={10} right={10} y={242}>

@@ -184,6 +184,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     }
     for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showMeans);
     this.later(this.chooseWished);
+    this.later(this.letDaylightIn);
     this.ExecuteOpenAnim();
   }
 
@@ -265,7 +266,13 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   }
 
   override onrefresh(): void {
+    this.letDaylightIn();
     this.showGuide();
+  }
+
+  /** The map below is what the player builds on, so the dark that other windows lay over it goes. */
+  private letDaylightIn(): void {
+    lumo.UpManager.playMaskAlpha(false, 200);
   }
 
   Layout_Return(_hasBuilt = false): void {

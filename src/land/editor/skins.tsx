@@ -153,7 +153,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
   <Group {...BUILDING_CELL}>
     <Group part="ContentGroup" x={3} y={3} width={BUILDING_CELL.width - 6} height={BUILDING_CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={80} height={92} horizontalCenter={0} top={0} />
+      <Image part="imgIcon" width={94} height={107} horizontalCenter={0} top={-6} />
       <Label
         part="lblName"
         size={20}

@@ -25,9 +25,18 @@ export const PublicListItemSkin = skin<PublicListItem>(({ Group, Image, Row, Ico
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Image source="FLand_Lawn_png" x={8} y={8} />
       <Image part="imgIcon" width={160} height={183} horizontalCenter={0} y={26} />
-      <Row x={16} y={6} height={40}>
-        <Small part="lblPlace" size={20} height={40} verticalAlign="middle" textColor={colours.edge} />
-      </Row>
+      <Group x={10} y={10} height={40}>
+        <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
+        <Small
+          part="lblPlace"
+          size={20}
+          textColor={colours.white}
+          verticalAlign="middle"
+          {...fill}
+          left={12}
+          right={12}
+        />
+      </Group>
       <Row right={12} y={160}>
         <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
         <Tag colour="blue" parts={{ label: 'lblSize' }} />

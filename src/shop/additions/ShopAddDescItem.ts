@@ -20,6 +20,18 @@ export class ShopAddDescItem extends CComponent {
     return this;
   }
 
+  /** Few houses are enough to say where people live, and leave the shops to be seen. */
+  static isHome(row: number, column: number): boolean {
+    return (row * 2 + column * 3) % 7 === 0;
+  }
+
+  /** Puts it before its neighbours, larger than they are. */
+  enlarge(scale: number): void {
+    const [anchorX, anchorY] = [this.width / 2, this.height / 2];
+    Object.assign(this, { anchorX, anchorY, x: this.x + anchorX, y: this.y + anchorY, scaleX: scale, scaleY: scale });
+    this.parent!.addChild(this);
+  }
+
   setData(text: string, picture: string, isMirrored = false): void {
     this.m_lblDesc.text = text;
     this.m_imgBg.source = picture;

@@ -40,20 +40,24 @@ export class ShopAddDescription extends BasePanel<AdditionLayout> {
     const wording = lumo.Language.getLanguage(key).replace('<clk=%s>', '<clk=ShopAddDescription>');
     this.m_lblDesc.text = lumo.Utils.stringFormat(wording, Config.BuildingShopAddition[source].Value / 10);
     this.listen(this.m_lblDesc, RichTextEvent.Link, () => LINKS[source]?.());
-    for (let cell = 0; cell < SIDE * SIDE; cell++) this.addCell(cell);
+    const cells = Array.from({ length: SIDE * SIDE }, (_, cell) => this.addCell(cell));
+    const { descrs } = this.viewData;
+    const isCrowded = descrs.some((cell) => descrs.includes(cell + 1) || descrs.includes(cell + SIDE));
+    for (const cell of descrs.toSorted((a, b) => a - b)) cells[cell]?.enlarge(isCrowded ? 1.25 : 1.9);
   }
 
-  private addCell(cell: number): void {
+  private addCell(cell: number): ShopAddDescItem {
     const { descrs, lanIds } = this.viewData;
     const [row, column] = [Math.floor(cell / SIDE), cell % SIDE];
     const [atTopOrBottom, atSide] = [row % LAST === 0, column % LAST === 0];
     const isCorner = atTopOrBottom && atSide;
     const listed = descrs.indexOf(cell);
     const area = listed >= 0 ? 0 : atTopOrBottom || atSide ? 2 : 1;
-    const shape = !isCorner ? 1 : row === 0 ? 0 : 2;
+    const isOpen = area > 0 && !ShopAddDescItem.isHome(row, column);
+    const shape = isCorner ? (row === 0 ? 0 : 2) : isOpen ? 3 : 1;
     const label = listed >= 0 ? text(lanIds[listed] ?? lanIds[0]).slice(0, 2) : '';
-    this.m_gpGrid
-      .addChild(new ShopAddDescItem().placeAt(row, column))
-      .setData(label, `FShopDesc_${area}${shape}_png`, isCorner && column === LAST);
+    const item = this.m_gpGrid.addChild(new ShopAddDescItem().placeAt(row, column));
+    item.setData(label, `FShopDesc_${area}${shape}_png`, isCorner && column === LAST);
+    return item;
   }
 }

@@ -82,7 +82,7 @@ export const ShopAddDescItemSkin = skin<ShopAddDescItem>(({ Group, Image, Label 
   <Group {...BLOCK}>
     <Image part="m_imgBg" anchorX={BLOCK.width / 2} x={BLOCK.width / 2} bottom={-KERB} />
     {/* Written large, for whoever enlarges the block. */}
-    <Group y={-29} width={2 * BLOCK.width} height={44} scaleX={0.5} scaleY={0.5}>
+    <Group y={16} width={2 * BLOCK.width} height={44} scaleX={0.5} scaleY={0.5}>
       <Label part="m_lblDesc" size={34} bold textColor={colours.onYellow} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Group>

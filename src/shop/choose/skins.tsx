@@ -51,17 +51,17 @@ export const ShopChooseItemSkin = skin<ShopChooseItem>(
       <Group part="ContentGroup" {...fill}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image source="FShop_Yard_png" x={8} y={8} />
-        <Icon part="imgIcon" size={136} x={10} y={48} />
+        <Icon part="imgIcon" size={124} x={8} y={54} />
         <Heading part="lblTitle" size={25} textColor={colours.white} left={16} right={16} y={13} fit="shrink" />
         <Label
           part="lblEffect"
-          size={52}
+          size={44}
           {...outlined}
           stroke={6}
           textColor={0xffe27a}
-          x={142}
-          y={110}
-          width={164}
+          x={138}
+          y={116}
+          width={170}
           textAlign="right"
           fit="shrink"
         />

@@ -44,9 +44,12 @@ export const DetailTipSkin = skin<DetailTip>(({ Group, Image, Body }) => (
   </Group>
 ));
 
-export const ShopProfitRateSkin = skin<ShopProfitRatePanel>(({ Popup, Stat, Small }, { text }) => (
-  <Popup>
-    <Stat part="shop_income" icon="FCommon_PreIncome_png" caption={text('shopIncome')} textColor={colours.met} />
+export const ShopProfitRateSkin = skin<ShopProfitRatePanel>(({ Popup, Banner, Title, Body, Stat, Small }, { text }) => (
+  <Popup gap={10}>
+    <Banner scene="Market" presenter="Shopkeeper" picture="FCommon_PreIncome_png" pictureSize={100}>
+      <Body text={text('shopIncome')} size={26} />
+      <Title part="shop_income" textColor={colours.met} size={52} />
+    </Banner>
     <Stat part="shop_cost" icon="FShop_Stock_png" caption={text('shopCost')} />
     <Stat part="staff_salary" icon="FShop_Salary_png" caption={text('shopSalaries')} />
     <Stat part="shop_maintain" icon="FShop_Upkeep_png" caption={text('shopUpkeep')} />

@@ -68,9 +68,18 @@ export const BuildingListItemSkin = skin<BuildingListItem>(
             <Icon part="imgCrowdDot" source="FCommon_RedDot_png" size={18} right={0} top={4} />
           </Mark>
         </Column>
-        <Row x={16} y={6}>
-          <Small part="lblPlace" size={20} height={40} verticalAlign="middle" textColor={colours.edge} />
-        </Row>
+        <Group x={10} y={10} height={40}>
+          <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
+          <Small
+            part="lblPlace"
+            size={20}
+            textColor={colours.white}
+            verticalAlign="middle"
+            {...fill}
+            left={12}
+            right={12}
+          />
+        </Group>
         <Heading part="lblName" size={24} left={12} right={12} y={206} textAlign="center" fit="shrink" />
         <Row gap={8} left={14} right={14} y={238} horizontalAlign="center">
           <Small text={text(599603)} size={20} />

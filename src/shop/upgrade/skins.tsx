@@ -83,6 +83,7 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <Cost part="cashCost" />
           <Cost part="silverCost" />
         </Row>
+        <Image source="FShop_Summit_png" {...atTop} />
         <Title text={text(508835)} textColor={colours.gold} textAlign="center" {...atTop} />
         <Body part="lblExpand" textAlign="center" />
         <Space />
@@ -102,20 +103,23 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
   );
 });
 
-export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Column, Row, Rich, DepartmentJobItem }) => (
-  <Group width={658} height={624}>
-    <Column part="grpRows" gap={8} left={0} right={0} top={0}>
-      {[3, 4, 3].map((length) => (
-        <Row gap={10} horizontalAlign="center">
-          {Array.from({ length }, () => (
-            <DepartmentJobItem />
-          ))}
-        </Row>
-      ))}
-    </Column>
-    <Rich part="lblLoss" size={22} left={0} right={0} bottom={4} textAlign="center" />
-  </Group>
-));
+export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(
+  ({ Group, Image, Column, Row, Rich, DepartmentJobItem }) => (
+    <Group width={658} height={624}>
+      <Image source="FPostHouse_Shop_png" {...fill} />
+      <Column part="grpRows" gap={8} left={0} right={0} top={0}>
+        {[3, 4, 3].map((length) => (
+          <Row gap={10} horizontalAlign="center">
+            {Array.from({ length }, () => (
+              <DepartmentJobItem />
+            ))}
+          </Row>
+        ))}
+      </Column>
+      <Rich part="lblLoss" size={21} left={8} right={8} bottom={2} textAlign="center" />
+    </Group>
+  ),
+);
 
 const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: false } as const;
 

@@ -40,7 +40,8 @@ export class TicketRewardListItem extends ListItemRenderer<LotteryDraw> {
     this.lbl_time.text = lumo.Utils.dateFormat('yyyy-MM-dd(hh:mm:ss)', time);
     for (const [prize, line] of [this.first, this.second, this.third].entries()) {
       const winner = infos.at(prize);
-      line.visible = !!winner;
+      // Its medal goes with it.
+      line.parent!.visible = !!winner;
       if (winner)
         line.text = rich(TEXT.winner, winner.rid, winner.nick ?? '', name, text(TEXT.firstPrize + prize), winner.money);
     }

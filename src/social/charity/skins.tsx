@@ -189,8 +189,9 @@ export const TicketBetViewSkin = skin<TicketBetView>(
   ),
 );
 
-export const TicketRewardViewSkin = skin<TicketRewardView>(({ Page, ListBox }, { text }) => (
+export const TicketRewardViewSkin = skin<TicketRewardView>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FCharityCenter_Winners_png" />
     <ListBox part="box" parts={{ line: 'NoticeLabel' }} empty={text(340452)} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
@@ -204,10 +205,13 @@ export const TicketRewardRecordItemSkin = skin<TicketRewardListItem>(
         <Small part="lbl_time" />
       </Row>
       <Line />
-      <Column part="winners" gap={14} paddingTop={6} paddingBottom={4}>
-        <Rich part="first" size={22} />
-        <Rich part="second" size={22} />
-        <Rich part="third" size={22} />
+      <Column part="winners" gap={6} paddingTop={2} paddingBottom={2}>
+        {(['first', 'second', 'third'] as const).map((part, place) => (
+          <Row gap={10}>
+            <Icon source={`FCharityCenter_Medal${place + 1}_png`} size={42} />
+            <Rich part={part} size={22} grow />
+          </Row>
+        ))}
       </Column>
     </Card>
   ),

@@ -26,6 +26,8 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   static friend_id = 0;
 
   declare bar: PopUpComponent;
+  /** Over the talk with the game master. */
+  declare grpSupport: Group;
   /** For two who have never talked. */
   declare grpHello: Group;
   declare headHello: RoleHead;
@@ -43,6 +45,7 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   override onCreate(): void {
     super.onCreate();
     this.choseItemRender();
+    this.grpSupport.visible = this.partner === 0;
     this.listen(this.scrView, TouchEvent.BEGIN, ({ stageY }) => (this.pullFrom = stageY));
     this.listen(this.scrView, TouchEvent.MOVE, this.onScrollMove);
     this.listen(this.scrView, Scroller.CHANGE, () => this.scrView.scrollY < -PULL && this.pull());

@@ -124,7 +124,10 @@ export const ChatMainSkin = skin<ChatMain>(
 );
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
-  ({ Group, PopupFrame, PopUpComponent, Column, Row, FrameImage, Icon, RoleHead, Heading, ListBox }, { text }) => {
+  (
+    { Group, PopupFrame, PopUpComponent, Banner, Column, Row, FrameImage, Icon, RoleHead, Heading, ListBox },
+    { text },
+  ) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
@@ -137,6 +140,9 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
           bottom={44}
           states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}
         >
+          <Banner board backdrop="FCounter_Support_png" part="grpSupport" width={662} visible={false}>
+            <Heading text={text('chat.support')} size={30} textAlign="center" />
+          </Banner>
           <Group grow>
             <FrameImage source="FCommon_Inset_png" {...fill} />
             <ListBox

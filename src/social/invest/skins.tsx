@@ -62,10 +62,10 @@ export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox 
   </Page>
 ));
 
-export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Banner, Body, ListBox }, { text }) => (
+export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Banner, Heading, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Park" presenter="Friend" picture="FFriends_Cooperate_png" pictureSize={86}>
-      <Body text={text('friends.aboutStakes')} />
+    <Banner board backdrop="FCounter_Stakes_png">
+      <Heading text={text('friends.aboutStakes')} size={27} textAlign="center" />
     </Banner>
     <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FCat_Sprout_png" />
   </Page>
@@ -100,14 +100,20 @@ export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
   ),
 );
 
-export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, Banner, Body, ListBox }, { text }) => (
-  <Page>
-    <Banner scene="Bank" presenter="Treasurer" picture="FFriends_Dividend_png" pictureSize={86}>
-      <Body text={text('friends.dividends')} size={28} />
-    </Banner>
-    <ListBox parts={{ list: 'contentList', line: 'Empty' }} empty={text('noDividends')} emptyPicture="FCat_Safe_png" />
-  </Page>
-));
+export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(
+  ({ Page, Banner, Heading, ListBox }, { text }) => (
+    <Page>
+      <Banner board backdrop="FCounter_Dividends_png">
+        <Heading text={text('friends.dividends')} size={27} textAlign="center" />
+      </Banner>
+      <ListBox
+        parts={{ list: 'contentList', line: 'Empty' }}
+        empty={text('noDividends')}
+        emptyPicture="FCat_Safe_png"
+      />
+    </Page>
+  ),
+);
 
 export const SocialInvestDividentItemSkin = skin<SocialInvestDividentItem>(({ Card, Icon, Column, Rich, Small }) => (
   <Card well>

@@ -41,8 +41,8 @@ const Member = piece<{ intro: string }, StaffSkillPage>(
 export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, Icon, Small, StaffSkillItem }) => (
   <Group {...TILE}>
     <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-    <StaffSkillItem part="m_pSkill" width={70} height={70} horizontalCenter={0} top={9} />
-    <Small part="Lbl_Name" left={8} right={8} top={86} bold textAlign="center" fit="shrink" />
+    <StaffSkillItem part="m_pSkill" width={84} height={84} horizontalCenter={0} top={5} />
+    <Small part="Lbl_Name" left={6} right={6} top={91} bold textAlign="center" fit="shrink" />
     <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
     <Icon part="Img_Needed" source="FStaff_Duty_png" size={32} right={4} top={4} />
   </Group>

@@ -66,10 +66,7 @@ export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, Image, Head
 const StarOffer = offerIn<StaffStarUpgrade>();
 
 export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
-  (
-    { Page, Group, Card, Row, Column, Image, FrameImage, Icon, Title, Heading, Body, Small, Star, Space, Actions },
-    { text },
-  ) => (
+  ({ Page, Group, Card, Row, Column, Image, Icon, Title, Heading, Body, Small, Star, Space, Actions }, { text }) => (
     <Page>
       <Group width={658} height={440}>
         <Image source="FStaffTrain_Stage_png" {...fill} />
@@ -106,11 +103,11 @@ export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
         </Card>
       </Row>
       <Body part="Lbl_Hint" text={text('staff.stars.hint')} size={21} textColor={colours.soft} textAlign="center" />
-      <Column part="Group_Top" gap={0}>
+      <Column part="Group_Top" gap={10}>
         <Card look="gold">
           <Heading text={text('staff.topStars')} textColor={colours.gold} textAlign="center" grow />
         </Card>
-        <FrameImage source="FCommon_Horizon_png" left={0} right={0} />
+        <Image source="FStaffTrain_Summit_png" />
       </Column>
       <Space />
       <Actions part="Group_Offers" paddingTop={0}>

@@ -19,9 +19,9 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
     <Column gap={2} left={0} right={0} top={0}>
       <Group width={130} height={130}>
         <Image part="m_pHeadBg" {...fill} touchEnabled />
-        <StaffHeadIcon part="m_pIcon" x={7} y={7} />
-        <Image source="FCommon_Pill_png" tint={colours.frame} x={2} y={104} width={126} height={26} />
-        <Star part="m_pStar" x={12} y={107} scaleX={0.45} scaleY={0.45} />
+        <StaffHeadIcon part="m_pIcon" x={11} y={4} scaleX={0.93} scaleY={0.93} />
+        <Image source="FCommon_Pill_png" tint={colours.frame} x={8} y={109} width={114} height={25} />
+        <Star part="m_pStar" x={12} y={111} scaleX={0.45} scaleY={0.45} />
         <Group x={-4} y={-2} height={32}>
           <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
           <Label part="m_pLevel" {...figure} left={8} right={8} verticalCenter={0} />

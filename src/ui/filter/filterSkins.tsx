@@ -5,12 +5,12 @@ import { colours, fill } from '../skins/look.ts';
 /** Code puts the parts below each other. Those that an owner may widen stand in the middle. */
 export const UIOrganizeSkin = skin<UIOrganizeHelper>(({ Group, Image, Label, ComButton }, { text }) => (
   <Group width={570}>
-    <Image source="FCommon_MenuBg_png" {...fill} touchEnabled />
+    <Image source="FCommon_Organizer_png" {...fill} touchEnabled />
     <Group part="grpSortText" width={570} height={46} horizontalCenter={0} touchThrough>
-      <Label text={text('sortBy')} size={25} bold textColor={colours.title} horizontalCenter={0} verticalCenter={0} />
+      <Label text={text('sortBy')} size={27} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Group part="grpSearchText" width={570} height={46} horizontalCenter={0} touchThrough>
-      <Label text={text('filterBy')} size={25} bold textColor={colours.title} horizontalCenter={0} verticalCenter={0} />
+      <Label text={text('filterBy')} size={27} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Group part="imgSplit" width={526} height={14} horizontalCenter={0} touchThrough>
       <Image source="FCommon_Split1_png" left={0} right={0} height={2} alpha={0.4} verticalCenter={0} />

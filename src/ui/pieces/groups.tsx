@@ -4,6 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { Bound, Children, Parts, Piece, Props, Tags } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening, sizes } from '../skins/look.ts';
+import { COUNTER_BOARD } from './counterBoard.ts';
 import { definePieces, type AnyHost, type GroupProps } from './host.ts';
 import { PLATE } from './Well.ts';
 
@@ -95,6 +96,8 @@ export interface GroupPieces<Host> {
       presenter?: Presenter;
       /** A picture of the feature's own in place of the scene. */
       backdrop?: string;
+      /** The backdrop has somebody at his counter, and a board that takes the letters. */
+      board?: boolean | 'popup';
       picture?: Bound<ImageSource>;
       pictureSize?: number;
       /** For a picture that is not square. */
@@ -143,6 +146,21 @@ function lit(things: Children, group: unknown): Children {
 
 /** How far a presenter's head and shoulders rise above the scene. */
 const OUTSIDE = 20;
+
+const { left, right, top, bottom } = COUNTER_BOARD;
+/** Within the board's golden frame, in a page and in a popup. */
+const boards = [658, 572].map((width) => {
+  const scale = width / 658;
+  return {
+    height: Math.round(300 * scale),
+    words: {
+      left: Math.round((left + 18) * scale),
+      right: Math.round((right + 18) * scale),
+      top: Math.round((top + 14) * scale),
+      bottom: Math.round((bottom + 14) * scale),
+    },
+  };
+});
 
 const ground = { left: -7, right: 12, top: 0, bottom: 0 };
 const edge = { width: 22, right: -10, top: 0, bottom: 0 };
@@ -239,12 +257,22 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
       gap = 10,
       scene = 'Town',
       backdrop,
+      board,
       presenter,
       ...rest
     } = props;
     const { pictureWidth = pictureSize + 16, ...others } = rest;
     const image = <Image part={parts?.picture} source={picture} width={pictureWidth} height={pictureSize + 16} />;
     const scenery = <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />;
+    if (board) {
+      const { height, words } = boards[board === 'popup' ? 1 : 0];
+      return (
+        <Group height={height} {...others}>
+          {scenery}
+          <Column {...words} gap={gap} verticalAlign="middle" children={lit(children, Group)} />
+        </Group>
+      );
+    }
     if (!presenter) {
       const left = 20 + (pictureSize - pictureWidth) / 2;
       const shine = pictureSize + 96;

@@ -38,12 +38,13 @@ export const underPrize = { ...overPack, stroke: 3, size: 21, lineSpacing: -2 } 
 
 /** The skin of a `OfferRow` over a pack: four stand two by two, or three side by side. */
 export const packPrize = () =>
-  skin<OfferRow>(({ Group, Column, ItemIcon, Label, Rich }) => (
-    <Group width={214} height={250}>
-      <ItemIcon part="m_itemIcon" scaleX={1.12} scaleY={1.12} horizontalCenter={0} top={0} />
-      <Column left={4} right={4} top={146} gap={0}>
-        <Label part="lblTitle" {...overPack} size={25} fit="wrap" />
-        <Rich part="lblContent" {...underPrize} />
+  skin<OfferRow>(({ Group, Image, Column, ItemIcon, Heading, Rich }) => (
+    <Group width={212} height={210}>
+      <Image source="FActivity_Gift_ItemBg_png" {...fill} />
+      <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={3} />
+      <Column left={10} right={10} verticalCenter={53} gap={-3}>
+        <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
+        <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
       </Column>
     </Group>
   ));

@@ -15,7 +15,6 @@ import { colours } from '../../../ui/skins/look.ts';
 import type { DepartmentLevel } from '../ConfigCompanyDepartmentLevel.ts';
 import { POSTS_PAGE, POSTS_TAB } from '../DepartmentCommand.ts';
 import { levelText, postName, priceFigure, yieldName, yieldText } from '../figures.ts';
-import { desks } from '../overview/desks.ts';
 import type { PostHolder } from './PostHolder.ts';
 import type { SkillStrip } from './SkillStrip.ts';
 
@@ -34,7 +33,7 @@ const TEXT = {
 
 /** Leads through a department's vacant posts, one at a time, and then to its next level. Opened with the type. */
 export class DepartmentUpgradeView extends BasePanel<number> {
-  declare imgHost: Image;
+  declare imgRoom: Image;
   declare imgDepartment: Image;
   declare lblDepartmentLevel: Label;
   declare lblYieldName: Label;
@@ -114,7 +113,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
 
   private showDepartment(level: number, held: number): void {
     const type = this.viewData;
-    [this.imgHost.source] = desks[type];
+    this.imgRoom.source = `FDepartmentRoom_${type}_png`;
     this.imgDepartment.source = lumo.IconHelper.getDepartmentIcon(type);
     this.lblDepartmentLevel.text = levelText(level);
     this.lblYieldName.text = yieldName(type);

@@ -17,24 +17,25 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
   const { Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      <Group height={206}>
-        <Image source="FHead_OfficeRoom_png" {...fill} />
-        <Image part="imgHost" width={192} height={203} x={6} bottom={0} />
-        <Icon part="imgDepartment" size={112} x={168} bottom={8} />
-        <Group left={290} right={12} top={14} bottom={14}>
+      {/* The less the cards below take, the more is seen of the room. */}
+      <Group height={228}>
+        <Image part="imgRoom" width={658} height={470} />
+        <Group left={314} right={12} top={16} height={196}>
           <Image source="FCommon_Bubble_png" {...fill} />
-          <Column left={20} right={18} top={8} bottom={12} gap={0} verticalAlign="middle">
-            <Row>
-              <Title part="lblDepartmentLevel" size={48} grow />
-              <Heading part="lblCount" size={24} height={60} verticalAlign="middle" underline />
+          <Column left={22} right={18} top={8} bottom={12} gap={0} verticalAlign="middle">
+            <Row gap={8}>
+              <Icon part="imgDepartment" size={70} />
+              <Title part="lblDepartmentLevel" size={46} fit="shrink" grow />
             </Row>
             <Row>
-              <Heading part="lblYieldName" size={24} textColor={colours.heading} fit="auto" grow />
-              <Title part="lblYield" size={44} textColor={colours.gold} />
+              <Heading part="lblYieldName" size={23} textColor={colours.heading} fit="auto" grow />
+              <Title part="lblYield" size={42} textColor={colours.gold} />
             </Row>
+            <Heading part="lblCount" size={23} height={44} verticalAlign="middle" underline />
           </Column>
         </Group>
       </Group>
+      <Space />
       <Card column>
         <Row>
           <Heading text={text('department.asks')} textColor={colours.heading} grow />
@@ -49,7 +50,6 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
         <SkillStrip part="holderSkills" />
         <Body part="lblVacantTip" text={text('department.vacantTip')} {...inPlaceOfStrip} />
       </Card>
-      <Space />
       <Rich part="huntPrice" textAlign="center" />
       <Row part="grpCost" gap={8} horizontalAlign="center">
         <Body text={text('department.upgradeCost')} />
@@ -128,27 +128,26 @@ export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
 /** Ten posts, as a honeycomb. */
 const ROWS = [3, 4, 3];
 
-export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group, Column, Row, DepartmentJobItem }) => (
-  <Group width={658} height={624}>
-    <Column part="grpRows" gap={14} left={0} right={0} verticalCenter={0}>
-      {ROWS.map((length) => (
-        <Row gap={10} horizontalAlign="center">
-          {Array.from({ length }, () => (
-            <DepartmentJobItem />
-          ))}
-        </Row>
-      ))}
-    </Column>
-  </Group>
-));
+export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(
+  ({ Group, Image, Column, Row, DepartmentJobItem }) => (
+    <Group width={658} height={624}>
+      <Image source="FPostHouse_Office_png" {...fill} />
+      <Column part="grpRows" gap={8} left={0} right={0} top={0}>
+        {ROWS.map((length) => (
+          <Row gap={10} horizontalAlign="center">
+            {Array.from({ length }, () => (
+              <DepartmentJobItem />
+            ))}
+          </Row>
+        ))}
+      </Column>
+    </Group>
+  ),
+);
 
 export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, Heading, StaffHeadIcon }) => (
   <Group width={154} height={188}>
-    <Image
-      source="FCommon_ListItemBg_png"
-      {...fill}
-      states={{ open: { source: 'FCommon_ListItemBg2_png' }, locked: { visible: false } }}
-    />
+    <Image source="FPostHouse_Window_png" {...fill} states={{ open: { source: 'FPostHouse_WindowOpen_png' } }} />
     <Group width={130} height={130} horizontalCenter={0} top={12}>
       <Image part="imgBack" {...fill} />
       <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
@@ -156,9 +155,9 @@ export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, He
     <Heading
       part="lblJob"
       size={21}
-      left={6}
-      right={6}
-      bottom={12}
+      left={14}
+      right={14}
+      bottom={14}
       textAlign="center"
       fit="shrink"
       states={{ open: { textColor: colours.gold }, locked: { textColor: colours.quiet } }}

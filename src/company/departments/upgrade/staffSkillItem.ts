@@ -29,8 +29,8 @@ export class staffSkillItem extends ListItemRenderer<SkillCell> {
   protected override dataChanged(): void {
     const { skill_id = 0, level = 0, state = 'big' } = this.data ?? {};
     this.currentState = state;
-    this.imgBack.source = skill_id > LAST_PLAIN_SKILL ? 'FStaffSkill_GreenBg_png' : 'FCommon_IconBg122_png';
-    this.imgBack.alpha = skill_id ? 1 : 0.35;
+    const plate = skill_id > LAST_PLAIN_SKILL ? 'FStaffSkill_GreenBg_png' : 'FCommon_IconBg122_png';
+    this.imgBack.source = skill_id ? plate : 'FStaffSkill_Empty_png';
     this.imgIcon.source = skill_id ? lumo.IconHelper.getStaffSkillIcon(skill_id) : null;
     this.lblLevel.text = skill_id ? level : '';
     this.lblName.text = skill_id ? text(SKILL_NAMES + skill_id) : '';

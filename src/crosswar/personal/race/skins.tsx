@@ -131,8 +131,9 @@ export const PCWRankItemSkin = skin<PCWRankItem>(
   ),
 );
 
-export const PCWAthleticRecordViewSkin = skin<PCWAthleticRecordView>(({ Page, ListBox }, { text }) => (
+export const PCWAthleticRecordViewSkin = skin<PCWAthleticRecordView>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FSearch_Clash_png" />
     <ListBox
       part="box"
       parts={{ list: 'list_record', line: 'lbl_emptyTip' }}

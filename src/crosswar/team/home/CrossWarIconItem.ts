@@ -17,6 +17,7 @@ const MENU_AT = { x: 187, y: 190 };
 /** One place of a team. The daily team fight replaces `updateInfo`, `updateView` and `clickRole`. */
 export class CrossWarIconItem<Member extends { rid: number } = WarMember> extends CComponent {
   declare Icon: Group;
+  declare img_vacancy: Image;
   declare img_add: Image;
   declare img_role: CCImage;
   /** The leader's badge. */
@@ -40,6 +41,7 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
   setInfo(member: Member | null): void {
     this.data = member;
     this.currentState = member ? 'normal' : 'empty';
+    this.img_vacancy.source = `FCrossWar_Vacancy${Math.max(0, this.parent?.getChildIndex(this) ?? 0) % 5}_png`;
     if (member) this.updateInfo();
     else this.updateView();
   }

@@ -49,7 +49,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
         <Column left={20} right={20} verticalCenter={-4} gap={4}>
           {/* Without buttons the board is higher, and has room for an emblem over its lines. */}
           <Icon source="FCrossWar_Swords_png" size={90} visible={false} states={{ Waitting: shown }} />
-          <Icon source="FCrossWar_Globe_png" size={104} visible={false} states={{ Out: shown }} />
+          <Image source="FCrossWar_Beaten_png" visible={false} states={{ Out: shown }} />
           <Row horizontalAlign="center" gap={24}>
             <Heading part="label_area" textColor={onNight.soft} />
             <Heading part="label_time" size={30} textColor={onNight.gold} />
@@ -152,7 +152,7 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
     <Group width={124} height={190}>
       <Group part="Icon" x={8} width={108} height={108}>
         <Group {...fill} states={free}>
-          <Image source="FCrossWar_Vacancy_png" {...fill} />
+          <Image part="img_vacancy" source="FCrossWar_Vacancy0_png" {...fill} />
           <Icon part="img_add" source="FCommon_Add_png" size={44} right={-2} bottom={-2} />
         </Group>
         <Group {...fill} states={filled}>
@@ -211,14 +211,19 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
         verticalCenter={-2}
       />
       <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} x={62} verticalCenter={-3} />
-      <Column x={184} width={238} verticalCenter={-3} gap={2}>
+      <Column x={176} width={192} verticalCenter={-3} gap={2}>
         <Label part="label_name" size={22} {...outlined} fit="auto" maxLines={2} />
         <Label part="label_score" size={26} {...outlined} textColor={onNight.gold} fit="shrink" />
       </Column>
-      <Group right={10} bottom={12} width={196} height={64}>
-        <ComButton part="btn_up" currentState="SBlue" left={0} width={94} />
-        <ComButton part="btn_down" currentState="SBlue" right={0} width={94} />
-      </Group>
+      <Image
+        source={data(({ index }) => `FCrossWar_Rival${index % 5}_png`)}
+        right={4}
+        top={0}
+        width={160}
+        height={143}
+      />
+      <ComButton part="btn_up" currentState="SBlue" x={384} y={7} width={80} />
+      <ComButton part="btn_down" currentState="SBlue" x={372} y={74} width={80} />
     </Group>
   ),
 );

@@ -3,8 +3,9 @@ import { pageHeight } from '../look.ts';
 import type { CrossWarRecord } from './CrossWarRecord.ts';
 import type { CrossWarRecordItem } from './CrossWarRecordItem.ts';
 
-export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
+export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, Image, ListBox }) => (
   <Page height={pageHeight}>
+    <Image source="FSearch_Clash_png" />
     <ListBox parts={{ list: 'list_record', line: 'label_tip' }} emptyPicture="FCat_Shield_png" />
   </Page>
 ));

@@ -1,7 +1,7 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight } from '../look.ts';
-import { WarPortrait, WarStrip } from '../pieces.tsx';
+import { TeamHead, WarPortrait } from '../pieces.tsx';
 import { TEAM_NAME_LENGTH } from '../stages.ts';
 import type { CrossWarCreateTeam } from './CrossWarCreateTeam.ts';
 import type { CrossWarSearch } from './CrossWarSearch.ts';
@@ -15,9 +15,9 @@ import type { CrossWarTeamVerifyItem } from './CrossWarTeamVerifyItem.ts';
 
 export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBox, Actions, ComButton }, { text }) => (
   <Page height={pageHeight}>
-    <WarStrip picture="FCrossWar_Flag_png">
-      <Body text={text('teamWar.teamsHint')} textColor={onNight.plain} />
-    </WarStrip>
+    <TeamHead>
+      <Body text={text('teamWar.teamsHint')} size={22} lineSpacing={0} textColor={onNight.plain} grow />
+    </TeamHead>
     <ListBox
       parts={{ list: 'ListView', line: 'lblEmpty' }}
       empty={text('teamWar.noTeams')}
@@ -52,9 +52,9 @@ export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(
 );
 
 export const CrossWarCreateTeamSkin = skin<CrossWarCreateTeam>(
-  ({ Popup, Icon, Section, Field, Card, UpgradeItem, Small, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Section, Field, Card, UpgradeItem, Small, Actions, ComButton }, { text }) => (
     <Popup>
-      <Icon source="FCrossWar_Flag_png" size={116} />
+      <Image source="FCrossWar_Pact_png" />
       <Section title={text('teamWar.teamName')}>
         <Field part="m_edtName" maxChars={TEAM_NAME_LENGTH} />
       </Section>
@@ -72,18 +72,18 @@ export const CrossWarCreateTeamSkin = skin<CrossWarCreateTeam>(
 );
 
 export const CrossWar_CrossWarTeamInfo = skin<CrossWarTeamInfo>(({ Page, Heading, ListBox }) => (
-  <Page height={860}>
-    <WarStrip picture="FCrossWar_Swords_png">
-      <Heading part="label_team" textColor={onNight.plain} />
-      <Heading part="label_score" size={24} textColor={onNight.gold} />
-    </WarStrip>
+  <Page height={pageHeight}>
+    <TeamHead>
+      <Heading part="label_team" textColor={onNight.plain} fit="shrink" grow />
+      <Heading part="label_score" textColor={onNight.gold} />
+    </TeamHead>
     <ListBox parts={{ list: 'list' }} />
   </Page>
 ));
 
 export const CrossWar_CrossWarTeamInfoItem = skin<CrossWarTeamInfoItem>(({ Card, Group, Image, Column, Heading }) => (
-  <Card>
-    <WarPortrait part="head_img" />
+  <Card well>
+    <WarPortrait part="head_img" size={88} />
     <Column grow>
       <Heading part="label_name" />
       <Heading part="label_score" size={23} textColor={colours.gold} />
@@ -96,8 +96,9 @@ export const CrossWar_CrossWarTeamInfoItem = skin<CrossWarTeamInfoItem>(({ Card,
 ));
 
 export const CrossWarTeamVerifySkin = skin<CrossWarTeamVerify>(
-  ({ Page, ListBox, Card, Row, Space, ComButton }, { text }) => (
+  ({ Page, Image, ListBox, Card, Row, Space, ComButton }, { text }) => (
     <Page height={pageHeight}>
+      <Image source="FCrossWar_Team_png" />
       <ListBox
         parts={{ list: 'm_pListView', line: 'NoticeLbl' }}
         empty={text('teamWar.noApplicants')}
@@ -121,7 +122,7 @@ export const CrossWarTeamVerifySkin = skin<CrossWarTeamVerify>(
 export const CrossWarTeamVerifyItemSkin = skin<CrossWarTeamVerifyItem>(
   ({ Group, Card, Image, Icon, Column, Row, Heading, Body }) => (
     <Group>
-      <Card {...fill}>
+      <Card well {...fill}>
         <WarPortrait part="headImg" />
         <Column grow>
           <Heading part="NameLabel" />
@@ -142,9 +143,10 @@ export const CrossWarTeamVerifyItemSkin = skin<CrossWarTeamVerifyItem>(
 
 /** The line of the search lies over the list, which its drop-down opens into. */
 export const CrossWarSearchList = skin<CrossWarSearch>(
-  ({ Group, Column, Row, SelectTag, Field, ListBox, Actions, ComButton }, { text }) => (
+  ({ Group, Image, Column, Row, SelectTag, Field, ListBox, Actions, ComButton }, { text }) => (
     <Group width={690} height={pageHeight}>
-      <Column left={16} right={16} top={100} bottom={8} gap={12}>
+      <Image source="FCrossWar_Team_png" x={16} y={16} />
+      <Column left={16} right={16} top={342} bottom={8} gap={12}>
         <ListBox
           parts={{ list: 'contentList', line: 'TipLabel' }}
           empty={text('teamWar.searchHint')}
@@ -154,7 +156,7 @@ export const CrossWarSearchList = skin<CrossWarSearch>(
           <ComButton part="ProboBtn" currentState="Yellow" text={text('teamWar.invite')} />
         </Actions>
       </Column>
-      <Row left={16} right={16} top={16} gap={10}>
+      <Row left={16} right={16} top={258} gap={10}>
         <SelectTag part="OrderCombo" />
         <Field part="AccountInput" grow maxChars={30} prompt={text('teamWar.searchPrompt')} />
         <ComButton part="SearchBtn" currentState="SBlue" text={text('teamWar.search')} />
@@ -165,7 +167,7 @@ export const CrossWarSearchList = skin<CrossWarSearch>(
 
 export const CrossWarSearchItemSkin = skin<CrossWarSearchItem>(({ Group, Card, Image, Column, Heading, Row, Body }) => (
   <Group>
-    <Card {...fill}>
+    <Card well {...fill}>
       <WarPortrait part="HeadIcon" />
       <Column grow>
         <Heading part="Name" maxLines={2} />

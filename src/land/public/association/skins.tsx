@@ -25,8 +25,8 @@ export const PublicBuildingAssociateSkin = skin<Tab>(
         {/* The partner stands further up the street. */}
         <BlockPreview part="partnerBlock" {...larger} right={0} bottom={120} />
         <Group part="grpVacancy" {...larger} right={0} bottom={120} width={316} height={210}>
-          <Image part="imgFrame" width={316} height={210} alpha={0.6} />
-          <Icon part="imgInvite" source="FLand_More_png" size={84} horizontalCenter={0} top={52} />
+          <Image part="imgFrame" width={316} height={210} />
+          <Icon part="imgInvite" source="FLand_More_png" size={104} horizontalCenter={0} top={52} />
         </Group>
         <BlockPreview part="ownBlock" {...larger} left={0} bottom={0} />
         <Icon part="imgLink" size={84} right={110} bottom={20} />

@@ -20,6 +20,7 @@ export class OfficerJobItem extends CComponent {
   declare imgBack: Image;
   declare imgBody: Image;
   declare imgVacant: Image;
+  declare imgCurtain: Image;
   declare grpHalo: Group;
   declare imgLock: Image;
   declare lblName: Label;
@@ -45,7 +46,7 @@ export class OfficerJobItem extends CComponent {
     this.imgBack.source = IconHelper.getStaffHeadBg(holder?.savvy ?? 0);
     this.imgBody.source = holder ? IconHelper.getStaffBodyIcon(holder.head) : null;
     this.imgVacant.visible = !holder && !isLocked;
-    this.imgLock.visible = this.grpPrice.visible = isLocked;
+    this.imgCurtain.visible = this.imgLock.visible = this.grpPrice.visible = isLocked;
     this.lblName.text = holder
       ? StaffData.getStaffName(holder.family_name, holder.head)
       : text(isLocked ? TEXT.unlock : TEXT.appoint);
@@ -56,7 +57,7 @@ export class OfficerJobItem extends CComponent {
     const halo = this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.grpHalo, { scale: 0.6 });
     ImageEffect.runAction(halo);
     this.touchEnabled = this.touchChildren = this.imgVacant.visible = false;
-    this.imgLock.visible = true;
+    this.imgCurtain.visible = this.imgLock.visible = true;
     this.tween(this.imgLock)
       .to({ rotation: -30 }, 70)
       .to({ rotation: 30 }, 150)
@@ -70,7 +71,7 @@ export class OfficerJobItem extends CComponent {
 
   EffOver(): void {
     this.touchEnabled = this.touchChildren = true;
-    this.imgLock.visible = false;
+    this.imgCurtain.visible = this.imgLock.visible = false;
   }
 
   protected override onLeaveStage(): void {

@@ -46,14 +46,8 @@ export const OfficerJobItemSkin = skin<OfficerJobItem>(({ Group, Card, Image, Ic
       <Group height={340}>
         <Image part="imgBack" {...fill} />
         <Image part="imgBody" width={268} height={328} horizontalCenter={0} bottom={5} />
-        <Image
-          part="imgVacant"
-          source="FPublic_defaultMan_png"
-          scaleX={2.2}
-          scaleY={2.2}
-          horizontalCenter={0}
-          bottom={5}
-        />
+        <Image part="imgVacant" source="FPublic_defaultMan_png" left={7} right={7} top={7} bottom={7} />
+        <Image part="imgCurtain" source="FPublicView_Curtain_png" left={7} right={7} top={7} bottom={7} />
         <Group part="grpHalo" x={143} y={170} width={0} height={0} />
         <Image part="imgLock" source="FOtherView_LockIcon_png" anchorX={55} anchorY={55} x={143} y={170} />
       </Group>
@@ -92,10 +86,10 @@ export const CompanyBuildingOfficerPageSkin = skin<CompanyOfficerPage>(({ Group,
 
 export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
   ({ Group, Image, Icon, Row, Heading, StaffHeadIcon }) => (
-    <Group width={154} height={186}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Image part="imgBack" x={12} y={10} width={130} height={130} />
-      <StaffHeadIcon part="head" x={19} y={17} />
+    <Group width={154} height={188}>
+      <Image source="FPostHouse_Window_png" {...fill} />
+      <Image part="imgBack" x={12} y={12} width={130} height={130} />
+      <StaffHeadIcon part="head" x={19} y={19} />
       <Row gap={6} horizontalCenter={0} bottom={9}>
         <Icon source="FStaff_StaffIcon_png" size={32} />
         <Heading part="lblAddition" textColor={colours.met} />

@@ -8,7 +8,7 @@ const TEXT = { title: 508526, customers: 508527, tip: 508528, giveUp: 508550, su
 /** A shop that the player holds, and may let go of early. */
 export class RobbedShopGiveupView extends RobbedShopBaseView {
   constructor(target: DuelTarget) {
-    super(target, lumo.RobbedCommand.refresh_RobbedShopGiveupView);
+    super(target, lumo.RobbedCommand.refresh_RobbedShopGiveupView, 'Robbed/RobbedCustomersSkin');
     this.lblFrameTitle.text = text(TEXT.title);
     this.m_pTipLbl.text = text(TEXT.tip);
   }

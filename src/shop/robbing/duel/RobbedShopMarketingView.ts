@@ -13,7 +13,7 @@ export class RobbedShopMarketingView extends RobbedShopBaseView {
   private hasWon = false;
 
   constructor(target: DuelTarget) {
-    super(target, lumo.RobbedCommand.refresh_RobbedShopMarketingView);
+    super(target, lumo.RobbedCommand.refresh_RobbedShopMarketingView, 'Robbed/RobbedCustomersSkin');
     this.lblFrameTitle.text = text(TEXT.title);
     this.m_pTipLbl.text = text(TEXT.tip);
   }

@@ -7,8 +7,9 @@ const PALE = 0xd5ecfa;
 const SIDE = 246;
 /** The band at the stage's foot, on which the teams are named. */
 const BAND = 80;
-/** Of the figures' 360 × 440. */
-const FIGURE = { width: 216, height: 264 };
+/** Of the figures' 360 × 440, on the usual stage and on the high one. */
+const FIGURE = { width: 216, height: 264, top: 250 };
+const TALL_FIGURE = { width: 306, height: 374, top: 356 };
 
 /** A list of lines that is as high as they are. */
 export const ConditionLinesSkin = skin<UpgradeCom>(({ Card }) => (
@@ -20,9 +21,16 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
   ({ height, foot, children }, tags, { text }) => {
     const { Page, Group, Image, Label, Row, Column, Scroll, Icon, Heading, Small, Rich, Actions, ComButton } = tags;
     const stage = { left: 0, right: 0, height };
+    const isHigh = height > 400;
+    const { top: head, ...figure } = isHigh ? TALL_FIGURE : FIGURE;
     const side = (whose: 'My' | 'Other', x: number) => (
       <Group part={`${whose}HeadGroup`} x={x} width={SIDE} height={height}>
-        <Image part={`${whose}Head`} {...FIGURE} horizontalCenter={0} top={Math.max(0, height - BAND - 250)} />
+        <Image
+          part={`${whose}Head`}
+          {...figure}
+          horizontalCenter={isHigh ? (whose === 'My' ? 4 : -4) : 0}
+          top={Math.max(0, height - BAND - head)}
+        />
         <Image source={`FRobbed_Band${whose}_png`} bottom={0} />
         <Column left={10} right={10} bottom={8} gap={2}>
           <Rich part={`${whose}TeamLabel`} size={20} bold textColor={colours.white} textAlign="center" />
@@ -42,7 +50,13 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />
               {/* A public building fills less of its picture's height than a shop. */}
-              <Image part="imgStake" width={158} height={181} horizontalCenter={0} bottom={height > 300 ? 40 : 16} />
+              <Image
+                part="imgStake"
+                width={isHigh ? 200 : 158}
+                height={isHigh ? 229 : 181}
+                horizontalCenter={0}
+                bottom={height > 300 ? 40 : 16}
+              />
               <Label
                 part="lblStake"
                 {...outlined}
@@ -74,21 +88,26 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
   },
 );
 
-export const RobbedShopSkin = skin<FaceOffView>(({ Section, UpgradeCom, Card, Icon, Rich }) => (
-  <FaceOff
-    height={380}
-    foot={
-      <Card look="gold">
-        <Icon source="FRobbed_Lure_png" size={56} />
-        <Rich part="m_pTipLbl" size={22} grow />
-      </Card>
-    }
-  >
-    <Section parts={{ title: 'lblFrameTitle' }}>
-      <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
-    </Section>
-  </FaceOff>
-));
+const luring = (height: number) =>
+  skin<FaceOffView>(({ Section, UpgradeCom, Card, Icon, Rich }) => (
+    <FaceOff
+      height={height}
+      foot={
+        <Card look="gold">
+          <Icon source="FRobbed_Lure_png" size={56} />
+          <Rich part="m_pTipLbl" size={22} grow />
+        </Card>
+      }
+    >
+      <Section parts={{ title: 'lblFrameTitle' }}>
+        <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
+      </Section>
+    </FaceOff>
+  ));
+
+export const RobbedShopSkin = luring(380);
+/** Once customers are lured there are no conditions to read, and more to see. */
+export const RobbedCustomersSkin = luring(500);
 
 const RUIN = 'FRobbed_Ruin_png';
 

@@ -32,8 +32,8 @@ export const FriendsSearchList = skin<SearchFriendsListView>(
 export const FriendsApplyList = skin<ApplyFriendsListView>(
   ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page room="FRoom_Portrait_png">
-      <Banner scene="Park" presenter="Friend" picture="FFriends_Invitation_png" pictureSize={92}>
-        <Title text={text('friends.atTheDoor')} />
+      <Banner board backdrop="FCounter_Friends_png">
+        <Title text={text('friends.atTheDoor')} textAlign="center" />
       </Banner>
       <ListBox
         inRoom="light"

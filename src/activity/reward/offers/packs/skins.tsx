@@ -47,7 +47,7 @@ export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperVa
         rowSpacing={2}
         tiles={3}
         {...fill}
-        top={4}
+        top={14}
         bottom={100}
       />
       <ComButton part="m_comBtn" currentState="Blue" width={280} horizontalCenter={0} bottom={14} />
@@ -72,19 +72,17 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
   </Page>
 ));
 
-const LIGHT = 0xe6dcff;
-
 /** Three side by side and two below each other: all that a pack holds is seen at once. */
 const packItem = () =>
   skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Label, Heading, Rich }) => (
     <Group width={212} height={210}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={2} />
-      <Label part="lblCount" {...onPoster} size={32} left={8} right={22} top={62} textAlign="right" fit="shrink" />
+      <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={3} />
+      <Label part="lblCount" {...onPoster} size={32} left={8} right={18} top={72} textAlign="right" fit="shrink" />
       {/* Four lines fit below the picture, whichever way a name and what it is good for share them. */}
-      <Column left={6} right={6} verticalCenter={50} gap={-2}>
-        <Heading part="lblTitle" size={22} textColor={colours.white} lineSpacing={-2} textAlign="center" fit="wrap" />
-        <Rich part="lblContent" size={20} lineSpacing={-2} textAlign="center" textColor={LIGHT} />
+      <Column left={10} right={10} verticalCenter={53} gap={-3}>
+        <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
+        <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
       </Column>
     </Group>
   ));

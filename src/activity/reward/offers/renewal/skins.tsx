@@ -20,7 +20,15 @@ export const RenewGiftViewSkin = skin<RenewGiftView>(
         </Column>
       </OfferHead>
       <PackStage pack="Parcel" front={<ComButton part="btnGet" currentState="Blue" width={300} />}>
-        <ListBox part="gifts" inRoom="dark" rowClass={RenewGiftListItem} rowSpacing={2} {...fill} bottom={124} />
+        <ListBox
+          part="gifts"
+          inRoom="dark"
+          rowClass={RenewGiftListItem}
+          rowSpacing={10}
+          {...fill}
+          top={24}
+          bottom={180}
+        />
       </PackStage>
     </Popup>
   ),

@@ -1,0 +1,74 @@
+import { mix, shade } from './colour.ts';
+import { hosts } from './hosts.ts';
+import { icon } from './icon.ts';
+import { person } from './person.ts';
+import { skyline } from './scenes.ts';
+import { at, clipped, ellipse, gradient, polygon, rect, type Svg, times } from './svg.ts';
+
+const [WIDTH, HEIGHT, DESK] = [658, 470, 338];
+
+/** The office of a department: its head by the window, behind the desk with the tools of his trade. */
+export function departmentRoom(host: keyof typeof hosts, colour: string, things: readonly string[]): Svg {
+  const wall = gradient([
+    [0, mix(colour, '#ffffff', 0.34)],
+    [1, shade(colour, 0.86)],
+  ]);
+  const wood = gradient([
+    [0, '#e9a25c'],
+    [1, '#b76a33'],
+  ]);
+  const light = gradient(
+    [
+      [0, '#fffbe0', 0.55],
+      [1, '#fffbe0', 0],
+    ],
+    'across',
+  );
+  const { top, who } = hosts[host];
+  const size = 0.84;
+  return clipped(
+    rect(0, 0, WIDTH, HEIGHT, '#000000', 20),
+    wall.define +
+      wood.define +
+      light.define +
+      rect(0, 0, WIDTH, HEIGHT, wall.fill) +
+      times(9, (n) => rect(n * 82 + 4, 0, 36, HEIGHT, '#ffffff', 0, { 'fill-opacity': 0.07 })) +
+      // The window.
+      rect(14, -20, 300, 306, shade(colour, 0.62), 20) +
+      rect(14, -20, 300, 298, '#ffffff', 18) +
+      clipped(rect(28, -8, 272, 272, '#000000', 10), at(28, -8, skyline(272, 272))) +
+      rect(158, -8, 12, 272, '#ffffff') +
+      polygon(
+        [
+          [28, -8],
+          [120, -8],
+          [28, 160],
+        ],
+        '#ffffff',
+        { 'fill-opacity': 0.3 },
+      ) +
+      polygon(
+        [
+          [200, 0],
+          [400, 0],
+          [658, 330],
+          [420, 338],
+        ],
+        light.fill,
+      ) +
+      // A shelf, which shows where the page leaves room.
+      rect(404, 292, 230, 14, shade(colour, 0.55), 4) +
+      rect(404, 288, 230, 12, '#f4c48c', 4) +
+      icon(things[2], 418, 216, 74) +
+      icon(things[3], 536, 216, 74) +
+      at(168 - 180 * size, 12 - (top - 6) * size, person(who), size) +
+      rect(0, DESK, WIDTH, HEIGHT - DESK, wood.fill) +
+      rect(0, DESK, WIDTH, 20, '#ffd199') +
+      rect(0, DESK + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
+      times(3, (n) => rect(24 + n * 210, DESK + 44, 190, 78, '#7d4320', 12, { 'fill-opacity': 0.25 })) +
+      ellipse(392, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      ellipse(566, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      icon(things[0], 338, DESK - 88, 100) +
+      icon(things[1], 512, DESK - 88, 100),
+  );
+}

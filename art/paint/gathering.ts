@@ -1,0 +1,30 @@
+import { cheers, type TeamName } from './crowd.ts';
+import { haze } from './form.ts';
+import { icon } from './icon.ts';
+import { clipped, at, gradient, polygon, rect, starPoints, type Svg } from './svg.ts';
+
+/** People to both sides cheer what stands in the light between them. */
+export function gathering(
+  [width, height]: readonly [width: number, height: number],
+  team: TeamName,
+  thing: string,
+  [from, to]: readonly [from: string, to: string],
+): Svg {
+  const ground = gradient([
+    [0, from],
+    [1, to],
+  ]);
+  const size = height * 0.74;
+  const people = Math.min(width / 750, height / 250);
+  const [x, y] = [width / 2, height * 0.5];
+  return clipped(
+    rect(0, 0, width, height, '#000000', 20),
+    ground.define +
+      rect(0, 0, width, height, ground.fill) +
+      polygon(starPoints(x, y, width * 0.8, 60, 16), '#ffffff', { 'fill-opacity': 0.2 }) +
+      haze(x, y, height * 0.8, height * 0.6, '#fff6c4', 0.95) +
+      at((width - 750 * people) / 2, height, cheers(team, true), people) +
+      icon(thing, x - size / 2, y - size / 2 + 4, size) +
+      icon('sparkles', x + size * 0.42, y - size * 0.5, height * 0.18),
+  );
+}

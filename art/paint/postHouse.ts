@@ -1,0 +1,130 @@
+import { armchair } from './boardSeats.ts';
+import { mix, palette, shade } from './colour.ts';
+import { contour } from './form.ts';
+import { dice } from './iso.ts';
+import { tree } from './plants.ts';
+import { at, circle, clipped, ellipse, gradient, path, rect, stroke, type Svg, times } from './svg.ts';
+
+/** The places of ten windows: a row of three, of four and of three. */
+export const STOREY = 196;
+const [WIDTH, HEIGHT, GROUND] = [658, 624, 580];
+const STONE = '#fff8ea';
+
+const lantern = (x: number, y: number): Svg => {
+  const light = gradient(
+    [
+      [0, '#fff3b8', 0.85],
+      [1, '#fff3b8', 0],
+    ],
+    'radial',
+  );
+  const iron = '#33475a';
+  const body =
+    stroke(
+      [
+        [x, y - 34],
+        [x, y - 20],
+      ],
+      iron,
+      6,
+    ) +
+    path(`M${x - 17} ${y - 14} L${x} ${y - 28} L${x + 17} ${y - 14} Z`, iron) +
+    path(`M${x - 14} ${y - 14} H${x + 14} L${x + 9} ${y + 20} H${x - 9} Z`, '#ffe38a') +
+    rect(x - 11, y + 18, 22, 7, iron, 3);
+  return (
+    light.define +
+    circle(x, y, 62, light.fill) +
+    contour(body, 4, 4) +
+    body +
+    path(`M${x - 9} ${y - 10} H${x - 2} L${x - 3} ${y + 15} H${x - 6} Z`, '#ffffff', { 'fill-opacity': 0.8 })
+  );
+};
+
+const tub = (x: number, y: number): Svg => {
+  const pot =
+    path(`M${x - 24} ${y - 34} H${x + 24} L${x + 18} ${y} H${x - 18} Z`, '#c8643f') +
+    rect(x - 28, y - 42, 56, 12, '#df7d54', 5);
+  const plant = at(x, y - 40, tree('plane', 66), 1.45);
+  return ellipse(x + 6, y, 34, 8, '#1f2f4c', { 'fill-opacity': 0.2 }) + contour(plant + pot, 4, 4) + plant + pot;
+};
+
+/** The front of a house with room for ten windows, and the street before it. */
+export function postHouse(wall: string): Svg {
+  const roll = dice(7);
+  const front = gradient([
+    [0, mix(wall, '#ffffff', 0.25)],
+    [0.6, wall],
+    [1, shade(wall, 0.88)],
+  ]);
+  const brick = shade(wall, 0.87);
+  const bricks = times(70, () => {
+    const row = Math.floor(roll() * 28);
+    const x = Math.floor(roll() * 20) * 36 + (row % 2) * 18 - 10;
+    return rect(x, row * 20 + 6, 30, 12, brick, 4, { 'fill-opacity': 0.55 });
+  });
+  const ledge = (y: number): Svg =>
+    rect(0, y + 6, WIDTH, 12, shade(wall, 0.6), 0, { 'fill-opacity': 0.4 }) +
+    rect(0, y - 5, WIDTH, 14, shade(STONE, 0.82)) +
+    rect(0, y - 5, WIDTH, 9, STONE);
+  return clipped(
+    rect(0, 0, WIDTH, HEIGHT, '#000000', 20),
+    front.define +
+      rect(0, 0, WIDTH, HEIGHT, front.fill) +
+      bricks +
+      ledge(STOREY - 4) +
+      ledge(2 * STOREY - 4) +
+      rect(0, GROUND - 22, WIDTH, 24, shade(wall, 0.62)) +
+      rect(0, GROUND - 22, WIDTH, 5, shade(wall, 0.8)) +
+      rect(0, GROUND, WIDTH, HEIGHT - GROUND, '#e9eef2') +
+      rect(0, GROUND, WIDTH, 5, '#1f2f4c', 0, { 'fill-opacity': 0.16 }) +
+      lantern(44, 92) +
+      lantern(WIDTH - 44, 92) +
+      tub(44, GROUND + 8) +
+      tub(WIDTH - 44, GROUND + 8),
+  );
+}
+
+/** One window of that house: the pane is 130 wide, and a plate below it names who sits there. */
+export function postWindow(frame = STONE, plate = '#fffdf6'): Svg {
+  const face = gradient([
+    [0, mix(frame, '#ffffff', 0.5)],
+    [1, shade(frame, 0.94)],
+  ]);
+  return (
+    face.define +
+    rect(3, 8, 148, 176, '#1f2f4c', 16, { 'fill-opacity': 0.24 }) +
+    rect(2, 1, 150, 180, shade(frame, 0.62), 18) +
+    rect(2, 1, 150, 175, face.fill, 18) +
+    rect(9, 9, 136, 136, shade(frame, 0.72), 18) +
+    rect(9, 146, 136, 28, plate, 10)
+  );
+}
+
+/** A blind that is down: nobody works there yet. */
+export function blind(): Svg {
+  const [top, low] = ['#a9cfe9', '#7fb0d3'];
+  const slat = gradient([
+    [0, '#c9e4f5'],
+    [0.6, top],
+    [1, low],
+  ]);
+  return clipped(
+    rect(0, 0, 116, 116, '#000000', 13),
+    slat.define +
+      rect(0, 0, 116, 116, '#5b8db3') +
+      times(6, (n) => rect(0, n * 17, 116, 15, slat.fill, 3)) +
+      rect(0, 102, 116, 14, '#f4fafd') +
+      rect(0, 112, 116, 4, '#b8d3e4') +
+      rect(44, 105, 28, 6, palette.yellow, 3) +
+      rect(0, 0, 116, 10, '#1f3f63', 0, { 'fill-opacity': 0.22 }),
+  );
+}
+
+/** The chair of a post that waits for somebody. */
+export const vacantSeat = (): Svg =>
+  at(52, 108, armchair(), 0.42) +
+  circle(86, 88, 25, '#1f6b45') +
+  circle(86, 85, 25, '#ffffff') +
+  circle(86, 85, 21, palette.green) +
+  rect(74, 81, 24, 8, '#ffffff', 3) +
+  rect(82, 73, 8, 24, '#ffffff', 3);

@@ -1,0 +1,123 @@
+import { atCounter, keeper, type Ware } from '../paint/counters.ts';
+import { picture, pictures } from '../recipe.ts';
+
+/** Each is a file of its own: a window shows one of them. */
+const scene = (height: number, what: Parameters<typeof atCounter>[1]) =>
+  picture(658, height, () => atCounter(height, what), { alone: true });
+
+type Counter = Parameters<typeof atCounter>[1];
+
+/** With a board for the window's figures. */
+const told = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
+  scene(300, { room, who, middle: 206, size: 0.65, wares, board });
+
+const COINS: readonly Ware[] = [
+  [5, 52, 34],
+  [3, 118, 28],
+];
+
+export const counters = pictures(
+  'FCounter',
+  {
+    FCounter_Shares_png: scene(330, {
+      room: 'Bourse',
+      who: keeper('Broker'),
+      middle: 262,
+      wares: [...COINS, ['briefcase', 424, 124], ['money-bag', 526, 134], [6, 612, 32]],
+    }),
+    FCounter_Goods_png: scene(330, {
+      room: 'Store',
+      who: keeper('Grocer', { gesture: 'waves' }),
+      middle: 300,
+      wares: [
+        ['package', 92, 136],
+        ['wrapped-gift', 446, 112],
+        ['scroll', 524, 84],
+        ['package', 596, 116],
+      ],
+    }),
+    FCounter_Lesson_png: scene(330, {
+      room: 'Academy',
+      who: keeper('Teacher'),
+      size: 0.7,
+      middle: 300,
+      wares: [
+        ['books', 96, 124],
+        ['globe-showing-europe-africa', 474, 126],
+        ['graduation-cap', 584, 120],
+      ],
+    }),
+    FCounter_Cars_png: scene(400, {
+      room: 'Garage',
+      who: keeper('Foreman', { gesture: 'agrees' }),
+      middle: 176,
+      size: 0.84,
+      wares: [
+        ['sport-utility-vehicle', 480, 280],
+        ['key', 300, 84],
+      ],
+    }),
+    FCounter_Council_png: told(
+      'Hall',
+      keeper('Chronicler'),
+      '#5a3fb0',
+      ['balance-scale', 66, 126],
+      ['scroll', 326, 92],
+    ),
+    FCounter_Prizes_png: told('Arena', keeper('Showman'), '#8a3050', ['trophy', 66, 124], ['sports-medal', 326, 92]),
+    FCounter_Stakes_png: told(
+      'Stage',
+      keeper('Friend'),
+      '#a8405e',
+      ['money-with-wings', 62, 116],
+      ['handshake', 326, 100],
+    ),
+    FCounter_Dividends_png: told('Stage', keeper('Treasurer'), '#a8405e', ...COINS, ['money-bag', 324, 104]),
+    FCounter_Support_png: told(
+      'Study',
+      keeper('Operator'),
+      '#a8405e',
+      ['telephone', 66, 122],
+      ['hot-beverage', 326, 92],
+    ),
+    FCounter_Mail_png: told('Study', keeper('Courier'), '#2f6b52', ['postbox', 62, 124], ['love-letter', 326, 92]),
+    FCounter_Holders_png: told(
+      'Depot',
+      keeper('Investor'),
+      '#2d5f9c',
+      ['package', 62, 120],
+      ['1st-place-medal', 326, 92],
+    ),
+    FCounter_Leaders_png: told('Depot', keeper('Champion'), '#2d5f9c', ['trophy', 62, 120], ['shield', 326, 92]),
+    FCounter_Friends_png: told('Door', keeper('Friend'), '#a8405e', ['bouquet', 62, 124], ['love-letter', 326, 92]),
+    FCounter_Flag_png: told('Hall', keeper('Hostess'), '#5a3fb0', ['triangular-flag', 62, 124], ['crown', 326, 92]),
+    FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
+    FCounter_Vault_png: told('Vault', keeper('Treasurer'), '#2d5596', ...COINS, ['money-bag', 324, 104]),
+    FCounter_Store_png: told('Store', keeper('Grocer'), '#7a4a2a', ['package', 66, 124], ['scroll', 326, 84]),
+    FCounter_Plans_png: told('Study', keeper('Architect'), '#2f6b52', ['scroll', 62, 110], ['puzzle-piece', 324, 92]),
+    FCounter_Garage_png: told(
+      'Garage',
+      keeper('Foreman', { gesture: 'agrees' }),
+      '#23707c',
+      ['toolbox', 62, 110],
+      ['key', 326, 84],
+    ),
+    FCounter_Depot_png: told('Depot', keeper('Foreman'), '#2d5f9c', ['package', 66, 126], ['receipt', 326, 84]),
+    FCounter_Savings_png: told('Vault', keeper('Banker'), '#2d5596', ...COINS, ['bank', 324, 104]),
+    FCounter_Gifts_png: told(
+      'Stage',
+      keeper('Hostess'),
+      '#7a3a92',
+      ['wrapped-gift', 66, 118],
+      ['red-envelope', 324, 98],
+    ),
+    FCounter_Door_png: told(
+      'Door',
+      keeper('Concierge'),
+      '#4056a8',
+      ['bell', 62, 92],
+      ['open-mailbox-with-raised-flag', 324, 106],
+    ),
+  },
+  { gray: false, soft: true, scale: 1.5 },
+);
