@@ -1,7 +1,8 @@
 import { grown, middle, plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
+import { contour } from './form.ts';
 import { type Leaves } from './plants.ts';
-import { block, curtain, planter, standing, storeys } from './house.ts';
+import { block, curtain, lined, planter, standing, storeys } from './house.ts';
 import { icon, tinted } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
 import { bench, fountain, lamp } from './parkThings.ts';
@@ -74,9 +75,9 @@ export const pond = (by: number): Svg =>
   rect(by + 6, by + 6, FOUR - 2 * by - 12, FOUR - 2 * by - 12, '#5db4e0', 56) +
   rect(by + 18, by + 18, FOUR - 2 * by - 36, FOUR - 2 * by - 36, '#7cc9ef', 46);
 
-/** Anything upright in the middle of its plot. */
+/** Anything upright in the middle of its plot, with the city's dark line around it. */
 export const upright = (draw: Svg, side = FOUR, radius = 40, high = 200): Solid =>
-  standing(side / 2, side / 2, SLAB, radius, high, draw);
+  standing(side / 2, side / 2, SLAB, radius, high, draw && contour(draw, 3, 2.4) + draw);
 
 /** A figure of gold, or in its own colours, on a round base. */
 function figure(
@@ -284,7 +285,7 @@ function coneRoof(c: number, r: number, z: number, radius: number, high: number,
       colour,
     ) +
     path(curve`M${-radius} 0A${radius} ${ry} 0 0 0 ${radius} 0`, 'none', { stroke: gold, 'stroke-width': 2.4 });
-  return standing(c, r, z, radius * 0.7, high, draw);
+  return standing(c, r, z, radius * 0.7, high, lined(draw));
 }
 
 export const temple =

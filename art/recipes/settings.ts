@@ -1,5 +1,20 @@
+import {
+  ages,
+  agreement,
+  cities,
+  headlines,
+  HEIGHT,
+  languages,
+  liftOff,
+  safeKeeping,
+  talk,
+  TALK_HEIGHT,
+  TALK_WIDTH,
+  WIDTH,
+  WORLD_WIDTH,
+} from '../paint/noticeScenes.ts';
 import { path, rect } from '../paint/svg.ts';
-import { iconPicture, plaque } from '../paint/widgets.ts';
+import { plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const icons: Record<string, Parameters<typeof plaque>> = {
@@ -13,8 +28,6 @@ const icons: Record<string, Parameters<typeof plaque>> = {
 
 /** Beside what is to be read before one plays. */
 export const notices = pictures('FNotice', {
-  FNotice_Age_png: iconPicture('identification-card', 130),
-  FNotice_Version_png: iconPicture('rocket', 130),
   // A cutting from a newspaper: two rules above, and its foot cut with shears.
   FNotice_Cutting_png: picture(
     96,
@@ -27,6 +40,42 @@ export const notices = pictures('FNotice', {
     { grid: [14, 20, 66, 26] },
   ),
 });
+
+const scene = (draw: () => string) => picture(WIDTH, HEIGHT, draw, { alone: true });
+
+const talkWith = (...look: Parameters<typeof talk>) =>
+  picture(TALK_WIDTH, TALK_HEIGHT, () => talk(...look), { alone: true });
+
+/** Each is fetched with its own window. */
+export const noticeScenes = pictures(
+  'FNoticeScene',
+  {
+    FNoticeScene_Age_png: scene(ages),
+    FNoticeScene_Version_png: scene(liftOff),
+    FNoticeScene_News_png: scene(headlines),
+    FNoticeScene_Privacy_png: scene(safeKeeping),
+    FNoticeScene_Agreement_png: scene(agreement),
+    FNoticeScene_Language_png: scene(languages),
+    FNoticeScene_Settings_png: talkWith(
+      'Player',
+      ['#2a4fc0', '#8a5fe8', '#ffb8d0'],
+      'headphone',
+      'musical-notes',
+      'bell',
+    ),
+    FNoticeScene_Mail_png: talkWith(
+      'Courier',
+      ['#1f6fc0', '#58b8f0', '#ffe6b8'],
+      'love-letter',
+      'closed-mailbox-with-raised-flag',
+      'speech-balloon',
+    ),
+    FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
+    FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
+    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 370, () => cities(370), { alone: true }),
+  },
+  { gray: false, soft: true },
+);
 
 export const settingIcons = pictures(
   'FSetting',

@@ -397,8 +397,8 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
   FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
   FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
-  FStaffTrain_Summit_png: picture(658, 186, () =>
-    gathering([658, 186], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
+  FStaffTrain_Summit_png: picture(658, 146, () =>
+    gathering([658, 146], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
   ),
   FStaffTrain_Stage_png: picture(658, 440, () =>
     rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),

@@ -27,7 +27,7 @@ export const SocialEventItemSkin = skin<SocialEventItem>(({ Group, Image, Column
       <Image part="imgScene" {...fill} touchEnabled />
       <Group part="grpLock" {...fill} touchThrough>
         <Image source="FPlaza_Shade_png" {...fill} />
-        <Icon source="img_lock_png" size={72} right={120} verticalCenter={0} />
+        <Icon source="img_lock_png" size={84} right={180} verticalCenter={0} />
       </Group>
       <Column gap={10} left={26} width={330} verticalCenter={0}>
         <Title part="lblName" textColor={colours.white} fit="shrink" />
