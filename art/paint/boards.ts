@@ -43,11 +43,11 @@ const fromTo = (from: string, to: string, draw: (fill: string) => Svg, direction
 };
 
 /** Light from the top left, and dark corners. */
-const lamp = (width: number, height: number, strength = 1): Svg => {
+const lamp = (width: number, height: number, strength = 1, colour = '#fff0c0'): Svg => {
   const { define, fill } = gradient(
     [
-      [0, '#fff6d8', 0.42 * strength],
-      [0.55, '#fff6d8', 0.05 * strength],
+      [0, colour, 0.42 * strength],
+      [0.55, colour, 0.05 * strength],
       [1, '#2a1408', 0.3 * strength],
     ],
     'radial',
@@ -138,7 +138,7 @@ export const cupboard =
     panelling(width, height, wood, boards) +
     fromTo(shade(wood, 1.35), shade(wood, 1.1), (fill) => rect(0, height - 120, width, 120, fill)) +
     rect(0, height - 122, width, 5, shade(wood, 0.6), 0, soft(0.7)) +
-    lamp(width, height) +
+    lamp(width, height, 1, shade(wood, 1.45)) +
     woodenFrame(width, height, mix(wood, '#c07a3a', 0.5), 9);
 
 /** A shelf's board, lit on top, with the shade that it throws on the wall below. */

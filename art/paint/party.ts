@@ -4,7 +4,7 @@ import { palette, shade } from './colour.ts';
 import { arch, chandelier, edged, faint, GOLD, light, wash } from './hotel.ts';
 import { icon } from './icon.ts';
 import { person, type Person } from './person.ts';
-import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
+import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
 import { coinFace } from './widgets.ts';
 
 export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
@@ -267,18 +267,30 @@ const PIPS: Record<number, [number, number][]> = {
 
 /** A die that shows this face, in a square of the given size. */
 export function dieFace(face: number, size: number): Svg {
-  const pip = (column: number, row: number): Svg =>
-    circle(
-      size * (0.27 + column * 0.23),
-      size * (0.25 + row * 0.23),
-      size * (face === 1 ? 0.13 : 0.075),
-      face === 1 || face === 4 ? palette.dot : '#27406b',
+  const ivory = gradient(
+    [
+      [0, '#ffffff'],
+      [0.55, '#f6f8ff'],
+      [1, '#cfdaf0'],
+    ],
+    'across',
+  );
+  const pip = (column: number, row: number): Svg => {
+    const [x, y, r] = [size * (0.27 + column * 0.23), size * (0.23 + row * 0.22), size * (face === 1 ? 0.135 : 0.08)];
+    const ink = face === 1 || face === 4 ? palette.dot : '#27406b';
+    return (
+      circle(x, y + r * 0.16, r, '#ffffff') +
+      circle(x, y, r, shade(ink, 0.7)) +
+      circle(x + r * 0.1, y + r * 0.16, r * 0.84, ink)
     );
+  };
   return (
-    // The edge keeps it apart from white ground.
-    rect(size * 0.03, 0, size * 0.94, size * 0.98, '#a9bace', size * 0.19) +
-    rect(size * 0.06, size * 0.03, size * 0.88, size * 0.88, '#ffffff', size * 0.17) +
-    rect(size * 0.1, size * 0.06, size * 0.8, size * 0.8, '#f4f8fd', size * 0.14) +
+    ivory.define +
+    // The dark line that things have, and the side that one sees below.
+    rect(size * 0.02, 0, size * 0.96, size, '#3a2f52', size * 0.2) +
+    rect(size * 0.05, size * 0.03, size * 0.9, size * 0.94, '#8fa3cc', size * 0.18) +
+    rect(size * 0.05, size * 0.03, size * 0.9, size * 0.85, ivory.fill, size * 0.18) +
+    rect(size * 0.13, size * 0.06, size * 0.74, size * 0.06, '#ffffff', size * 0.03) +
     PIPS[face].map(([column, row]) => pip(column, row)).join('')
   );
 }

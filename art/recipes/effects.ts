@@ -26,6 +26,7 @@ const LARGE: Record<string, number | undefined> = {
   Eff_HireKuang: 1,
   Eff_OpenBriefcase: 2.2,
   Eff_RedBao: 2,
+  Eff_Touzi: 1.5,
   Eff_Yanhua: 1,
   Eff_NewYearGift_Show: 2,
   Eff_NewYearGift_Open: 2,

@@ -1,34 +1,25 @@
 import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
+import { hosts } from '../paint/hosts.ts';
 import * as hotel from '../paint/hotel.ts';
 import { sunk } from '../paint/form.ts';
-import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash, WINE, WOOD } from '../paint/hotel.ts';
+import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash, WINE } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { type Person, person } from '../paint/person.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { palm } from '../paint/stages.ts';
-import {
-  at,
-  blurred,
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  group,
-  path,
-  polygon,
-  rect,
-  type Svg,
-  times,
-} from '../paint/svg.ts';
-import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
+import { at, blurred, circle, clipped, ellipse, gradient, group, path, rect, type Svg, times } from '../paint/svg.ts';
+import { arrow, darkPlate, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDE = 658;
 
-const islandBanner = (more: Svg): Recipe =>
-  picture(WIDE, 220, () => rounded(WIDE, 220, seaView(WIDE, 220, 0.58) + at(470, 184, hotel.hotelIsland()) + more));
+const front = (...look: Parameters<typeof grandHotel>) =>
+  picture(FRONT_WIDTH, FRONT_HEIGHT, () => grandHotel(...look), { alone: true });
 
 export const hall = pictures(
   'FHotelHall',
@@ -45,11 +36,19 @@ export const hall = pictures(
   { scale: 1.5, gray: false },
 );
 
+export const fronts = pictures(
+  'FHotelFront',
+  {
+    FHotelFront_Day_png: front('day', true),
+    FHotelFront_Gala_png: front('gala', true),
+    FHotelFront_Afar_png: front('day', false),
+  },
+  { gray: false, soft: true },
+);
+
 export const island = pictures(
   'FHotel',
   {
-    FHotel_Front_png: islandBanner(icon('motor-boat', 120, 130, 72)),
-    FIsland_Afar_png: islandBanner(icon('sailboat', 60, 116, 76) + icon('desert-island', 190, 84, 56)),
     FIsland_Gallery_png: picture(642, 340, () =>
       rounded(
         642,
@@ -65,6 +64,7 @@ export const island = pictures(
           shine(321, 250, 170, '#ffffff', 0.8),
       ),
     ),
+    FHotel_Plaque_png: darkPlate('#7c2f4c', '#ffbe2e', 18),
     FHotel_Team_png: iconPicture('briefcase', 48),
     FHotel_Guests_png: iconPicture('luggage', 48),
     FHotel_Land_png: iconPicture('desert-island', 48),
@@ -134,13 +134,13 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-/** Whoever is not employed yet is a dark shape against the light, in which one can just make out who it will be. */
+/** Whoever is not employed yet stands in the evening light, in which one can make out who it will be. */
 function waiting(drawing: Svg): Svg {
   // What the drawing defines stands in the picture twice, and needs two names.
   const glow = inOneColour(drawing, '#ffe6b0')
     .replace(/\bid="/g, 'id="glow-')
     .replace(/url\(#/g, 'url(#glow-');
-  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + sunk(drawing, '#2f5078', 0.8);
+  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + sunk(drawing, '#4a3f9a', 0.36);
 }
 
 const head = (sky: string, figure: () => Svg): Recipe =>
@@ -226,32 +226,29 @@ export const things = pictures('IslandItems', {
 
 // ── The plaza ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
-/** Its things stand at the right; the left is dark, for the words. */
-function scene(dark: string, bright: string, [main, left, right]: string[]): Recipe {
+/** Who invites looks in from the right, towards what there will be; the left is dark, for the words. */
+function scene(dark: string, bright: string, host: keyof typeof hosts, thing: string): Recipe {
   return picture(WIDE, 208, () => {
     const ground = gradient(
       [
-        [0.4, dark],
-        [1, bright],
+        [0.3, dark],
+        [0.75, bright],
+        [1, shade(bright, 1.3)],
       ],
       'right',
     );
-    const lamps = times(9, (n) => {
-      const [x, y] = [372 + n * 34, 34 - (n - 4) ** 2 * 1.4];
-      return shine(x, y, 18, '#ffe27a', 0.9) + circle(x, y, 5.5, '#fffbe0');
-    });
     return rounded(
       WIDE,
       208,
       ground.define +
         rect(0, 0, WIDE, 208, ground.fill) +
-        beams([510, 96], 420, 22, '#fff3c4', 0.2) +
-        shine(510, 110, 190, '#fff0bd', 0.95) +
-        faced(bright, 'down', (fill) => ellipse(510, 222, 210, 48, fill)) +
-        lamps +
-        standing(left, 404, 202, 84) +
-        standing(right, 616, 202, 88) +
-        standing(main, 510, 206, 164),
+        sunburst(432, 104, 400, '#fff3c4', 0.42, 20) +
+        halo(432, 104, 150, '#fff6d0', 0.95) +
+        raised(icon(thing, 354, 26, 156), 8, shade(dark, 0.4)) +
+        group(
+          raised(at(-26, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62), 8, shade(dark, 0.4)),
+          `translate(${WIDE} 0) scale(-1 1)`,
+        ),
     );
   });
 }
@@ -276,19 +273,59 @@ const ticket = (colour: string, thing: string): Recipe =>
       times(6, (n) => rect(212, 34 + n * 16, 26, n % 2 ? 5 : 9, shade(colour, 0.68), 2)),
   );
 
+/** An armchair in plush, as thick as a toy. */
 const seat = (colour: string, glow: Svg): Recipe =>
-  picture(
-    124,
-    112,
-    () =>
+  picture(124, 112, () => {
+    const ink = { stroke: '#2b1626', 'stroke-width': 7, 'stroke-linejoin': 'round' };
+    const back = 'M24 66V30Q24 6 62 6Q100 6 100 30V66Z';
+    const arms = [8, 88].map((x) => rect(x, 44, 28, 56, colour, 13));
+    const outline =
+      path(back, '#2b1626', ink) + rect(8, 44, 28, 56, '#2b1626', 13, ink) + rect(88, 44, 28, 56, '#2b1626', 13, ink);
+    return (
       glow +
-      softShadow(62, 102, 62, 0.7, '#081226') +
-      faced(colour, 'down', (fill) => rect(26, 8, 72, 68, fill, 22)) +
-      rect(38, 15, 48, 7, shade(colour, 1.6), 3.5, faint(0.7)) +
-      faced(shade(colour, 1.12), 'down', (fill) => rect(22, 62, 80, 36, fill, 11)) +
-      rect(30, 66, 64, 5, '#ffffff', 2.5, faint(0.4)) +
-      faced(shade(colour, 0.85), 'down', (fill) => rect(12, 50, 18, 52, fill, 9) + rect(94, 50, 18, 52, fill, 9)),
+      ellipse(64, 102, 56, 9, '#081226', faint(0.5)) +
+      outline +
+      rect(28, 60, 68, 40, '#2b1626', 8, ink) +
+      moulded(path(back, colour), 6, '#3a0a2a') +
+      times(3, (n) => circle(42 + n * 20, 34, 3.4, shade(colour, 0.6))) +
+      moulded(rect(28, 78, 68, 22, shade(colour, 0.78), 8), 4, '#3a0a2a') +
+      moulded(rect(29, 58, 66, 26, shade(colour, 1.22), 11), 5, '#3a0a2a') +
+      arms.map((arm) => moulded(arm, 5, '#3a0a2a')).join('')
+    );
+  });
+
+/** Who speaks stands on the stage between the curtains; below it are the rows for the chairs. */
+function meetingHall(): Svg {
+  const [width, height, stage] = [572, 690, 196];
+  const thing = (name: string, x: number, y: number, size: number): Svg =>
+    raised(icon(name, x - size / 2, y - size / 2, size), 7, '#0a1434');
+  const cloth = gradient(
+    [
+      [0, '#7a0f35'],
+      [0.4, '#f0486a'],
+      [1, '#6a0a2c'],
+    ],
+    'right',
   );
+  return rounded(
+    width,
+    height,
+    wash(0, 0, width, height, '#2f5fb0', '#16305f') +
+      sunburst(286, 96, 420, '#ffe9a0', 0.6, 20) +
+      halo(286, 96, 190, '#fff6cf', 0.95) +
+      thing('chart-increasing', 402, 96, 150) +
+      raised(at(108, 12, person(hosts.Manager.who), 0.5), 8, '#0a1434') +
+      cloth.define +
+      raised(
+        times(3, (n) => rect(n * 25, 0, 26, stage, cloth.fill) + rect(497 + n * 25, 0, 26, stage, cloth.fill)),
+        6,
+        '#0a1434',
+      ) +
+      wash(0, stage - 8, width, 22, '#ffd98a', '#b8702a') +
+      wash(0, stage + 14, width, height - stage - 14, '#2a4f8c', '#142a55') +
+      times(4, (n) => rect(0, stage + 122 + n * 116, width, 14, '#0a1838', 0, faint(0.5))),
+  );
+}
 
 /** An invitation stands in a frame of metal; behind its guest the sun goes down over the bay. */
 const invitation = (metal: readonly [string, string, string], paper: string): Recipe =>
@@ -341,10 +378,10 @@ const laidTable = (...[left, middle, right]: string[]): Recipe =>
     );
   });
 
-/** What an unknown guest wears, as dark as he is: there is no telling who will come, but they come dressed for it. */
+/** What an unknown guest wears: there is no telling who will come, but they come dressed for it. */
 const attire = (hat: string, glasses: string, size = 140): Recipe =>
   picture(223, 200, () =>
-    sunk(icon(glasses, 68, 78, 88) + icon(hat, 111 - size / 2, 118 - size, size), '#2f5078', 0.8),
+    sunk(icon(glasses, 68, 78, 88) + icon(hat, 111 - size / 2, 118 - size, size), '#4a3f9a', 0.2),
   );
 
 /** The ballroom by the sea, seen over the laid table at its foot. */
@@ -402,43 +439,15 @@ const ballroom = picture(690, 911, () => {
 export const plaza = pictures(
   'FPlaza',
   {
-    SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', ['bar-chart', 'briefcase', 'hot-beverage']),
-    SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', ['clinking-glasses', 'lobster', 'shortcake']),
-    SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', ['cityscape', 'camera', 'bus']),
-    SocialEventItem_4_jpg: scene('#5a2c17', '#f0a04b', ['racing-car', 'chequered-flag', 'trophy']),
+    SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', 'Banker', 'bar-chart'),
+    SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', 'Hostess', 'lobster'),
+    SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', 'Friend', 'bus'),
+    SocialEventItem_4_jpg: scene('#5a2c17', '#f0a04b', 'Champion', 'racing-car'),
     FPlaza_Plate_png: field(palette.edge, 14),
-    FPlaza_Shade_png: field('#16283c', 18, { opacity: 0.55 }),
+    FPlaza_Shade_png: field('#16283c', 18, { opacity: 0.34 }),
     FPlaza_TicketNormal_png: ticket(palette.blue, 'handshake'),
     FPlaza_TicketVip_png: ticket('#eaa42a', 'crown'),
-    FPlaza_Hall_png: picture(572, 610, () =>
-      rounded(
-        572,
-        610,
-        wash(0, 0, 572, 610, '#24406b', '#35598c') +
-          rect(0, 0, 572, 104, '#182b4b') +
-          beams([286, 40], 640, 24, '#bfe3ff', 0.1) +
-          shine(286, 54, 210, '#d6efff', 0.7) +
-          rect(182, 8, 208, 92, '#0d1b33', 10) +
-          faced('#dff1fb', 'across', (fill) => rect(186, 12, 200, 84, fill, 8), 0.86) +
-          icon('chart-increasing', 246, 14, 80) +
-          times(8, (n) =>
-            faced(shade(WINE, 0.9), 'right', (fill) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, fill)),
-          ) +
-          icon('studio-microphone', 122, 52, 54) +
-          icon('potted-plant', 398, 50, 56) +
-          polygon(
-            [
-              [0, 104],
-              [572, 104],
-              [572, 128],
-              [0, 128],
-            ],
-            WOOD,
-          ) +
-          rect(0, 102, 572, 5, GOLD) +
-          times(4, (n) => rect(0, 240 + n * 116, 572, 12, '#000000', 0, faint(0.14))),
-      ),
-    ),
+    FPlaza_Hall_png: picture(572, 690, meetingHall),
     SocialEventMeetingSeat_Normal_png: seat('#d9566c', ''),
     SocialEventMeetingSeat_Select_png: seat(
       palette.yellow,

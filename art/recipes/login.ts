@@ -92,7 +92,7 @@ export const launch = pictures(
 );
 
 /** As large as the screen and soft with morning light: it needs no finer pixels. */
-const morning = { scale: 1.12, gray: false, soft: true };
+const morning = { scale: 1.05, gray: false, soft: true };
 
 export const loginScreen = pictures(
   'LoginScreen',

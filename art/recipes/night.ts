@@ -1,4 +1,5 @@
 import { cheers, CROWD_HEIGHT, sighs, type TeamName } from '../paint/crowd.ts';
+import { fortune } from '../paint/fortune.ts';
 import { classroom, gala } from '../paint/honours.ts';
 import { sleepingCity } from '../paint/sleepingCity.ts';
 import { arena, bay, garden, HEIGHT, site, theatre, vault, WIDTH } from '../paint/stages.ts';
@@ -37,6 +38,7 @@ export const night = pictures(
     FNight_Arena_jpg: scene(arena),
     FNight_Hall_jpg: scene(greatHall, () => cheers('clan')),
     FNight_Vault_jpg: scene(vault),
+    FNight_Fortune_jpg: scene(fortune),
     FNight_Bay_jpg: scene(bay, () => cheers('sailors')),
     FNight_Garden_jpg: scene(garden, () => cheers('guests')),
     ...either('Staff', 'staff'),

@@ -1,7 +1,12 @@
 import { closedCurtain, vacantChair } from '../paint/boardSeats.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
+import { hosts } from '../paint/hosts.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, rect, stroke, type Svg } from '../paint/svg.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { person } from '../paint/person.ts';
+import { confetti } from '../paint/places.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, clipped, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, ribbon, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -41,26 +46,63 @@ export const takeover = pictures('FTakeover', {
   FTakeover_Help_png: roundButton(52, '#f4f9fc', (m) => icon('red-question-mark', m - 16, m - 18, 32)),
 });
 
-/** A sheet in a coloured cover, under the sign of the house that sends it. */
-function letter(cover: string, emblem: string, trinket: string): Svg {
+const [SHEET, SHEET_HEIGHT] = [690, 900];
+/** The picture at the head of a letter. */
+const HEAD = { x: 22, y: 22, width: SHEET - 44, height: 330 };
+
+/** A sheet in a coloured cover: who sends it stands above the lines, with the sign of the house. */
+function letter(cover: string, sender: keyof typeof hosts, emblem: string, trinket: string): Svg {
+  const { x, y, width, height } = HEAD;
+  const sky = gradient([
+    [0, shade(cover, 0.62)],
+    [0.6, cover],
+    [1, mix(cover, '#ffe9a0', 0.75)],
+  ]);
+  const [middle, level] = [436, 158];
+  const thing = (name: string, left: number, top: number, size: number, turn = 0): Svg =>
+    raised(
+      group(icon(name, -size / 2, -size / 2, size), `translate(${left} ${top}) rotate(${turn})`),
+      8,
+      shade(cover, 0.25),
+    );
+  const paper = gradient([
+    [0, '#fffdf4'],
+    [1, '#fdecc8'],
+  ]);
   return (
-    rect(0, 110, 680, 680, shade(cover, 0.8), 34) +
-    rect(0, 102, 680, 678, cover, 34) +
-    rect(26, 128, 628, 626, '#fffaf0', 20) +
-    rect(40, 142, 600, 598, 'none', 12, { stroke: '#ecd9ae', 'stroke-width': 3 }) +
-    circle(340, 126, 122, cover) +
-    circle(340, 126, 108, '#fff1c9') +
-    icon(emblem, 260, 44, 160) +
-    icon(trinket, 110, 150, 84) +
-    icon(trinket, 486, 150, 84) +
-    icon('wrapped-gift', 62, 640, 84)
+    rect(0, 12, SHEET, SHEET_HEIGHT - 12, shade(cover, 0.45), 40) +
+    moulded(rect(0, 0, SHEET, SHEET_HEIGHT - 12, '#ffc53d', 40), 8, '#8a4a00') +
+    rect(11, 11, SHEET - 22, SHEET_HEIGHT - 36, shade(cover, 0.7), 31) +
+    paper.define +
+    rect(22, 300, SHEET - 44, SHEET_HEIGHT - 336, paper.fill, 22) +
+    at(
+      x,
+      y,
+      clipped(
+        path(
+          `M0 ${height - 26}V24a24 24 0 0 1 24 -24H${width - 24}a24 24 0 0 1 24 24V${height - 26}Q${width / 2} ${height + 26} 0 ${height - 26}Z`,
+          '#ffffff',
+        ),
+        sky.define +
+          rect(0, 0, width, height, sky.fill) +
+          sunburst(middle, level, 470, '#fff6cf', 0.6, 20) +
+          halo(middle, level, 210, '#fffbe0', 0.95) +
+          confetti(width, height, 46, 9, ['#ffd24a', '#ff7ab0', '#8ff3ff', '#ffffff']) +
+          thing(trinket, 590, 66, 92, 12) +
+          thing(trinket, 288, 62, 76, -14) +
+          raised(at(-14, 22 - hosts[sender].top, person(hosts[sender].who), 0.88), 8, shade(cover, 0.25)) +
+          thing(emblem, middle, level + 4, 244, 4) +
+          thing('wrapped-gift', 574, 236, 124, 6),
+      ),
+    )
   );
 }
 
-const sheet = (...look: Parameters<typeof letter>) => picture(680, 790, () => letter(...look), { alone: true });
+const sheet = (...look: Parameters<typeof letter>) =>
+  picture(SHEET, SHEET_HEIGHT, () => letter(...look), { alone: true });
 
 export const giftLetters = pictures('FBuildingGift', {
-  FBuildingGift_Letter_png: sheet(palette.blue, 'love-letter', 'balloon'),
-  FBuildingGift_Casino_png: sheet('#7a4fc4', 'slot-machine', 'game-die'),
-  FBuildingGift_Pig_png: sheet('#dd4450', 'pig-face', 'red-paper-lantern'),
+  FBuildingGift_Letter_png: sheet(palette.blue, 'Friend', 'love-letter', 'balloon'),
+  FBuildingGift_Casino_png: sheet('#7a4fc4', 'Showman', 'slot-machine', 'game-die'),
+  FBuildingGift_Pig_png: sheet('#dd4450', 'Investor', 'pig-face', 'red-paper-lantern'),
 });

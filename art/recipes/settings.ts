@@ -1,5 +1,23 @@
+import {
+  ages,
+  agreement,
+  asked,
+  ASKED_HEIGHT,
+  ASKED_WIDTH,
+  cities,
+  headlines,
+  HEIGHT,
+  languages,
+  liftOff,
+  safeKeeping,
+  talk,
+  TALK_HEIGHT,
+  TALK_WIDTH,
+  WIDTH,
+  WORLD_WIDTH,
+} from '../paint/noticeScenes.ts';
 import { path, rect } from '../paint/svg.ts';
-import { iconPicture, plaque } from '../paint/widgets.ts';
+import { plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const icons: Record<string, Parameters<typeof plaque>> = {
@@ -13,8 +31,6 @@ const icons: Record<string, Parameters<typeof plaque>> = {
 
 /** Beside what is to be read before one plays. */
 export const notices = pictures('FNotice', {
-  FNotice_Age_png: iconPicture('identification-card', 130),
-  FNotice_Version_png: iconPicture('rocket', 130),
   // A cutting from a newspaper: two rules above, and its foot cut with shears.
   FNotice_Cutting_png: picture(
     96,
@@ -27,6 +43,60 @@ export const notices = pictures('FNotice', {
     { grid: [14, 20, 66, 26] },
   ),
 });
+
+const scene = (draw: () => string) => picture(WIDTH, HEIGHT, draw, { alone: true });
+
+const talkWith = (...look: Parameters<typeof talk>) =>
+  picture(TALK_WIDTH, TALK_HEIGHT, () => talk(...look), { alone: true });
+
+const askFor = (...look: Parameters<typeof asked>) =>
+  picture(ASKED_WIDTH, ASKED_HEIGHT, () => asked(...look), { alone: true });
+
+/** Each is fetched with its own window. */
+export const noticeScenes = pictures(
+  'FNoticeScene',
+  {
+    FNoticeScene_Age_png: scene(ages),
+    FNoticeScene_Version_png: scene(liftOff),
+    FNoticeScene_News_png: scene(headlines),
+    FNoticeScene_Privacy_png: scene(safeKeeping),
+    FNoticeScene_Agreement_png: scene(agreement),
+    FNoticeScene_Language_png: scene(languages),
+    FNoticeScene_Settings_png: talkWith(
+      'Player',
+      ['#2a4fc0', '#8a5fe8', '#ffb8d0'],
+      'headphone',
+      'musical-notes',
+      'bell',
+    ),
+    FNoticeScene_Deal_png: talkWith('Banker', ['#1d6a5c', '#4cc39a', '#ffe9a8'], 'handshake', 'money-bag', 'scroll'),
+    FNoticeScene_Parcel_png: talkWith(
+      'Hostess',
+      ['#b02a5a', '#f0708a', '#ffe0a0'],
+      'wrapped-gift',
+      'coin',
+      'party-popper',
+    ),
+    FNoticeScene_Binding_png: askFor(['#5a2fb0', '#9a6ae8', '#ffc8e0'], 'link', 'mobile-phone', 'laptop'),
+    FNoticeScene_Break_png: askFor(
+      ['#1f7a8c', '#5ccbb8', '#fff0b8'],
+      'identification-card',
+      'alarm-clock',
+      'hot-beverage',
+    ),
+    FNoticeScene_Mail_png: talkWith(
+      'Courier',
+      ['#1f6fc0', '#58b8f0', '#ffe6b8'],
+      'love-letter',
+      'closed-mailbox-with-raised-flag',
+      'speech-balloon',
+    ),
+    FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
+    FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
+    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 394, () => cities(394), { alone: true }),
+  },
+  { gray: false, soft: true },
+);
 
 export const settingIcons = pictures(
   'FSetting',

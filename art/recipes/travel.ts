@@ -108,8 +108,8 @@ function travelMap(): Svg {
 function smallMapSea(width: number, height: number): Svg {
   const water = gradient(
     [
-      [0, '#8fdcf4'],
-      [1, '#5db4e8'],
+      [0, '#5ccdf5'],
+      [1, '#1f86dc'],
     ],
     'across',
   );
@@ -117,8 +117,9 @@ function smallMapSea(width: number, height: number): Svg {
     rect(0, 0, width, height, '#ffffff', 18),
     water.define +
       rect(0, 0, width, height, water.fill) +
-      waves(width, height - 110, '#b4e3f7') +
-      at(50, 76, sailingBoat('#f0647a'), 0.7) +
+      waves(width, height - 110, '#9fe0fa') +
+      at(56, 84, sailingBoat('#f0647a'), 0.9) +
+      at(594, 596, sailingBoat('#ffc53d'), 0.9) +
       at(594, 48, compass()),
   );
 }

@@ -1,6 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { palette } from '../paint/colour.ts';
-import { circle, gradient, rect } from '../paint/svg.ts';
+import { gradient, rect } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -46,33 +46,5 @@ export const upgradeCard = pictures('FUpgradeCard', {
     ]);
     return gold.define + night.define + rect(0, 0, 560, 70, gold.fill, 35) + rect(3.5, 3.5, 553, 63, night.fill, 31.5);
   }),
-  // Where dice come to rest.
-  FUpgradeCard_Tray_png: picture(400, 400, () => {
-    const wood = gradient(
-      [
-        [0, '#f0b778'],
-        [0.5, '#a9643a'],
-        [1, '#5a2c1c'],
-      ],
-      'across',
-    );
-    const felt = gradient(
-      [
-        [0, '#52c98a'],
-        [0.6, '#1f8a5c'],
-        [1, '#0d4f3a'],
-      ],
-      'radial',
-    );
-    return (
-      wood.define +
-      felt.define +
-      circle(200, 204, 196, '#120a14', { 'fill-opacity': 0.5 }) +
-      circle(200, 198, 196, wood.fill) +
-      circle(200, 198, 166, '#3f1f16') +
-      circle(200, 203, 162, felt.fill) +
-      circle(200, 203, 132, 'none', { stroke: '#ffe08a', 'stroke-width': 4, 'stroke-opacity': 0.6 })
-    );
-  }),
-  FUpgradeCard_Search_png: iconPicture('magnifying-glass-tilted-left', 220),
+  FUpgradeCard_Search_png: iconPicture('magnifying-glass-tilted-left', 320),
 });

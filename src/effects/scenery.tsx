@@ -30,6 +30,8 @@ const places = {
   hall: ['FNight_Hall_jpg', 0x35187b],
   /** For money, shares and what is as good as money. */
   vault: ['FNight_Vault_jpg', 0x314e8b],
+  /** For red packets. */
+  fortune: ['FNight_Fortune_jpg', 0x6a0a22],
   /** For ships and islands. */
   bay: ['FNight_Bay_jpg', 0x1b53a9],
   /** For presents and guests. */

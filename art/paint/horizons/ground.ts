@@ -77,6 +77,20 @@ export function isle(air: Air, colour: string, { hangs = true, side = '#b5713f' 
   );
 }
 
+/** A paved place in the middle of the grass. */
+export function paving(air: Air, colour: string): Svg {
+  const { y, half, ry } = lie(air);
+  const stone = gradient([
+    [0, shade(colour, 1.3)],
+    [1, shade(colour, 0.9)],
+  ]);
+  return (
+    stone.define +
+    ellipse(0, y + ry * 0.16, half * 0.84, ry * 0.78, '#2f7a2c', { 'fill-opacity': 0.7 }) +
+    ellipse(0, y + ry * 0.06, half * 0.84, ry * 0.74, stone.fill)
+  );
+}
+
 /** Where a thing stands upon it, by its place from the middle; nearer to us by so much. */
 export const upon =
   (air: Air, near = 0) =>

@@ -1,5 +1,5 @@
 import { at, type Svg } from '../svg.ts';
-import { cloud, hills, isle, peaks, sky, sprinkled, table, town, upon, water, type Air } from './ground.ts';
+import { cloud, hills, isle, paving, peaks, sky, sprinkled, table, town, upon, water, type Air } from './ground.ts';
 import * as draw from './objects.ts';
 
 /** One thing, or a few, that tell at a glance whose page it is. No crowds: what is tiny only looks busy. */
@@ -124,7 +124,8 @@ const Depot: Land = {
     sky(air) +
     clouds(air) +
     hills(air, '#4fae6a', [-236, 70, 60], [232, 72, 64]) +
-    isle(air, '#d5dfe9', PAVED) +
+    isle(air, GREEN, { side: SOIL }) +
+    paving(air, '#dfe6f0') +
     things(
       air,
       [-236, draw.tree(LEAF), 1.1],
@@ -137,7 +138,8 @@ const Depot: Land = {
     ),
   strip: (air) =>
     sky(air) +
-    isle(air, '#d5dfe9', PAVED) +
+    isle(air, GREEN, { side: SOIL }) +
+    paving(air, '#dfe6f0') +
     things(
       air,
       [-238, draw.tree(LEAF), 0.82],
@@ -181,20 +183,23 @@ const Exchange: Land = {
   scene: (air) =>
     sky(air) +
     clouds(air) +
-    isle(air, '#cfe0f0', PAVED) +
+    isle(air, GREEN, { side: SOIL }) +
+    paving(air, '#dfe6f0') +
     things(
       air,
       [-132, draw.tower('#22b085', 72, 54)],
       [-54, draw.tower('#2f9af0', 72, 84)],
       [24, draw.tower('#6a6ff0', 72, 112)],
       [104, draw.tower('#ffae1e', 76, 144)],
+      [-14, air.wide < 500 ? draw.growth() : ''],
       [168, draw.bush(LEAF), 0.9, 0.4],
       [-230, draw.tree(LEAF), 1.08],
       [232, draw.tree('#5cc04f'), 1.08],
     ),
   strip: (air) =>
     sky(air) +
-    isle(air, '#cfe0f0', PAVED) +
+    isle(air, GREEN, { side: SOIL }) +
+    paving(air, '#dfe6f0') +
     things(
       air,
       [-130, draw.tower('#22b085', 76, 34)],
@@ -311,7 +316,7 @@ const LunchGarden: Land = {
   scene: (air) =>
     sky(air) +
     clouds(air) +
-    hills(air, '#3fa368', [-90, 100, 70], [100, 96, 56], [-244, 66, 46], [244, 66, 50]) +
+    hills(air, '#3fa368', [-90, 100, 74], [100, 96, 60], [-244, 66, 46], [244, 66, 50]) +
     meadow(air) +
     things(
       air,
@@ -455,7 +460,7 @@ const Campfire: Land = {
 const Stadium: Land = {
   scene: (air) =>
     sky(air, '#5a45c0', 0.8) +
-    hills(air, '#6a5ae0', [-110, 100, 64], [110, 100, 64], [-240, 66, 44], [240, 66, 44]) +
+    hills(air, '#6a5ae0', [-104, 94, 70], [104, 94, 70], [-240, 66, 50], [240, 66, 50]) +
     meadow(air, '#5cc84f') +
     things(
       air,
@@ -482,8 +487,8 @@ const Airships: Land = {
     at(-24, -68, draw.airship('#f0324c'), 1.12) +
     at(146, -126, draw.airship('#2f9ad8'), 0.46) +
     (air.wide < 500 ? '' : cloud(-216, -12, 190) + cloud(212, -12, 190)) +
-    cloud(-108, -14, 190) +
-    cloud(110, -14, 200) +
+    cloud(-124, -14, 176) +
+    cloud(124, -14, 176) +
     cloud(0, -8, 230),
   strip: (air) =>
     sky(air) +
@@ -526,11 +531,11 @@ const Promenade: Land = {
     water(air, '#2fb4e8') +
     things(
       air,
-      [-152, draw.palm(), 1.14, -0.4],
+      [-152, draw.palm(), 1, -0.1],
       [30, draw.sailboat('#f0324c'), 1.7, 0.1],
       [-86, draw.sailboat('#2f86e8'), 1.1, -0.3],
       [156, draw.lighthouse(), 0.98, -0.3],
-      [238, draw.palm(), 1],
+      [238, draw.palm(), 0.92],
       [-240, draw.sailboat('#ffb01e'), 1.2],
       [118, draw.gull(), 0.76, 0.6],
     ),
@@ -550,7 +555,7 @@ const Terrace: Land = {
   scene: (air) =>
     sky(air) +
     clouds(air) +
-    hills(air, '#e8608a', [-120, 100, 70], [120, 100, 70]) +
+    hills(air, '#e8608a', [-104, 94, 74], [104, 94, 74]) +
     table(air, '#b84a68') +
     things(
       air,
@@ -575,7 +580,7 @@ const TeaGarden: Land = {
   scene: (air) =>
     sky(air) +
     clouds(air) +
-    hills(air, '#5cb87a', [-110, 104, 66], [120, 100, 78]) +
+    hills(air, '#5cb87a', [-104, 94, 66], [104, 94, 80]) +
     table(air, '#c9683f') +
     things(
       air,
@@ -603,7 +608,7 @@ const Funfair: Land = {
     meadow(air) +
     things(
       air,
-      [118, draw.bigWheel('#ff9a2e', ['#f0425c', '#2f9af0', '#ffd23a']), 1.04, -0.4],
+      [118, draw.bigWheel('#ff9a2e', ['#f0425c', '#2f9af0', '#ffd23a']), 0.96, -0.2],
       [-50, draw.marquee('#f0324c'), 1.04],
       [-168, draw.tree(LEAF), 1, 0.1],
       [-250, draw.tree('#5cc04f'), 1],
@@ -655,7 +660,7 @@ const Fireworks: Land = {
 const Lanterns: Land = {
   scene: (air) =>
     sky(air, '#f0602e', 0.7) +
-    hills(air, '#f08a4a', [-120, 100, 64], [124, 100, 70]) +
+    hills(air, '#f08a4a', [-104, 94, 66], [104, 94, 74]) +
     isle(air, '#f5c86a', { side: SOIL }) +
     things(
       air,

@@ -2,7 +2,20 @@
 import { shade } from '../colour.ts';
 import { chunky } from '../moulded.ts';
 import { faced, shine } from '../places.ts';
-import { at, circle, ellipse, group, path, polygon, rect, stroke, times, type Point, type Svg } from '../svg.ts';
+import {
+  at,
+  circle,
+  ellipse,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  times,
+  type Point,
+  type Svg,
+} from '../svg.ts';
 import { shadow } from './ground.ts';
 
 const points = (numbers: number[]): Point[] =>
@@ -192,6 +205,13 @@ export const tower = (colour: string, wide: number, high: number): Svg => {
       ),
   );
 };
+
+/** A golden arrow over towers that rise. */
+export const growth = (): Svg =>
+  chunky(
+    rod('#ffc22e', 13, -148, -74, -62, -100, 2, -127, 38, -142) + facet('#ffc22e', 24, -166, 66, -160, 44, -122),
+    4,
+  );
 
 const column = (x: number, top: number, foot: number): Svg =>
   block('#fffaf0', x - 6, top, 12, foot - top, 3, 0.78) + rect(x - 9, top - 2, 18, 5, '#ffffff', 2);
@@ -630,7 +650,8 @@ export const cupOfHonour = (): Svg =>
       rect(-36, -109, 72, 10, '#ffe79a', 5) +
       gleam(-18, -78, 5, 16, 0.6) +
       block('#6f4fc0', -28, -28, 56, 29, 5, 0.7) +
-      rect(-17, -18, 34, 9, '#ffd97a', 3),
+      rect(-17, -18, 34, 9, '#ffd97a', 3) +
+      polygon(starPoints(0, -76, 16, 7.6), '#fff6c8'),
   );
 
 /** A gate with lanterns. */

@@ -1,4 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { EffectBase } from './EffectBase.ts';
@@ -12,6 +13,8 @@ export class EffectCommonText extends EffectBase {
   declare Group_Main: Group;
   declare effectBackground: Group;
   declare successText: Label;
+  /** Behind the text; its ribbon carries it. */
+  declare honour: Image;
   declare m_pViewData: { successText: string };
   private yanhua2: EImageSprite | null = null;
   private textFontPointEffect: EImageSprite | null = null;

@@ -3,5 +3,5 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
-  EffectCommonText: () => lumo.EffectManager.showCommonTextEffect(text(355)),
+  EffectCommonText: () => lumo.EffectManager.showCommonTextEffect(text(8010801)),
 };

@@ -12,5 +12,7 @@ export const samples: Samples = {
   GoodsGetView: async (game) => {
     await typeCode(game);
     await game.tap(game.view('ExchangeCodeView').cb_exchange_btn);
+    // Until the gains have flown off.
+    await game.wait(3000);
   },
 };

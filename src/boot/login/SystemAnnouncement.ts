@@ -36,6 +36,8 @@ export class SystemAnnouncement extends BasePanel<Notice | null | undefined> {
   declare m_pConfirmBtn: ComButton;
   declare m_pImageGroup: Group;
   declare m_pImage: Image;
+  /** Stands at the head of news without a picture. */
+  declare masthead: Image;
   declare m_pScroller: Scroller;
   declare m_pContent: List;
 
@@ -57,6 +59,7 @@ export class SystemAnnouncement extends BasePanel<Notice | null | undefined> {
       this.m_pImage.source = image_url;
     } else {
       this.m_pImage.removeFromParent();
+      this.masthead.visible = true;
       this.m_pImageGroup.height -= PICTURE_HEIGHT;
       this.height -= PICTURE_HEIGHT;
     }

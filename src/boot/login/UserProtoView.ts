@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
@@ -11,9 +12,11 @@ export class UserProtoView extends GPanel {
   declare list_m_userProto: List;
   declare m_pBtn: ComButton;
   declare m_pTitleLbl?: Label;
+  declare scene: Image;
 
   protected readonly titleKey: string = 'protoTitle';
   protected readonly textKey: string = 'userProto';
+  protected readonly picture: string = 'FNoticeScene_Agreement_png';
 
   constructor() {
     super();
@@ -22,6 +25,7 @@ export class UserProtoView extends GPanel {
 
   override onCreate(): void {
     const { Language, UpManager } = lumo;
+    this.scene.source = this.picture;
     this.list_m_userProto.rowClass = lumo.UserProtoItem;
     this.m_pBtn.text = Language.getLanguage('sureBtn');
     if (this.m_pTitleLbl) this.m_pTitleLbl.text = Language.getLanguage(this.titleKey);
@@ -34,6 +38,7 @@ export class UserProtoView extends GPanel {
 export class UserPrivacyView extends UserProtoView {
   protected override readonly titleKey = 'privacyTitle';
   protected override readonly textKey = 'userPrivacy';
+  protected override readonly picture = 'FNoticeScene_Privacy_png';
 }
 
 /** One paragraph. */

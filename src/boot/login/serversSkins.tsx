@@ -25,8 +25,9 @@ export const ServerListSkin = skin<ServerListPanel>(
         <CCButton part="m_pBackBtn" skin={BackBtnSkin} left={12} y={8} />
         <CCButton part="m_pCloseBtn0" skin={CloseBtnSkin} right={12} y={8} />
         <YTabBar part="tabBar" x={15} y={96} gap={0} />
-        <ListBox parts={{ list: 'm_pAreaList' }} left={30} top={180} bottom={136} width={190} />
-        <Group left={232} right={30} top={180} bottom={136}>
+        <ListBox parts={{ list: 'm_pAreaList' }} left={30} top={420} bottom={136} width={190} />
+        <Image source="FNoticeScene_Cities_png" width={630} height={239} x={30} y={172} />
+        <Group left={232} right={30} top={420} bottom={136}>
           <FrameImage source="FCommon_Inset_png" {...fill} />
           <FrameImage source="FCommon_Horizon_png" left={10} right={10} bottom={58} height={118} />
           <Scroller left={10} right={10} top={10} bottom={62} horizontalPolicy="off">

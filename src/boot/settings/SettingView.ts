@@ -1,6 +1,7 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -11,6 +12,7 @@ const OTHER_SYSTEM = 3;
 
 /** Sound, notices and language. */
 export class SettingView extends BasePanel {
+  declare scene: Image;
   declare cb_music_btn: ComButton;
   declare cb_sound_btn: ComButton;
   declare cb_friend_tip_btn: ComButton;
@@ -36,6 +38,8 @@ export class SettingView extends BasePanel {
     push.visible = SourceUtils.isOrvant();
     // In the shell the platform's picture is not to be had.
     if (lumo.BuyGoldData.OSType() !== OTHER_SYSTEM) head.visible = false;
+    // Three rows of switches need its room.
+    this.scene.visible = !(head.visible && push.visible);
     if (AppConfig.Reviewing) this.grpLanBtn.visible = false;
     this.cb_change_account_btn.visible = AppConfig.PLATFORM === 'temp';
 

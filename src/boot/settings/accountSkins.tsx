@@ -5,13 +5,13 @@ import type { SystemAnnouncement } from '../login/SystemAnnouncement.ts';
 import type { SystemAnnouncementItem } from '../login/SystemAnnouncementItem.ts';
 import type { VersionUpdateView } from '../login/VersionUpdateView.ts';
 
-/** A text to read beside a picture, and a button that says so. */
-const notice = (picture: string) =>
-  skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Card, Icon, Body, Actions, ComButton }) => (
+/** What it is about, a text, and a button that says it was read. */
+const notice = (scene: string) =>
+  skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Card, Image, Body, Actions, ComButton }) => (
     <Popup>
-      <Scroll maxHeight={700}>
-        <Card look="inset">
-          <Icon source={picture} size={146} />
+      <Image source={scene} />
+      <Scroll maxHeight={480}>
+        <Card>
           <Body part="lbl_tip" size={24} lineSpacing={8} grow />
         </Card>
       </Scroll>
@@ -20,13 +20,14 @@ const notice = (picture: string) =>
       </Actions>
     </Popup>
   ));
-export const Setting_AgeTipsView = notice('FNotice_Age_png');
-export const VersionUpdateViewSkin = notice('FNotice_Version_png');
+export const Setting_AgeTipsView = notice('FNoticeScene_Age_png');
+export const VersionUpdateViewSkin = notice('FNoticeScene_Version_png');
 
 export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
   ({ Popup, Column, Image, ListBox, Actions, ComButton }) => (
-    <Popup width={660} height={940} parts={{ bar: 'PopUp' }}>
-      <Column part="m_pImageGroup" gap={12} height={688}>
+    <Popup width={660} height={1160} parts={{ bar: 'PopUp' }}>
+      <Column part="m_pImageGroup" gap={12} height={908}>
+        <Image part="masthead" source="FNoticeScene_News_png" width={592} height={310} visible={false} />
         <Image part="m_pImage" width={592} height={268} />
         <ListBox parts={{ scroller: 'm_pScroller', list: 'm_pContent' }} />
       </Column>

@@ -166,7 +166,7 @@ test.each<[string, Notice['data'], number]>([
 
 test.each([
   { width: 296, height: 100, shown: [592, 200] },
-  { width: 750, height: 1624, shown: [219.8, 476] },
+  { width: 750, height: 1624, shown: [321.4, 696] },
 ])('a picture of $width x $height leaves room for the texts', ({ width, height, shown }) => {
   const view = new SystemAnnouncement({ image_url: 'https://example.com/a.png', data: [] });
   UpManager.popSmallView(view, '公告');

@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Component } from '../../engine/kit/Component.ts';
-import { type AnySkin, skin, type Part } from '../../engine/skin/skin.ts';
+import { skin, type Part } from '../../engine/skin/skin.ts';
 import { ComButtonSkin, SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { LanguageItem } from './LanguageItem.ts';
@@ -9,41 +9,39 @@ import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
 
 /** Of both tabs. */
-const HEIGHT = 800;
+const HEIGHT = 930;
 
 export const Setting_SettingView = skin<SettingView>(
-  ({ Page, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {
+  ({ Page, Image, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {
     const Setting = (props: {
       icon: string;
       name: string;
       button: Part<SettingView, ComButton>;
       part?: Part<SettingView, Group>;
-      skin?: AnySkin;
     }) => (
       <Card part={props.part} width={321} column well gap={6}>
         <Icon source={`FSetting_${props.icon}_png`} size={84} />
         <Heading text={text(props.name)} size={24} textAlign="center" fit="shrink" />
         <Row horizontalAlign="center">
-          <ComButton part={props.button} skin={props.skin ?? SwitchSkin} currentState="SBlue" width={180} />
+          <ComButton part={props.button} skin={SwitchSkin} currentState="SBlue" width={180} />
         </Row>
       </Card>
     );
     return (
       <Page height={HEIGHT}>
+        <Image part="scene" source="FNoticeScene_Settings_png" width={658} height={215} />
         <Tiles gap={14}>
           <Setting icon="Music" name="settingMusic" button="cb_music_btn" />
           <Setting icon="Sound" name="settingSound" button="cb_sound_btn" />
           <Setting icon="Friends" name="settingFriends" button="cb_friend_tip_btn" />
           <Setting icon="Head" name="settingHead" button="cb_weixin_tip_btn" part="weixin_Group" />
           <Setting icon="Push" name="settingPush" button="cb_push_btn" part="push_Group" />
-          <Setting
-            icon="Language"
-            name="settingLanguage"
-            button="cb_select_language_btn"
-            part="grpLanBtn"
-            skin={ComButtonSkin}
-          />
         </Tiles>
+        <Card part="grpLanBtn" well gap={16}>
+          <Icon source="FSetting_Language_png" size={84} />
+          <Heading text={text('settingLanguage')} size={28} grow fit="shrink" />
+          <ComButton part="cb_select_language_btn" skin={ComButtonSkin} currentState="SBlue" width={200} />
+        </Card>
         <Column part="option_Group" grow>
           <Actions grow verticalAlign="bottom">
             <ComButton part="cb_change_account_btn" currentState="MBlue" />
@@ -61,16 +59,17 @@ const MarkSkin = skin<Component>(({ Group, Image }) => (
 ));
 
 export const Setting_LanguageItem = skin<LanguageItem>(({ ListRow, Heading, Component }) => (
-  <ListRow minHeight={84}>
-    <Heading part="lbl_language" grow />
+  <ListRow width={321} minHeight={92}>
+    <Heading part="lbl_language" size={30} grow />
     <Component part="rb_select_btn" skin={MarkSkin} />
   </ListRow>
 ));
 
 export const Setting_LanguageSelectView = skin<LanguageSelectView>(
-  ({ Page, ListBox, Small, Actions, ComButton }, { text }) => (
-    <Page height={440}>
-      <ListBox parts={{ list: 'list_language' }} />
+  ({ Page, Image, ListBox, Small, Actions, ComButton }, { text }) => (
+    <Page height={650}>
+      <Image source="FNoticeScene_Language_png" width={658} height={345} />
+      <ListBox parts={{ list: 'list_language' }} tiles={2} />
       <Small text={text('languageLater')} textAlign="center" />
       <Actions>
         <ComButton part="cb_select_language_btn" currentState="Yellow" />
@@ -79,8 +78,9 @@ export const Setting_LanguageSelectView = skin<LanguageSelectView>(
   ),
 );
 
-export const ServerSkin = skin<ServerPanel>(({ Page, Row, ListBox, Card, ComButton }) => (
+export const ServerSkin = skin<ServerPanel>(({ Page, Row, Image, ListBox, Card, ComButton }) => (
   <Page height={HEIGHT}>
+    <Image source="FNoticeScene_Captain_png" />
     <Row grow verticalAlign="justify">
       <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
       <Card look="inset" column grow>

@@ -59,17 +59,14 @@ export class BlackMarketUpgrade extends UpgradeCard<Upgrade> {
   }
 
   private showGains(lines: readonly string[]): void {
-    this.FeatureTextLayout.setLayout({
-      layout: 'column',
-      gap: 18,
-      horizontalAlign: lines.length > 1 ? 'left' : 'center',
-    });
+    this.FeatureTextLayout.setLayout({ layout: 'tile', columns: Math.min(2, lines.length), gap: 12 });
     for (const line of lines) {
       // The drawn font has figures only: the words before the plus are set in ordinary type.
       const [words, figure = ''] = line.split(/(?=\+)/);
       const row = this.FeatureTextLayout.addChild(new Group());
-      row.setLayout({ layout: 'row', gap: 8, verticalAlign: 'middle' });
-      row.addChild(Object.assign(new Label(), { text: words, size: 36, bold: true, textColor: colours.title }));
+      row.setLayout({ layout: 'row', gap: 8, horizontalAlign: 'center', verticalAlign: 'middle' });
+      row.width = 310;
+      row.addChild(Object.assign(new Label(), { text: words, size: 30, bold: true, textColor: colours.title }));
       row.addChild(Object.assign(new BitmapLabel(), FIGURES, { text: figure }));
     }
   }

@@ -18,9 +18,9 @@ export const BlackMarketUpgradeSkin = skin<BlackMarketUpgrade>(({ Group, Image, 
       <Group part="m_pTitleName" {...around(MIDDLE, 694, 440, 90)} visible={false}>
         <Label part="successText" {...triumphant} size={56} {...fill} />
       </Group>
-      <Group part="FeatureTextGroup" width={560} horizontalCenter={0} y={800} visible={false}>
-        <Image source="FBlackMarket_Strip_png" {...fill} />
-        <Group part="FeatureTextLayout" horizontalCenter={0} top={22} bottom={22} />
+      <Group part="FeatureTextGroup" width={690} horizontalCenter={0} y={796} visible={false}>
+        <Image source="FBlackMarket_Gains_png" {...fill} />
+        <Group part="FeatureTextLayout" horizontalCenter={0} top={20} bottom={24} />
       </Group>
     </Group>
   </Group>

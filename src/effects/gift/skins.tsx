@@ -8,11 +8,11 @@ const letter = (paper: string) =>
     <Group>
       <Box {...fill} color={0x071a2e} alpha={0.72} />
       <Group part="m_pMainGroup" {...scenePicture}>
-        <Image source={paper} x={35} y={220} />
-        <Column x={95} y={490} width={560} height={460}>
+        <Image source={paper} x={30} y={170} />
+        <Column x={80} y={556} width={590} height={462}>
           <Rich part="lbl_text" size={sizes.heading} textColor={colours.onTip} />
           <Space />
-          <Group height={132}>
+          <Group height={138}>
             <Image source="FCommon_ListItemBg_png" {...fill} />
             <Row part="group_item" gap={4} left={8} right={8} verticalCenter={0} horizontalAlign="center" />
           </Group>
@@ -20,7 +20,7 @@ const letter = (paper: string) =>
           <Heading part="lbl_name" textColor={colours.onTip} textAlign="right" />
           <Body part="lbl_time" textColor={colours.onTip} textAlign="right" />
         </Column>
-        <Heading text={text('public.tapToTake')} {...outlined} left={0} right={0} y={1050} textAlign="center" />
+        <Heading text={text('public.tapToTake')} {...outlined} left={0} right={0} y={1092} textAlign="center" />
       </Group>
     </Group>
   ));

@@ -12,7 +12,7 @@ import type { SkillTrial } from './SkillTrial.ts';
 import type { EffectStaffUpgrade } from './EffectStaffUpgrade.ts';
 
 const hidden = { visible: false } as const;
-const skillIcon = around(130, 164, 164, 164);
+const skillIcon = around(130, 146, 220, 220);
 
 const NameRibbon = piece<object, { Lbl_Name: Label }>((_, { Group, Image, Label }) => (
   <Group width={720} height={130}>

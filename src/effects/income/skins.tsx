@@ -3,18 +3,17 @@ import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { EffectExpIncome } from './EffectExpIncome.ts';
 
 /** The panel stands clear of the middle, where gains come up. */
-export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Icon, Label }, { text }) => (
+export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Label }, { text }) => (
   <Group>
     <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
-      <Group part="groupExpIncome" width={600} height={170} x={375} y={810} anchorX={300} anchorY={85} visible={false}>
+      <Group part="groupExpIncome" width={690} height={300} x={375} y={790} anchorX={345} anchorY={150} visible={false}>
         <Image source="FIncomeEffect_Plate_png" {...fill} />
-        <Icon source="FIncomeEffect_Rise_png" size={120} left={26} verticalCenter={0} />
-        <Column left={164} right={24} verticalCenter={0} gap={6}>
+        <Column left={276} right={30} verticalCenter={32} gap={10}>
           <Label part="lblExpIncomeTitle" text={text(509061)} size={28} bold textColor={colours.title} fit="shrink" />
           <Row gap={10}>
-            <Label part="lblExpIncomeOld" size={38} {...outlined} fit="shrink" />
+            <Label part="lblExpIncomeOld" size={40} {...outlined} fit="shrink" />
             <Label part="lblAdd" text="+" size={38} bold textColor={0x7ff0a6} />
-            <Label part="lblExpIncomeUp" text="0" size={44} bold textColor={0x7ff0a6} fit="shrink" />
+            <Label part="lblExpIncomeUp" text="0" size={52} bold textColor={0x7ff0a6} fit="shrink" />
           </Row>
         </Column>
       </Group>

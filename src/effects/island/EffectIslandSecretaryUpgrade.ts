@@ -3,18 +3,23 @@ import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { runAll } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 
-const RESULTS = { level: 291408, star: 291280 };
+const RESULTS = {
+  level: [291408, 'FPraise_Level_png'],
+  star: [291280, 'FPraise_Star_png'],
+} as const;
 
 /** A word that hops on its ribbon, and fades. */
 export class EffectIslandSecretaryUpgrade extends Celebration<keyof typeof RESULTS> {
   declare title: Group;
   declare lights: Group;
   declare lblResult: Label;
+  declare honour: Image;
 
   private sprites: EImageSprite[] = [];
 
@@ -23,7 +28,9 @@ export class EffectIslandSecretaryUpgrade extends Celebration<keyof typeof RESUL
   }
 
   override SetData(step: keyof typeof RESULTS): void {
-    this.lblResult.text = text(RESULTS[step]);
+    const [line, picture] = RESULTS[step];
+    this.lblResult.text = text(line);
+    this.honour.source = picture;
     this.sprites = [
       spriteOn(this, ImageEffectType.Eff_HaloYellow, this.lights, 2, 20),
       spriteOn(this, ImageEffectType.Eff_Yanhua, this.lights, 3, 60),

@@ -40,13 +40,14 @@ export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>
   ),
 );
 
-export const EffectIslandSecretaryUpgradeSkin = skin<EffectIslandSecretaryUpgrade>(({ Group, Image, Label }) => (
+export const EffectIslandSecretaryUpgradeSkin = skin<EffectIslandSecretaryUpgrade>(({ Group, Box, Image, Label }) => (
   <Group {...fill}>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="title" {...around(MIDDLE, 720, 580, 150)}>
-        <Group part="lights" width={580} height={150} />
-        <Image source="FSuite_Ribbon_png" />
-        <Label part="lblResult" {...around(290, 62, 420, 90)} {...triumphant} />
+      <Group part="title" {...around(MIDDLE, 667, 750, 1334)}>
+        <Box color={0x1a0a2a} alpha={0.6} x={-600} y={-600} width={1950} height={2534} />
+        <Group part="lights" {...around(MIDDLE, 510, 580, 150)} />
+        <Image part="honour" x={0} y={220} width={750} height={700} />
+        <Label part="lblResult" {...around(MIDDLE, 716, 560, 90)} {...triumphant} />
       </Group>
     </Group>
   </Group>

@@ -6,6 +6,7 @@ import { text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { raiseCrowd } from '../raiseCrowd.ts';
+import { MIDDLE } from '../sceneLook.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { type BarScript, TrialBar } from '../trial/Trial.ts';
 import { type Placed, Placement } from './Placement.ts';
@@ -46,6 +47,8 @@ interface Hunted extends Partial<Placed> {
 
 /** A headhunter searches for a supervisor or a director, and finds one or not. */
 export class EffectSetPosition1 extends Placement<Hunted> {
+  /** A fan of cards, over which the magnifier goes. */
+  declare candidates: Image;
   declare magnifier: Image;
   private search!: EImageSprite;
   private bar!: TrialBar;
@@ -66,8 +69,16 @@ export class EffectSetPosition1 extends Placement<Hunted> {
   override StartEffect(): void {
     super.StartEffect();
     ImageEffect.runAction(this.search);
-    const glass = NTweenAction.create(this.magnifier).set().rotateTo(-20);
-    glass.next(22).rotateTo(20).next(44).rotateTo(-20).next(66).rotateTo(10).next(76).alphaTo(0).play();
+    NTweenAction.create(this.candidates).set().wait(66).next(76).alphaTo(0).play();
+    const glass = NTweenAction.create(this.magnifier)
+      .set()
+      .orderToX(MIDDLE - 170)
+      .rotateTo(-12);
+    glass
+      .next(30)
+      .orderToX(MIDDLE + 170)
+      .rotateTo(12);
+    glass.next(60).orderToX(MIDDLE).rotateTo(0).next(66).next(76).alphaTo(0).play();
     this.progressAction();
     this.after(SEARCH, this.OtherAction);
   }

@@ -17,10 +17,11 @@ export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Imag
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />
       <Group part="EffGroup" {...around(MIDDLE, 620, 400, 400)} />
-      <Image part="magnifier" source="FUpgradeCard_Search_png" {...around(MIDDLE, 560, 220, 220)} {...hidden} />
+      <Image part="candidates" source="FPraise_Candidates_png" {...around(MIDDLE, 520, 700, 460)} {...hidden} />
+      <Image part="magnifier" source="FUpgradeCard_Search_png" {...around(MIDDLE, 640, 320, 320)} {...hidden} />
       <Image part="Img_Icon" x={MIDDLE} y={560} {...hidden} />
       <Image part="ribbon" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 842, 640, 160)} {...hidden} />
-      <YProgressBar part="m_pProgressBar" x={175} y={940} {...forHunts} />
+      <YProgressBar part="m_pProgressBar" x={175} y={850} {...forHunts} />
       <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 828, 480, 100)} {...hidden} />
       <Image part="ResultTitle" source="FUpgradeCard_RibbonGray_png" {...around(MIDDLE, 706, 600, 130)} {...hidden} />
       <Label part="ResultName" {...crestfallen} size={56} {...around(MIDDLE, 694, 440, 90)} {...hidden} />

@@ -100,6 +100,7 @@ export class EffectRoleCardCompound extends Celebration<Row<'PreciousCard'>> {
         .wait(AT.gather)
         .next(AT.met)
         .orderToX(MIDDLE)
+        .orderToY(this.m_pIconBg.y)
         .next(47)
         .alphaTo(0)
         .play();

@@ -6,7 +6,6 @@ import type { EffectRoleCardCompose } from './EffectRoleCardCompose.ts';
 import type { EffectRoleCardCompound } from './EffectRoleCardCompound.ts';
 import type { EffectRolePrivilegeCard } from './EffectRolePrivilegeCard.ts';
 
-const CENTRE = 570;
 /** The middle of the vault's door. */
 const IN_THE_DOOR = 460;
 const CARD = { width: 658, height: 230 };
@@ -54,32 +53,32 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
       <Scenery place="vault" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="downEffect" {...around(MIDDLE, CENTRE, 400, 400)} />
-      <Group part="EffectGroup" {...around(MIDDLE, 250, 400, 400)} />
-      <Group part="iconEffectGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
+      <Group part="downEffect" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
+      <Group part="EffectGroup" {...around(MIDDLE, 130, 400, 400)} />
+      <Group part="iconEffectGroup" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
       <Group part="cards" {...fill}>
-        {[-3, -1, 1, 3].map((place) => (
-          <Group {...around(MIDDLE + place * 76, CENTRE, 150, 150)}>
+        {[0, 1, 2, 3].map((n) => (
+          <Group {...around(MIDDLE - 112 + (n % 2) * 224, IN_THE_DOOR - 108 + Math.floor(n / 2) * 216, 216, 216)}>
             <Image {...fill} />
             <Image {...fill} />
           </Group>
         ))}
       </Group>
-      <Group part="effect2" {...around(MIDDLE, CENTRE, 400, 400)} />
-      <Group part="m_pIconBg" {...around(MIDDLE, CENTRE, 280, 280)}>
+      <Group part="effect2" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
+      <Group part="m_pIconBg" {...around(MIDDLE, IN_THE_DOOR, 340, 340)}>
         <Image part="itemImg" {...fill} />
-        <Image part="m_pDrawingImg" source="FPrivilege_Drawing_png" width={76} height={76} right={0} bottom={0} />
+        <Image part="m_pDrawingImg" source="FPrivilege_Drawing_png" width={92} height={92} right={0} bottom={0} />
       </Group>
-      <Image part="ImageGrass" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 320, 600, 130)} />
+      <Image part="ImageGrass" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 200, 600, 130)} />
       <Label
         part="Title"
         text={text(741767)}
         {...triumphant}
         size={54}
-        {...around(MIDDLE, 352, 440, 86)}
+        {...around(MIDDLE, 232, 440, 86)}
         anchorY={86}
       />
-      <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 780, 580, 60)} />
+      <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 700, 580, 60)} />
     </Group>
   </Group>
 ));
@@ -88,10 +87,10 @@ export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Label
   <Group width={750}>
     <Scenery place="vault" />
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="cardGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
+      <Group part="cardGroup" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
       <Group part="captions" {...fill}>
-        <Label text={text('privilege.composed')} {...triumphant} {...around(MIDDLE, 290, 580, 90)} />
-        <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 850, 580, 60)} />
+        <Label text={text('privilege.composed')} {...triumphant} {...around(MIDDLE, 190, 580, 90)} />
+        <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 730, 580, 60)} />
       </Group>
     </Group>
   </Group>

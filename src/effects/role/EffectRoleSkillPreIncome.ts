@@ -36,6 +36,8 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   /** Behind one without a bar, of which nothing below has to be seen. */
   declare city: Group;
   declare shadeAbove: Box;
+  /** A stage that ends above the bar. */
+  declare balcony: Image;
   declare shadeBelow: Box;
   declare shadeLeft: Box;
   declare shadeRight: Box;
@@ -149,6 +151,9 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.shadeBelow.top = y + height;
     this.shadeBelow.visible = true;
     this.city.visible = false;
+    this.balcony.visible = true;
+    this.balcony.x = (this.width - this.balcony.width) / 2;
+    this.balcony.y = y - FRAME - this.balcony.height;
     Object.assign(this.shadeLeft, { top: y, height, width: x });
     Object.assign(this.shadeRight, { top: y, height, left: x + width });
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };

@@ -32,7 +32,7 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
   </Group>
 ));
 
-const shade = { color: 0x06192b, alpha: 0.94 };
+const shade = { color: 0x2a1250 };
 const wideShade = { ...shade, left: 0, right: 0 };
 const level = { ...around(0, 122, 120, 70), ...centred, size: 44, ...outlined, stroke: 0 };
 
@@ -43,6 +43,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
         <Scenery place="theatre" />
       </Group>
       <Box part="shadeAbove" {...wideShade} top={0} height={0} />
+      <Image part="balcony" source="FPraise_Balcony_png" visible={false} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
       <Box part="shadeBelow" {...wideShade} bottom={0} visible={false} />

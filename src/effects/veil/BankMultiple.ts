@@ -4,6 +4,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
@@ -24,6 +25,7 @@ const SOUND = 'EffIncome2';
 export class BankMultiple extends Veil<Windfall> {
   declare Group_Main: Group;
   declare successText: Label;
+  declare honour: Image;
 
   private firework!: EImageSprite;
   private holdsCoins = true;
@@ -34,6 +36,7 @@ export class BankMultiple extends Veil<Windfall> {
 
   override SetData({ multiple, size, type }: Windfall): void {
     this.successText.text = type === 1 ? text(WINDFALL) : text(TIMES_OVER, multiple);
+    this.honour.source = 'FPraise_Windfall_png';
     this.effectBackground.visible = false;
     lumo.Sound.fetch(SOUND);
     this.firework =

@@ -32,9 +32,9 @@ export class EffectDice extends Veil<Throw> {
     this.thrown = thrown;
     const { width, height } = this.m_pMainGroup;
     this.die = this.addSprite(ImageEffectType.Eff_Touzi, this.m_pMainGroup, {
-      x: width / 2 - 80,
-      y: height / 2 - 100,
-      scale: 1.3,
+      x: width / 2 - 136,
+      y: height / 2 - 155,
+      scale: 2.2,
     });
   }
 

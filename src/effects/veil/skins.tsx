@@ -8,10 +8,10 @@ export const EffDiceSkin = skin<EffectDice>(({ Group, Box, Image }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Box color={0x071a2e} alpha={0.7} {...fill} />
-      <Image source="FUpgradeCard_Tray_png" width={520} height={520} horizontalCenter={0} verticalCenter={-19} />
+      <Image source="FPraise_Dice_png" horizontalCenter={0} verticalCenter={-19} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Image part="img_face" source="Expedition_Dice1_png" {...around(375, 648, 120, 120)} visible={false} />
+      <Image part="img_face" source="Expedition_Dice1_png" {...around(375, 648, 202, 202)} visible={false} />
     </Group>
   </Group>
 ));

@@ -66,9 +66,9 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
 export const Maparea_MapServerSelect = skin<MapServerSelect>(
   ({ Popup, Group, Image, Body, Scroller, List }, { text }) => (
     <Popup>
-      <Group height={230}>
-        <Image source="FCommon_Inset_png" tint={colours.sea} {...fill} />
-        <Image part="imgDistrict" width={340} height={337} horizontalCenter={0} verticalCenter={-46} />
+      <Group height={269}>
+        <Image source="FNoticeScene_Sea_png" {...fill} />
+        <Image part="imgDistrict" width={312} height={309} x={214} verticalCenter={-22} />
       </Group>
       <Body text={text('map.chooseServer')} />
       <Scroller part="scroller" horizontalPolicy="off">

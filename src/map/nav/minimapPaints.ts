@@ -12,10 +12,10 @@ export const minimapColours = {
 /** How they are painted elsewhere: the ground is quiet, so that the player's own land stands out. */
 export const minimapPaints = {
   clanShopCollor: 0x5cc9bd,
-  otherPublic: 0x9cc0dd,
+  otherPublic: 0x4f8fe8,
   red: 0xee5566,
-  yellow: 0xff9d1a,
-  green: 0xb4d49c,
+  yellow: 0xffa51a,
+  green: 0x74c47e,
   purple: 0xa45ce0,
-  gray: 0xcfd8d4,
+  gray: 0xa9c99a,
 } as const;

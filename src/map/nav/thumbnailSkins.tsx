@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { FigureInputSkin } from '../../ui/skins/widgets.tsx';
 import type { ThumbAreaItem } from './ThumbAreaItem.ts';
 import type { ThumbnailView } from './ThumbnailView.ts';
@@ -62,7 +62,7 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
                 <Box color={colours.white} {...fill} />
                 <Icon source={`Minimap_${colour}_png`} size={18} x={3} y={3} />
               </Group>
-              <Small text={text(caption)} size={20} bold textColor={colours.edge} />
+              <Small text={text(caption)} {...outlined} size={20} stroke={4} />
             </Row>
           ))}
         </Row>

@@ -125,7 +125,7 @@ export const ChatMainSkin = skin<ChatMain>(
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
   (
-    { Group, PopupFrame, PopUpComponent, Banner, Column, Row, FrameImage, Icon, RoleHead, Heading, ListBox },
+    { Group, PopupFrame, PopUpComponent, Banner, Column, Row, Image, FrameImage, Icon, RoleHead, Heading, ListBox },
     { text },
   ) => {
     const framed = { st2: { visible: false } };
@@ -140,6 +140,7 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
           bottom={44}
           states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}
         >
+          <Image source="FNoticeScene_Mail_png" visible={false} states={{ st2: { visible: true } }} />
           <Banner board backdrop="FCounter_Support_png" part="grpSupport" width={662} visible={false}>
             <Heading text={text('chat.support')} size={30} textAlign="center" />
           </Banner>

@@ -19,8 +19,6 @@ export const colours = {
   /** Conditions that hold, and what is gained. */
   met: 0x209d0f,
   unmet: 0xe43571,
-  /** Around an island, as a tint. */
-  sea: 0x6cc0ee,
   frame: 0x24577f,
   edge: 0x163a5c,
 } as const;

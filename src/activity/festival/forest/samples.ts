@@ -6,7 +6,7 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../lumo.ts';
 
 /** One tree is half grown and has been watered, the next has just been planted. */
-function plantGrove(player: Player, world: World): void {
+export function plantGrove(player: Player, world: World): void {
   chooseSeason(world, 'sales');
   const { trees, helps } = garden(player);
   Object.assign(trees[1], { isPlanted: true, growth: 96, taken: [40] });
@@ -15,7 +15,7 @@ function plantGrove(player: Player, world: World): void {
   helps[0].time -= 30 * HOUR;
 }
 
-const openForest = (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.RichForest);
+export const openForest = (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.RichForest);
 
 export const samples: Samples = {
   RichForestActivityView: { arrange: plantGrove, open: openForest },

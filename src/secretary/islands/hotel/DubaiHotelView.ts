@@ -2,6 +2,7 @@ import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import type { Row } from '../../../core/tables/Config.ts';
 import { figure, markup, rich, text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -28,6 +29,7 @@ const levelRow = (HotelLevel: number) => lumo.GameConfig.selectOne('MapDubaiHote
 
 /** The hotel's level, what it brings, and the way to the next. */
 export class DubaiHotelView extends BasePanel {
+  declare front: Image;
   declare lblName: Label;
   declare lblTeam: Label;
   declare lblGuests: Label;
@@ -74,6 +76,7 @@ export class DubaiHotelView extends BasePanel {
     this.experience.figure.text = [have, need].map(figure).join(' / ');
     this.btnUpgrade.visible = this.lblHint.visible = Boolean(next);
     this.lblTop.visible = !next;
+    this.front.source = next ? 'FHotelFront_Day_png' : 'FHotelFront_Gala_png';
     this.btnUpgrade.price = next ? { money: MoneyTypeConfig.MTC_SILVER, amount: next.NeedSilver } : null;
   }
 

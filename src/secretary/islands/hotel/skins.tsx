@@ -46,23 +46,34 @@ export const Island_DubaiHotelHallView = skin<DubaiHotelHallView>(({ Group, Scro
   </Group>
 ));
 
+const GILT = 0xffe9a0;
+
 export const Island_DubaiHotelView = skin<DubaiHotelView>((tags, { text }) => {
-  const { Page, Group, Image, Card, Title, Heading, Small, Stat, Meter, UpgradeCom, Space, Actions, ComButton } = tags;
+  const { Page, Group, Image, Row, Column, Icon, Title, Heading, Small, Meter, UpgradeCom, Actions, ComButton } = tags;
+  const figure = (part: 'lblTeam' | 'lblGuests' | 'lblLand', icon: string, caption: number) => (
+    <Column width={202} gap={0}>
+      <Row gap={8} horizontalAlign="center">
+        <Icon source={icon} size={40} />
+        <Heading part={part} size={34} textColor={GILT} />
+      </Row>
+      <Small text={text(caption)} textColor={colours.white} textAlign="center" fit="shrink" />
+    </Column>
+  );
   return (
     <Page gap={10}>
-      <Group height={220}>
-        <Image source="FHotel_Front_png" {...fill} />
-        <Title part="lblName" {...outlined} stroke={5} size={36} fit="shrink" left={24} top={20} width={340} />
+      <Group height={416}>
+        <Image part="front" source="FHotelFront_Day_png" width={658} height={330} />
+        <Title part="lblName" {...outlined} stroke={6} size={40} fit="shrink" left={22} top={14} width={340} />
+        <Image source="FHotel_Plaque_png" left={0} right={0} top={314} height={102} />
+        <Row gap={8} left={18} right={18} top={324}>
+          {figure('lblTeam', 'FHotel_Team_png', 726104)}
+          {figure('lblGuests', 'FHotel_Guests_png', 726105)}
+          {figure('lblLand', 'FHotel_Land_png', 726111)}
+        </Row>
       </Group>
-      <Card column>
-        <Stat bare part="lblTeam" icon="FHotel_Team_png" caption={text(726104)} />
-        <Stat bare part="lblGuests" icon="FHotel_Guests_png" caption={text(726105)} />
-        <Stat bare part="lblLand" icon="FHotel_Land_png" caption={text(726111)} />
-      </Card>
-      <UpgradeCom part="bonuses" width={658} height={236} />
+      <UpgradeCom part="bonuses" width={658} height={222} />
       <Meter part="experience" icon="FHotel_Experience_png" caption={text('islands.experience')} colour="yellow" />
       <Small part="lblHint" text={text('islands.whereExperience')} textAlign="center" />
-      <Space />
       <Actions paddingTop={0} minHeight={80}>
         <ComButton part="btnUpgrade" currentState="Yellow" text={text(726151)} />
         <Heading part="lblTop" text={text('islands.hotelAtTop')} textColor={colours.gold} />

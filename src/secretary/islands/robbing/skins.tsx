@@ -1,6 +1,8 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, outlined } from '../../../ui/skins/look.ts';
 import type { RobIslandView } from './RobIslandView.ts';
+
+const GILT = 0xffe9a0;
 
 export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Card, Icon, Title, Heading, Body, Small, Space } = tags;
@@ -13,21 +15,22 @@ export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
   );
   return (
     <Page height={940} gap={10}>
-      <Group height={220}>
-        <Image source="FIsland_Afar_png" {...fill} />
-        <Title part="lblArea" {...outlined} stroke={5} size={36} fit="shrink" left={24} top={20} width={340} />
-      </Group>
-      <Card well>
-        <RoleHead part="head" scaleX={0.76} scaleY={0.76} />
-        <Column grow gap={4}>
-          <Heading part="lblOwner" />
-          <Small part="lblServer" />
-        </Column>
-        <Row part="grpShield" gap={6}>
-          <Icon source="FIsland_Shield_png" />
-          <Countdown part="protection" size={26} textColor={colours.met} />
+      <Group height={362}>
+        <Image source="FHotelFront_Afar_png" width={658} height={330} />
+        <Title part="lblArea" {...outlined} stroke={6} size={40} fit="shrink" left={22} top={14} width={340} />
+        <Image source="FHotel_Plaque_png" left={0} right={0} bottom={0} height={104} />
+        <Row gap={14} left={16} right={20} bottom={10} height={84}>
+          <RoleHead part="head" scaleX={0.7} scaleY={0.7} />
+          <Column grow gap={2}>
+            <Heading part="lblOwner" textColor={colours.white} />
+            <Small part="lblServer" textColor={GILT} />
+          </Column>
+          <Row part="grpShield" gap={6}>
+            <Icon source="FIsland_Shield_png" />
+            <Countdown part="protection" size={26} textColor={GILT} />
+          </Row>
         </Row>
-      </Card>
+      </Group>
       <Card column>
         {gain('lblPopulation', 'FHotel_Guests_png')}
         {gain('lblSocial', 'FIsland_Glasses_png')}

@@ -1,0 +1,292 @@
+import { sailingBoat } from './boats.ts';
+import { district } from './districts.ts';
+import { contour } from './form.ts';
+import { hosts } from './hosts.ts';
+import { icon } from './icon.ts';
+import { lettering } from './letters.ts';
+import { moulded, raised } from './moulded.ts';
+import { person } from './person.ts';
+import { beams, confetti, framed, hours, shine, townAt } from './places.ts';
+import { cloud } from './scenes.ts';
+import { halo, sunburst } from './sunburst.ts';
+import { at, circle, ellipse, gradient, group, path, polygon, rect, times, type Svg } from './svg.ts';
+
+// What a notice is about, seen before one reads it: across the head of its window.
+
+export const [WIDTH, HEIGHT] = [572, 300];
+
+const fall = (...stops: Parameters<typeof gradient>[0]): Svg => {
+  const { define, fill } = gradient(stops);
+  return define + rect(0, 0, WIDTH, HEIGHT, fill);
+};
+const scene = (...layers: Svg[]): Svg => framed(WIDTH, HEIGHT, layers.join(''));
+const turned = (x: number, y: number, degrees: number, inside: Svg): Svg =>
+  group(inside, `translate(${x} ${y}) rotate(${degrees})`);
+const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
+  turned(x, y, turn, icon(name, -size / 2, -size / 2, size));
+
+/** Somebody who speaks of what stands beside him, his head near the upper edge. */
+const speaker = (name: keyof typeof hosts, x: number, size = 0.8): Svg =>
+  raised(at(x, 14 - hosts[name].top * size, person(hosts[name].who), size), 8, '#0b2340');
+
+/** For which ages: the sign of the login screen, held up in the sun. */
+export function ages(): Svg {
+  const [x, y] = [406, 146];
+  return scene(
+    townAt(hours.morning, WIDTH, HEIGHT, 262, 11),
+    rect(0, 258, WIDTH, 60, '#6cc46a') + rect(0, 258, WIDTH, 5, '#a6e58c'),
+    sunburst(x, y, 330, '#fffbe0', 0.8, 16),
+    halo(x, y, 190, '#fffdf0', 0.95),
+    speaker('Teacher', 8),
+    raised(
+      turned(
+        x,
+        y,
+        5,
+        moulded(rect(-112, -94, 224, 196, '#188a5c', 46), 10, '#04402a') +
+          moulded(rect(-112, -102, 224, 190, '#45d094', 46), 9, '#0a6a48') +
+          moulded(rect(-86, -78, 172, 142, '#ffffff', 30), 6, '#7fb6a4') +
+          lettering('16+', 0, -6, 76, '#128a5a'),
+      ),
+      12,
+      '#0b3a4a',
+    ),
+    thing('sparkles', 524, 52, 58),
+  );
+}
+
+/** A new version lifts off above the roofs. */
+export function liftOff(): Svg {
+  const puff = (x: number, y: number, r: number, colour = '#ffffff'): Svg => circle(x, y, r, colour);
+  const smoke = (colour: string, shift: number): Svg =>
+    [
+      [40, 286, 56],
+      [112, 262, 52],
+      [176, 280, 58],
+      [222, 238, 38],
+      [286, 284, 54],
+      [356, 276, 48],
+      [420, 290, 54],
+      [498, 276, 54],
+      [556, 290, 44],
+    ]
+      .map(([x, y, r]) => puff(x, y + shift, r, colour))
+      .join('');
+  return scene(
+    fall([0, '#3b2fb8'], [0.5, '#3f8ff0'], [1, '#ffe0a0']),
+    sunburst(382, 140, 440, '#ffffff', 0.5, 18),
+    halo(382, 140, 200, '#fff3b8', 0.95),
+    thing('star', 246, 54, 44, -14) + thing('ringed-planet', 508, 64, 96),
+    moulded(smoke('#b9d4f7', -14), 9, '#4d5fb0'),
+    moulded(path('M250 262Q262 206 318 168L356 206Q314 236 304 286Z', '#ffb52e'), 7, '#b0400a') +
+      path('M268 254Q280 214 320 186L340 206Q306 228 294 264Z', '#fff2a8'),
+    raised(thing('rocket', 390, 126, 250), 12, '#1a2a7a'),
+    moulded(smoke('#ffffff', 18), 9, '#6f8fd0'),
+    speaker('Player', -24, 0.78),
+  );
+}
+
+/** The first edition, fresh from the press. */
+export function headlines(): Svg {
+  const paper = (x: number, y: number, size: number, turn: number): Svg =>
+    raised(thing('newspaper', x, y, size, turn), 9, '#4a1a10');
+  return scene(
+    fall([0, '#f2693c'], [0.6, '#ffa24a'], [1, '#ffd27a']),
+    sunburst(390, 150, 420, '#fff3b8', 0.75, 18),
+    halo(390, 150, 210, '#fffbe0', 0.9),
+    paper(292, 84, 100, -20) + paper(516, 84, 104, 18),
+    speaker('Herald', 0),
+    paper(404, 170, 232, 6),
+    raised(thing('megaphone', 512, 234, 116, -8), 8, '#4a1a10'),
+  );
+}
+
+/** What players tell the game lies behind steel. */
+export function safeKeeping(): Svg {
+  const [x, y] = [398, 150];
+  const drawer = (column: number, row: number): Svg =>
+    moulded(rect(column * 84 - 30, row * 62 - 10, 78, 56, '#3f7fc0', 8), 4, '#0c2a55') +
+    rect(column * 84 - 4, row * 62 + 12, 26, 9, '#bfe0ff', 4);
+  const shield = 'M0 -124C34 -100 74 -94 108 -94C112 4 84 82 0 124C-84 82 -112 4 -108 -94C-74 -94 -34 -100 0 -124Z';
+  return scene(
+    fall([0, '#16396e'], [1, '#2f74b8']),
+    times(40, (n) => drawer(n % 8, Math.floor(n / 8))),
+    rect(0, 0, WIDTH, HEIGHT, '#0f2f62', 0, { 'fill-opacity': 0.38 }),
+    sunburst(x, y, 360, '#c8f3ff', 0.6, 16),
+    halo(x, y, 210, '#d9f7ff', 0.95),
+    speaker('Concierge', 2),
+    raised(
+      at(x, y, moulded(path(shield, '#ffc12e'), 10, '#8a3c00')) +
+        at(x, y, moulded(path(shield, '#2f9cf0'), 9, '#0a2f7a'), 0.83) +
+        at(x, y, path('M0 -124C34 -100 74 -94 108 -94C112 4 84 82 0 124Z', '#0f5fc0', { 'fill-opacity': 0.35 }), 0.83),
+      12,
+      '#04122c',
+    ),
+    raised(thing('locked', x, y - 6, 128), 6, '#04122c'),
+    thing('sparkles', 522, 48, 54),
+  );
+}
+
+/** Two who do business shake on it, over a sealed paper. */
+export function agreement(): Svg {
+  const seal = (points: number): Svg =>
+    polygon(
+      Array.from({ length: points * 2 }, (_, n) => {
+        const [r, turn] = [n % 2 ? 27 : 33, (n * Math.PI) / points];
+        return [r * Math.cos(turn), r * Math.sin(turn)] as const;
+      }),
+      '#e8344f',
+    );
+  const line = (y: number, width: number): Svg => rect(-72, y, width, 9, '#d9b98a', 4);
+  return scene(
+    townAt(hours.sunset, WIDTH, HEIGHT, 280, 3),
+    sunburst(286, 140, 420, '#fff3b8', 0.7, 18),
+    halo(286, 140, 220, '#fffbe0', 0.9),
+    speaker('Investor', -34, 0.74),
+    group(speaker('Manager', -34, 0.74), `translate(${WIDTH} 0) scale(-1 1)`),
+    raised(
+      turned(
+        286,
+        120,
+        -3,
+        moulded(rect(-98, -104, 196, 236, '#fff6dc', 14), 7, '#b07a3a') +
+          rect(-72, -78, 144, 16, '#c9823a', 6) +
+          line(-46, 144) +
+          line(-26, 120) +
+          line(-6, 136),
+      ),
+      10,
+      '#3a0f2a',
+    ),
+    raised(thing('handshake', 286, 196, 176), 8, '#3a0f2a'),
+    raised(
+      at(356, 74, path('M-20 16L-26 62L-8 50L2 66L14 18Z', '#b01c38') + moulded(seal(14), 5, '#6a0418')),
+      5,
+      '#3a0f2a',
+    ) + circle(356, 74, 17, 'none', { stroke: '#ff9aa8', 'stroke-width': 3 }),
+  );
+}
+
+/** The game speaks to the whole world. */
+export function languages(): Svg {
+  const bubble = (colour: string, tail: 1 | -1, inside: Svg): Svg =>
+    raised(
+      moulded(
+        path(
+          `M-62 -46H62Q82 -46 82 -26V22Q82 42 62 42H${tail * 34}L${tail * 54} 74L${tail * 2} 42H-62Q-82 42 -82 22V-26Q-82 -46 -62 -46Z`,
+          colour,
+        ),
+        6,
+        '#1a2a66',
+      ) + inside,
+      8,
+      '#0a1c4a',
+    );
+  const dots = times(3, (n) => circle(n * 36 - 36, -2, 11, '#ffffff'));
+  return scene(
+    fall([0, '#4a3fd0'], [0.6, '#4f8ff0'], [1, '#8fe0f7']),
+    beams([286, 168], 420, 18, '#ffffff', 0.2),
+    shine(286, 168, 230, '#e9fdff', 0.95),
+    confetti(WIDTH, HEIGHT, 30, 8, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']),
+    speaker('Friend', -46, 0.76),
+    group(speaker('Hostess', -46, 0.76), `translate(${WIDTH} 0) scale(-1 1)`),
+    ellipse(290, 288, 120, 20, '#17306e', { 'fill-opacity': 0.4 }),
+    raised(thing('globe-showing-asia-australia', 286, 192, 204), 10, '#0a1c4a'),
+    at(224, 52, bubble('#ff5f86', -1, dots), 0.72),
+    at(352, 60, bubble('#ffb52e', 1, dots), 0.72),
+  );
+}
+
+/** The lists of servers are wider. */
+export const WORLD_WIDTH = 658;
+
+/**
+ * Every server is a city of its own in the same sea. All grows with the height that there is. One's own city may be put in
+ * by whoever shows the picture.
+ */
+export function cities(height: number, hasOwn = true): Svg {
+  const city = (name: string, x: number, y: number, size: number): Svg => {
+    const drawn = district(name, false);
+    return raised(at(x, y, contour(drawn, 5 / size, 0) + drawn, size), 12, '#0a3a6a');
+  };
+  const water = gradient([
+    [0, '#a8ecfb'],
+    [0.4, '#3fb2ee'],
+    [1, '#1668c4'],
+  ]);
+  const size = height / 250;
+  const clouds = at(266, 26, cloud(), 0.7) + at(560, 24, cloud(), 0.7);
+  const view = hasOwn
+    ? clouds +
+      city('DreamIsland', 226, 132, 0.72) +
+      city('BusinessArea', 508, 122, 0.74) +
+      at(300, 214, sailingBoat('#f0647a'), 1) +
+      at(600, 218, sailingBoat('#ffc53d'), 0.9) +
+      city('CBDArea', 328, 152, 1.15)
+    : clouds + at(606, 214, sailingBoat('#ffc53d'), 0.8);
+  return framed(
+    WORLD_WIDTH,
+    height,
+    water.define +
+      rect(0, 0, WORLD_WIDTH, height, water.fill) +
+      sunburst(446, height * 0.44, 520, '#ffffff', 0.5, 18) +
+      halo(446, height * 0.44, 250 * size, '#fffbe0', 0.9) +
+      at(WORLD_WIDTH * (1 - size) + 24 * (size - 1), 0, view, size) +
+      speaker('Captain', -12 - 40 * (size - 1), 0.72 * Math.sqrt(size)),
+  );
+}
+
+/** Above a talk; the lines need most of the height. */
+export const [TALK_WIDTH, TALK_HEIGHT] = [662, 216];
+
+/** Whom one writes to, with what carries the words. */
+export function talk(who: keyof typeof hosts, colours: readonly [string, string, string], ...things: string[]): Svg {
+  const [x, y] = [452, 104];
+  const sky = gradient([
+    [0, colours[0]],
+    [0.6, colours[1]],
+    [1, colours[2]],
+  ]);
+  const [large, left, right] = things;
+  const on = (name: string, ...place: [number, number, number, number]): Svg =>
+    raised(thing(name, ...place), 8, '#1a1438');
+  return framed(
+    TALK_WIDTH,
+    TALK_HEIGHT,
+    sky.define +
+      rect(0, 0, TALK_WIDTH, TALK_HEIGHT, sky.fill) +
+      sunburst(x, y, 480, '#ffffff', 0.5, 20) +
+      halo(x, y, 170, '#fffbe0', 0.95) +
+      confetti(TALK_WIDTH, TALK_HEIGHT, 26, 4, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']) +
+      on(left, x - 142, y + 24, 96, -12) +
+      on(right, x + 146, y + 20, 100, 12) +
+      speaker(who, 10, 0.68) +
+      on(large, x, y + 4, 178, 3),
+  );
+}
+
+/** Beside whoever asks, above his words. */
+export const [ASKED_WIDTH, ASKED_HEIGHT] = [364, 196];
+
+export function asked(colours: readonly [string, string, string], ...things: string[]): Svg {
+  const [x, y] = [ASKED_WIDTH / 2, ASKED_HEIGHT / 2];
+  const sky = gradient([
+    [0, colours[0]],
+    [0.6, colours[1]],
+    [1, colours[2]],
+  ]);
+  const [large, left, right] = things;
+  const on = (name: string, ...place: [number, number, number, number]): Svg =>
+    raised(thing(name, ...place), 7, '#1a1438');
+  return framed(
+    ASKED_WIDTH,
+    ASKED_HEIGHT,
+    sky.define +
+      rect(0, 0, ASKED_WIDTH, ASKED_HEIGHT, sky.fill) +
+      sunburst(x, y, 300, '#ffffff', 0.5, 18) +
+      halo(x, y, 140, '#fffbe0', 0.95) +
+      on(left, 64, y + 30, 94, -10) +
+      on(right, ASKED_WIDTH - 64, y + 30, 94, 10) +
+      on(large, x, y, 148, 0),
+  );
+}

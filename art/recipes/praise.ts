@@ -1,0 +1,254 @@
+import { banner } from '../paint/banners.ts';
+import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { hosts } from '../paint/hosts.ts';
+import { person } from '../paint/person.ts';
+import { confetti } from '../paint/places.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, circle, clipped, ellipse, gradient, group, path, rect, times, type Svg } from '../paint/svg.ts';
+import { staff } from '../paint/workforce.ts';
+import { coinFace } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const [WIDTH, HEIGHT] = [750, 700];
+const MIDDLE = WIDTH / 2;
+/** Of the ribbon, upon which the words appear. */
+const WORDS = 500;
+
+const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
+const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
+  group(icon(name, -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`);
+
+const praise = (colour: string, hero: () => Svg) =>
+  picture(
+    WIDTH,
+    HEIGHT,
+    () =>
+      sunburst(MIDDLE, 290, 410, '#ffe9a0', 0.85, 20) +
+      halo(MIDDLE, 290, 330, '#fff3b8', 0.95) +
+      at(60, 20, confetti(WIDTH - 120, 420, 60, 12, ['#ff5f86', '#43c7f0', '#6cd97e', '#ffd24a', '#b078f0'])) +
+      hero() +
+      raised(banner({ width: 740, x: 56, y: WORDS - 66, height: 132, colour, trim: '#ffd867' }), 8, '#1a0a20'),
+    { alone: true },
+  );
+
+const laurel = (): Svg =>
+  times(8, (n) => {
+    const turn = 200 - n * 21;
+    const [x, y] = [MIDDLE + 196 * Math.sin((turn * Math.PI) / 180), 262 - 196 * Math.cos((turn * Math.PI) / 180)];
+    return group(
+      moulded(path('M0 -42C26 -18 24 18 0 38C-24 18 -26 -18 0 -42Z', n % 2 ? '#ffc12e' : '#ffd75a'), 5, '#8a3c00'),
+      `translate(${Math.round(x)} ${Math.round(y)}) rotate(${turn - 60})`,
+    );
+  });
+
+const hoard = (): Svg => {
+  const rows = [7, 9, 11, 12];
+  const heap = rows
+    .map((count, row) =>
+      times(count, (n) => {
+        const aside = (n - (count - 1) / 2) * (54 + row * 4);
+        return coinFace(MIDDLE - 36 + aside, 300 + row * 32 + Math.abs(aside) * 0.12, 72, '#ffc53d', '');
+      }),
+    )
+    .join('');
+  return (
+    bothSides(raised(thing('money-with-wings', 128, 150, 130, -14), 8)) +
+    ellipse(MIDDLE, 440, 340, 50, '#1a0a20', { 'fill-opacity': 0.35 }) +
+    raised(heap, 6, '#4a2000') +
+    bothSides(raised(thing('gem-stone', 150, 330, 100, -12), 6, '#4a2000')) +
+    raised(thing('money-bag', MIDDLE, 226, 300), 12, '#4a2000') +
+    thing('sparkles', 520, 110, 92)
+  );
+};
+
+/** The hotel's own people rejoice on both sides. */
+const applauded = (hero: () => Svg) => () =>
+  raised(
+    at(-24, 92, person(hosts.Concierge.who), 0.86) +
+      group(
+        at(-24, 92, person({ ...hosts.Hostess.who, gesture: 'cheers' }), 0.86),
+        `translate(${WIDTH} 0) scale(-1 1)`,
+      ),
+    8,
+    '#2a0a30',
+  ) + raised(hero(), 12, '#4a2000');
+
+/** The table on which dice come to rest, with the cup out of which they have rolled. */
+function diceTable(): Svg {
+  const [x, y, r] = [350, 350, 290];
+  const [wood, felt, leather] = [
+    gradient(
+      [
+        [0, '#ffc98a'],
+        [0.45, '#b96a3a'],
+        [1, '#5a2a1c'],
+      ],
+      'across',
+    ),
+    gradient(
+      [
+        [0, '#7df0b4'],
+        [0.45, '#27a870'],
+        [1, '#0a5240'],
+      ],
+      'radial',
+    ),
+    gradient(
+      [
+        [0, '#7a3218'],
+        [0.35, '#e0803a'],
+        [1, '#6a2410'],
+      ],
+      'right',
+    ),
+  ];
+  const studs = times(20, (n) => {
+    const turn = (n * Math.PI) / 10;
+    return circle(x + (r - 20) * Math.cos(turn), y + (r - 20) * Math.sin(turn), 8, '#ffd867', {
+      stroke: '#7a3c10',
+      'stroke-width': 3,
+    });
+  });
+  const cup =
+    path('M-66 -92L-82 84Q0 122 82 84L66 -92Z', '#2a0f18', { stroke: '#2a0f18', 'stroke-width': 12 }) +
+    path('M-66 -92L-82 84Q0 122 82 84L66 -92Z', leather.fill) +
+    path('M-72 -30L-74 -6Q0 22 74 -6L72 -30Q0 -2 -72 -30Z', '#ffd867') +
+    ellipse(0, 84, 82, 30, '#ffb76a') +
+    ellipse(0, 86, 68, 22, '#4a1a10');
+  return (
+    [wood, felt, leather].map(({ define }) => define).join('') +
+    sunburst(x, y, 350, '#ffe9a0', 0.7, 20) +
+    ellipse(x, y + 26, r, r, '#0a0518', { 'fill-opacity': 0.5 }) +
+    circle(x, y, r + 5, '#2a0f18') +
+    circle(x, y, r, wood.fill) +
+    studs +
+    circle(x, y, r - 40, '#2f1512') +
+    circle(x, y + 6, r - 46, felt.fill) +
+    circle(x, y + 6, r - 78, 'none', { stroke: '#ffe08a', 'stroke-width': 5, 'stroke-opacity': 0.7 }) +
+    ellipse(x + 14, y + 104, 118, 26, '#04281c', { 'fill-opacity': 0.5 }) +
+    raised(group(cup, 'translate(548 138) rotate(48)'), 12, '#0a0518', 0.5) +
+    raised(thing('coin', 112, 520, 120, -8) + thing('coin', 190, 588, 104, 10), 10, '#0a0518') +
+    raised(thing('gem-stone', 566, 560, 120, 10), 10, '#0a0518') +
+    thing('sparkles', 150, 130, 100)
+  );
+}
+
+const CARD = { width: 176, height: 236 };
+
+/** Whom a headhunter has on his list: a fan of cards, the best in front. */
+const candidates = (): Svg =>
+  [
+    [4, -232, -16],
+    [24, 232, 16],
+    [14, -122, -8],
+    [31, 122, 8],
+    [35, 0, 0],
+  ]
+    .map(([who, aside, turn], n) => {
+      const { width, height } = CARD;
+      const size = n === 4 ? 1.22 : 1;
+      const colour = ['#ff9d5c', '#6cd0a8', '#8f86f0', '#f07fa0', '#ffc53d'][n];
+      const face = clipped(
+        rect(10, 10, width - 20, height - 24, '#ffffff', 16),
+        rect(0, 0, width, height, colour) +
+          halo(width / 2, 100, 130, '#ffffff', 0.85) +
+          at(-30, 24, person(staff[who]), 0.65),
+      );
+      return raised(
+        group(
+          rect(-5, -5, width + 10, height + 12, '#2b1626', 26) +
+            rect(0, 0, width, height, '#c9d8ea', 22) +
+            rect(0, 0, width, height - 7, '#ffffff', 22) +
+            face,
+          `translate(${350 + aside} ${250 + Math.abs(aside) * 0.12}) rotate(${turn}) scale(${size}) translate(${-width / 2} ${-height / 2})`,
+        ),
+        10,
+        '#0b2340',
+      );
+    })
+    .join('');
+
+/** A stage that ends where something below it has to be seen; its light falls on the place of a badge. */
+function balcony(): Svg {
+  const [width, height, level] = [WIDTH, 900, 420];
+  const [back, cloth, gold] = [
+    gradient([
+      [0, '#4a1f9a'],
+      [0.6, '#a03fc0'],
+      [1, '#ff9a8a'],
+    ]),
+    gradient(
+      [
+        [0, '#8a1034'],
+        [0.4, '#f0405f'],
+        [1, '#7a0c2c'],
+      ],
+      'right',
+    ),
+    gradient([
+      [0, '#ffe9a0'],
+      [1, '#d98a1a'],
+    ]),
+  ];
+  const curtain = times(3, (n) =>
+    path(
+      `M${n * 34 - 4} 0H${n * 34 + 31}Q${n * 26 + 30} 420 ${n * 20 + 22} 700H${n * 20 - 6}Q${n * 26 - 4} 420 ${n * 34 - 4} 0Z`,
+      cloth.fill,
+    ),
+  );
+  return (
+    [back, cloth, gold].map(({ define }) => define).join('') +
+    rect(0, 0, width, height, back.fill) +
+    sunburst(MIDDLE, level, 640, '#ffe9a0', 0.6, 22) +
+    halo(MIDDLE, level, 330, '#fff6cf', 0.95) +
+    confetti(width, 700, 70, 17, ['#ffd24a', '#ff7ab0', '#8ff3ff', '#ffffff']) +
+    bothSides(raised(curtain, 8, '#2a0a30')) +
+    times(8, (n) =>
+      raised(
+        path(
+          `M${n * 100 - 30} -10H${n * 100 + 80}Q${n * 100 + 70} 86 ${n * 100 + 25} 90Q${n * 100 - 20} 86 ${n * 100 - 30} -10Z`,
+          cloth.fill,
+        ),
+        5,
+        '#2a0a30',
+      ),
+    ) +
+    raised(
+      at(-30, 470, person(hosts.Champion.who), 0.98) +
+        group(at(-30, 470, person(hosts.Investor.who), 0.98), `translate(${width} 0) scale(-1 1)`),
+      8,
+      '#2a0a30',
+    ) +
+    rect(0, height - 26, width, 26, gold.fill) +
+    rect(0, height - 26, width, 4, '#fff6cf')
+  );
+}
+
+/** Behind the one line of a celebration. */
+export const praises = pictures(
+  'FPraise',
+  {
+    FPraise_Honour_png: praise(
+      '#e2485f',
+      () =>
+        raised(bothSides(laurel()), 7, '#4a2000') +
+        bothSides(raised(thing('party-popper', 112, 366, 150, -8), 8)) +
+        raised(thing('trophy', MIDDLE, 254, 310), 12, '#4a2000') +
+        thing('sparkles', 510, 96, 92),
+    ),
+    FPraise_Windfall_png: praise('#7a3fd0', hoard),
+    FPraise_Level_png: praise(
+      '#2f8fe0',
+      applauded(() => thing('crown', MIDDLE, 264, 320)),
+    ),
+    FPraise_Balcony_png: picture(WIDTH, 900, balcony, { alone: true }),
+    FPraise_Dice_png: picture(700, 700, diceTable, { alone: true }),
+    FPraise_Candidates_png: picture(700, 460, candidates, { alone: true }),
+    FPraise_Star_png: praise(
+      '#c23f9a',
+      applauded(() => thing('glowing-star', MIDDLE, 264, 330)),
+    ),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
