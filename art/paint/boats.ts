@@ -306,13 +306,50 @@ export function cargoShip(long = 240): Svg {
         load += container(-l * 0.5 + k * 35, r, 18 + high * 13, Math.abs(n + high * 2));
     }
   }
+  const [stern, side] = [-l * 0.94, wide / 2 - 5];
+  const storey = (n: number): Svg => {
+    const [from, to, base] = [stern + n * 2, stern + 36 - n * 3, 18 + n * 13];
+    const pane = (a: Place, b: Place): Svg =>
+      polygon(
+        [project(...a, base + 4), project(...b, base + 4), project(...b, base + 10), project(...a, base + 10)],
+        n === 2 ? '#2f7fd0' : '#5aaee8',
+      );
+    const panes = [0, 1, 2].map((k) => pane([from + 4 + k * 10, -side], [from + 10 + k * 10, -side]));
+    const ahead = [0, 1, 2, 3].map((k) => {
+      const step = (2 * side - 4) / 4;
+      return pane([to, -side + 3 + k * step], [to, -side + 3 + (k + 0.7) * step]);
+    });
+    return (
+      prism(
+        [
+          [from, -side],
+          [to, -side],
+          [to, side],
+          [from, side],
+        ],
+        base,
+        base + 13,
+        '#ffffff',
+        n === 2 ? '#f0425c' : '#ffffff',
+      ) +
+      panes.slice(0, n ? 2 : 3).join('') +
+      ahead.join('')
+    );
+  };
+  const [x, y] = project(stern + 14, 0, 57);
+  const funnel =
+    rect(x - 7, y - 22, 14, 24, '#1f62b8', 2) +
+    rect(x + 1, y - 22, 6, 24, '#174a8c', 1) +
+    rect(x - 7, y - 16, 14, 6, '#ffc53d') +
+    ellipse(x, y - 22, 7, 7 * SLOPE, '#1d2f4c');
   return afloat(
     long,
     wide,
     prism(hull(long, wide), 0, 18, '#d83a48', '#b9c6cd', 0.9) +
-      prism(hull(long, wide), 14, 18, '#24577f', '#b9c6cd') +
-      cabin(-l * 0.94, -wide / 2 + 5, 34, wide - 10, 18, 38, '#f7fafb') +
-      cabin(-l * 0.9, -wide / 2 + 8, 24, wide - 16, 56, 12, '#ffffff') +
+      prism(hull(long, wide), 10, 18, '#1f5aa0', '#b9c6cd') +
+      prism(hull(long, wide), 16, 18, '#ffffff', '#c3d0da') +
+      [0, 1, 2].map(storey).join('') +
+      funnel +
       load,
   );
 }

@@ -58,6 +58,10 @@ export function mownLawn(width: number, depth: number, roll: () => number): Svg 
   return stripes.join('') + flowers.join('');
 }
 
+/** The line around a block's path. It lies below all paths, so that they run into each other. */
+export const blockEdge = (column: number, row: number, z: number): Svg =>
+  onGround(column - BLOCK / 2, row + BLOCK / 2, z, rect(-6.5, -6.5, BLOCK + 13, BLOCK + 13, sand.edge, 8));
+
 /** The lawn on which a block's house will stand, by the block's middle. */
 export function blockLawn(column: number, row: number, z: number): Svg {
   const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, grass.lit));
@@ -72,8 +76,7 @@ export function blockLawn(column: number, row: number, z: number): Svg {
     column - BLOCK / 2,
     row + BLOCK / 2,
     z,
-    rect(-6, -6, BLOCK + 12, BLOCK + 12, sand.edge, 8) +
-      rect(-5, -5, BLOCK + 10, BLOCK + 10, sand.plain, 7) +
+    rect(-5, -5, BLOCK + 10, BLOCK + 10, sand.plain, 7) +
       rect(-1, -1, BLOCK + 2, BLOCK + 2, grass.edge, 5) +
       rect(1, 1, BLOCK - 1, BLOCK - 1, grass.plain, 4) +
       stripes.join('') +
@@ -148,7 +151,7 @@ export class Garden {
   /** Between the blocks of a plot, and from a single block to the pavement. */
   private paths(cs: readonly number[], rs: readonly number[], [c0, c1, r0, r1]: Ground): void {
     const between = (list: readonly number[]): [at: number, half: number][] =>
-      list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 11]) : [[list[0], 7]];
+      list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 16]) : [[list[0], 7]];
     for (const [edge, fill] of [
       [1.6, sand.edge],
       [0, sand.plain],

@@ -1,8 +1,9 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { palette, shade } from './colour.ts';
-import { icon, inOneColour, tinted } from './icon.ts';
+import { icon, inkLine, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { page } from './pageGround.ts';
+import { sunburst } from './sunburst.ts';
 import {
   blurred,
   circle,
@@ -23,9 +24,9 @@ import {
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
-/** A thing as if cast in gold: its own light and shade show through. */
-const cast = (thing: Svg): Svg =>
-  tinted(thing, '#ffd34d') + group(inOneColour(thing, '#ffb21f'), undefined, { opacity: 0.55 });
+/** A thing under gold leaf: its own line, light and shade show through. */
+const gilded = (name: string, x: number, y: number, size: number): Svg =>
+  icon(name, x, y, size) + group(tinted(icon(name, x, y, size), '#ffc23a'), undefined, { opacity: 0.62 });
 
 /** The foot of a room: so high that a page with two rows still shows all of it. */
 const FOOT = 330;
@@ -142,13 +143,15 @@ const goldBar = (x: number, y: number, size: number): Svg => {
   );
 };
 
-const goldPile = (x: number, foot: number, size: number, rows: number): Svg =>
-  shadow(x + (rows * size) / 2, foot, (rows * size) / 1.9, size * 0.16) +
-  Array.from({ length: rows }, (_, row) =>
-    Array.from({ length: rows - row }, (__, n) =>
-      goldBar(x + row * size * 0.53 + n * size * 1.06, foot - size * 0.42 - row * size * 0.4, size),
-    ).join(''),
-  ).join('');
+const goldPile = (x: number, foot: number, size: number, rows: number): Svg => {
+  const bars = (): Svg =>
+    Array.from({ length: rows }, (_, row) =>
+      Array.from({ length: rows - row }, (__, n) =>
+        goldBar(x + row * size * 0.53 + n * size * 1.06, foot - size * 0.42 - row * size * 0.4, size),
+      ).join(''),
+    ).join('');
+  return shadow(x + (rows * size) / 2, foot, (rows * size) / 1.9, size * 0.16) + inkLine(bars(), size * 0.06) + bars();
+};
 
 /** A round steel door, so wide, with its wheel. */
 const vaultDoor = (x: number, y: number, r: number): Svg => {
@@ -243,25 +246,50 @@ const bankGold = (width: number): Svg =>
 /** The bank's hall with gold on either side of a button, and nothing behind it. */
 export const bankHall: Room = (width, foot) => bankWalls(width) + bankFloor(width, foot) + bankGold(width);
 
-/** The bank: marble, daylight, and the vault behind the counter. */
+/** Deposit boxes from wall to wall, each with its lock. */
+const depositBoxes = (width: number, top: number, bottom: number): Svg => {
+  const [left, wide, high] = [32, (width - 64) / 9, (bottom - top - 14) / 4];
+  const steel = filled(
+    [
+      [0, '#a9c6dc'],
+      [1, '#56799a'],
+    ],
+    'down',
+    (fill) =>
+      Array.from({ length: 36 }, (_, n) => {
+        const [x, y] = [left + (n % 9) * wide, top + 14 + Math.floor(n / 9) * high];
+        return rect(x + 3, y + 3, wide - 6, high - 6, fill, 7) + circle(x + wide / 2, y + high / 2, 5.5, '#ffcf5c');
+      }).join(''),
+  );
+  return (
+    rect(left - 6, top, width - 2 * left + 12, bottom - top, '#2a4560', 8) +
+    rect(left - 12, top - 4, width - 2 * left + 24, 16, '#a8741f', 7) +
+    rect(left - 9, top - 2, width - 2 * left + 18, 8, '#ffd97a', 4) +
+    steel
+  );
+};
+
+/** The bank: marble, daylight, and the door of the vault among the deposit boxes. */
 export const vaultRoom: Room = (width, foot, isCalm) => {
   if (isCalm) return bankWalls(width);
-  const ground = VAULT_FLOOR;
+  const [ground, middle] = [VAULT_FLOOR, width / 2];
   return (
     bankWalls(width) +
     bankFloor(width, foot) +
+    depositBoxes(width, ground - 190, ground) +
+    shadow(middle, ground + 14, 150, 16, 0.5) +
+    circle(middle, ground - 104, 136, '#22354c') +
     filled(
       [
-        [0, '#ffe9a8', 0.95],
-        [1, '#ffe9a8', 0],
+        [0, '#ffe59a'],
+        [1, '#b9760f'],
       ],
-      'radial',
-      (fill) => circle(width / 2, ground - 100, 230, fill),
+      'across',
+      (fill) => circle(middle, ground - 104, 131, fill),
     ) +
-    vaultDoor(width / 2, ground - 100, 104) +
-    bankGold(width) +
-    thing('money-bag', 186, ground + 62, 84) +
-    thing('coin', width - 262, ground + 60, 52)
+    circle(middle, ground - 104, 119, '#22354c') +
+    vaultDoor(middle, ground - 104, 104) +
+    bankGold(width)
   );
 };
 
@@ -367,24 +395,29 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
       'right',
       (fill) => rect(width / 2 - 84, ground + 14, 168, 38, fill, 6) + rect(width / 2 - 70, ground, 140, 16, fill, 5),
     ) +
-    cast(icon('ox', width / 2 - 68, ground - 128, 136))
+    gilded('ox', width / 2 - 76, ground - 140, 152)
   );
 };
 
+/** The dark line around what stands in the town hall. */
+const drawnIn = { stroke: '#24344e', 'stroke-width': 4, 'stroke-linejoin': 'round' } as const;
+
 const flag = (x: number, foot: number, colour: string): Svg =>
-  rect(x - 3, foot - 176, 6, 176, '#b9770e', 3) +
-  rect(x - 3, foot - 176, 2.5, 176, '#ffe08a', 1) +
-  circle(x, foot - 180, 8, '#ffc53d') +
+  shadow(x, foot, 34, 7, 0.4) +
+  rect(x - 5, foot - 190, 10, 190, '#f0a92a', 4, drawnIn) +
+  rect(x - 2.5, foot - 184, 3, 180, '#fff0b0', 1.5) +
+  circle(x, foot - 194, 12, '#ffc53d', drawnIn) +
   filled(
     [
-      [0, shade(colour, 1.25)],
-      [0.5, colour],
-      [1, shade(colour, 0.72)],
+      [0, shade(colour, 1.3)],
+      [0.45, colour],
+      [1, shade(colour, 0.7)],
     ],
     'right',
-    (fill) => path(`M${x + 4} ${foot - 166}q30 14 62 -2q-6 46 4 92q-34 16 -66 -4z`, fill),
+    (fill) => path(`M${x + 5} ${foot - 176}q40 18 82 -2q-9 54 5 108q-44 20 -87 -4z`, fill, drawnIn),
   ) +
-  rect(x - 20, foot - 8, 40, 10, '#8a5a10', 4);
+  icon('glowing-star', x + 24, foot - 146, 44) +
+  rect(x - 24, foot - 10, 48, 13, '#c9821c', 6, drawnIn);
 
 /** The town hall: steps under a red carpet, between flags. */
 export const marbleHall: Room = (width, foot, isCalm) => {
@@ -392,11 +425,23 @@ export const marbleHall: Room = (width, foot, isCalm) => {
   const steps = Array.from({ length: 4 }, (_, n): Svg => {
     const [wide, y] = [width * (0.56 + n * 0.13), ground - 84 + n * 26];
     return (
-      rect((width - wide) / 2, y, wide, 30, shade('#e3ebf2', 1 - n * 0.02), 4) +
+      rect((width - wide) / 2, y, wide, 30, shade('#e3ebf2', 1 - n * 0.02), 5, drawnIn) +
       rect((width - wide) / 2, y, wide, 7, '#ffffff', 3) +
       rect((width - wide) / 2, y + 24, wide, 3, '#9fb3c4', 0, soft(0.6))
     );
   });
+  const niche = (by: number): string =>
+    `M${width / 2 - 148 - by} ${ground - 80}V${ground - 178}a${148 + by} ${102 + by} 0 0 1 ${296 + 2 * by} 0V${ground - 80}Z`;
+  const light = (x: number, y: number): Svg =>
+    sunburst(x, y, 210, '#ffe9a8', 0.5, 16) +
+    filled(
+      [
+        [0, '#fff3c4', 0.95],
+        [1, '#fff3c4', 0],
+      ],
+      'radial',
+      (fill) => circle(x, y, 130, fill),
+    );
   const walls =
     filled(
       [
@@ -424,6 +469,18 @@ export const marbleHall: Room = (width, foot, isCalm) => {
     pillar(width - 152, 40, ground - 60, '#dbe6ee') +
     pillar(width - 34, 48, ground - 30, '#cfdde8') +
     floor(width, ground - 20, 80, '#9db8cc', '#d7e4ee', '#ffffff') +
+    filled(
+      [
+        [0, '#4d8fe0'],
+        [1, '#1f4a94'],
+      ],
+      'down',
+      (fill) =>
+        path(niche(14), '#24344e') +
+        path(niche(10), '#ffc94d') +
+        path(niche(0), '#24344e') +
+        clipped(path(niche(-4), '#000000'), rect(0, 0, width, page.height, fill) + light(width / 2, ground - 190)),
+    ) +
     steps.join('') +
     filled(
       [
@@ -437,17 +494,18 @@ export const marbleHall: Room = (width, foot, isCalm) => {
           [
             [width / 2 - 62, ground - 84],
             [width / 2 + 62, ground - 84],
-            [width / 2 + 120, page.height],
-            [width / 2 - 120, page.height],
+            [width / 2 + 120, page.height + 8],
+            [width / 2 - 120, page.height + 8],
           ],
           fill,
+          drawnIn,
         ),
     ) +
     [0, 1, 2]
       .map((n) => rect(width / 2 - 74 - n * 9, ground - 60 + n * 26, 148 + n * 18, 4, '#6d1228', 0, soft(0.35)))
       .join('') +
-    flag(width / 2 - 190, ground - 34, palette.blue) +
-    flag(width / 2 + 130, ground - 34, palette.red) +
+    flag(width / 2 - 262, ground - 14, palette.blue) +
+    flag(width / 2 + 186, ground - 14, palette.red) +
     shadow(width / 2, ground - 82, 84, 10) +
     filled(
       [
@@ -456,9 +514,10 @@ export const marbleHall: Room = (width, foot, isCalm) => {
       ],
       'right',
       (fill) =>
-        rect(width / 2 - 56, ground - 122, 112, 40, fill, 5) + rect(width / 2 - 68, ground - 132, 136, 16, fill, 5),
+        rect(width / 2 - 56, ground - 122, 112, 40, fill, 5, drawnIn) +
+        rect(width / 2 - 68, ground - 134, 136, 18, fill, 6, drawnIn),
     ) +
-    tinted(icon('balance-scale', width / 2 - 62, ground - 254, 124), '#f2b632')
+    icon('balance-scale', width / 2 - 70, ground - 270, 140)
   );
 };
 

@@ -5,6 +5,7 @@ import { tent } from './fair.ts';
 import { smugglersShip } from './furniture.ts';
 import { tree } from './plants.ts';
 import { block, curtain, standing, storeys, type Wall } from './house.ts';
+import { contour } from './form.ts';
 import { icon } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
 import { blinking, park, ring, type Scene, skyscraper, upright } from './landmarkScenes.ts';
@@ -44,7 +45,7 @@ export const carousel: Scene = (moment) => {
       draw: rect(x - 0.8, y - 58, 1.6, 56, gold) + icon('carousel-horse', x - 14, y - 36 + Math.sin(angle * 3) * 4, 28),
     };
   }).toSorted((a, b) => a.y - b.y);
-  const roof = tent(0, 0, 66, ['#f0647a', '#fff3d6']).draw;
+  const roof = tent(0, 0, 66, ['#ee3d5a', '#fffaf0']).draw;
   return site(ONE, 'plaza', [
     standing(
       87,
@@ -71,6 +72,8 @@ export const swingingShip: Scene = (moment) => {
       '#e6eef2',
       7,
     );
+  const legs = leg(-56) + leg(56);
+  const frame = contour(legs, 3, 3) + legs;
   return site(ONE, 'plaza', [
     standing(
       87,
@@ -79,9 +82,9 @@ export const swingingShip: Scene = (moment) => {
       50,
       140,
       shadow(6, 4, 66, 24) +
-        at(0, -14, leg(-56) + leg(56)) +
+        at(0, -14, frame) +
         `<g transform="translate(0 -124) rotate(${angle.toFixed(1)}) translate(0 92) scale(.78)">${smugglersShip()}</g>` +
-        at(0, 12, leg(-56) + leg(56)) +
+        at(0, 12, frame) +
         circle(0, -116, 9, gold),
     ),
     ...trees([16, 158, 'linden', 48], [158, 158, 'plane', 48], [158, 16, 'palm', 52]),

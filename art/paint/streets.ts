@@ -1,5 +1,5 @@
 import { car, paints, type Car, type Heading } from './car.ts';
-import { area, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
+import { area, blockEdge, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
 import { tree } from './plants.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
@@ -218,11 +218,9 @@ export class Streets {
     new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
-      this.land.lay(
-        LEVEL.garden + 5,
-        boxAround([column - half, column + half, row - half, row + half], 8),
-        blockLawn(column, row, KERB),
-      );
+      const box = boxAround([column - half, column + half, row - half, row + half], 14);
+      this.land.lay(LEVEL.garden + 0.2, box, blockEdge(column, row, KERB));
+      this.land.lay(LEVEL.garden + 5, box, blockLawn(column, row, KERB));
     }
   }
 }

@@ -1,7 +1,8 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit, tinted } from '../paint/icon.ts';
+import { icon, inkLine, lit, tinted } from '../paint/icon.ts';
 import { halfFigure, portrait } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
+import { beams, faced, shine } from '../paint/places.ts';
 import {
   at,
   circle,
@@ -52,11 +53,18 @@ const auctioneers: Person[] = [
 
 // ── The lots ──
 
-const coin = (x: number, y: number, r: number): Svg => icon('silver-coin', x - r * 1.15, y - r * 1.15, r * 2.3);
+/** Plain, for a heap of them is seen from afar. */
+const coin = (x: number, y: number, r: number): Svg =>
+  circle(x, y + r * 0.12, r, '#54677b') +
+  circle(x, y - r * 0.04, r * 0.96, '#b9c9d6') +
+  circle(x - r * 0.06, y - r * 0.1, r * 0.84, '#eef5fa') +
+  circle(x, y - r * 0.04, r * 0.58, '#a9bccb') +
+  polygon(starPoints(x, y, r * 0.46, r * 0.21), '#ffffff');
 
+/** Rises above the rim in rows, each shorter by one coin. */
 const heap = (y: number, rows: number): Svg =>
   Array.from({ length: rows }, (_, row) => rows - 1 - row)
-    .flatMap((row) => Array.from({ length: 5 - row }, (_, n) => coin(43 + row * 11 + n * 22 - 2, y - row * 14, 14)))
+    .flatMap((row) => Array.from({ length: 4 - row }, (_, n) => coin(40 + row * 15 + n * 30, y - row * 20, 19)))
     .join('');
 
 function chest(colour: string, trim: string, rows: number, jewel?: string): Svg {
@@ -77,8 +85,9 @@ function chest(colour: string, trim: string, rows: number, jewel?: string): Svg 
 
 const lots: (() => Svg)[] = [
   () =>
-    coin(70, 40, 15) +
-    coin(98, 38, 15) +
+    coin(64, 36, 20) +
+    coin(104, 34, 20) +
+    coin(84, 26, 20) +
     path('M60 70 Q16 110 32 142 Q40 156 85 156 Q130 156 138 142 Q154 110 110 70 L124 44 Q85 58 46 44 Z', palette.red) +
     path('M110 70 Q154 110 138 142 Q130 156 85 156 Q134 132 102 70 Z', shade(palette.red, 0.82)) +
     rect(54, 66, 62, 11, GOLD, 5) +
@@ -95,7 +104,7 @@ const lots: (() => Svg)[] = [
   () => chest('#c9304b', GOLD, 3, '#7fd6ff') + icon('crown', 54, 0, 62),
 ];
 
-const shaded = (draw: () => Svg): Svg => lit(draw(), 0, 0, 170);
+const shaded = (draw: () => Svg): Svg => inkLine(draw(), 5) + lit(draw(), 0, 0, 170);
 
 export const auctionLots = pictures(
   'AuctionLots',
@@ -273,26 +282,39 @@ const entrance = (n: number): Recipe =>
 
 /** Heads and shoulders from behind, each in its chair. */
 function audience(): Svg {
-  const hair = ['#33251f', '#c58a3a', '#8d939c', '#3b2a22', '#7a3b22', '#1f2330'];
-  const suits = ['#3aa0e8', '#f0647a', '#5d7488', GOLD, '#4cc38a', '#9a7be0'];
-  const seats = hair.map((colour, n) =>
+  const hair = ['#4a3226', '#e0a03c', '#b9c1cb', '#3b2a22', '#b4552c', '#2a3050'];
+  const suits = ['#3aa0e8', '#f0647a', '#6b88a5', GOLD, '#4cc38a', '#9a7be0'];
+  const cuts: ((colour: string) => Svg)[] = [
+    (colour) => circle(0, 20, 23, colour),
+    (colour) => circle(0, 20, 23, colour) + rect(-24, 18, 48, 36, colour, 14),
+    (colour) =>
+      circle(0, 21, 22, colour) + rect(-26, 12, 52, 7, '#3b5f8f', 3) + topRounded(-18, -8, 36, 22, '#3b5f8f', 9),
+    (colour) => circle(0, 20, 23, colour) + circle(0, -3, 10, colour),
+    (colour) => circle(-19, 30, 12, colour) + circle(19, 30, 12, colour) + circle(0, 19, 23, colour),
+    (colour) => circle(0, 20, 23, colour) + path('M-8 -2L0 -10L8 -2Z', colour),
+  ];
+  const sitter = (n: number): Svg =>
+    topRounded(-44, 42, 88, 40, suits[n], 26) +
+    rect(-9, 34, 18, 14, '#e8b595', 4) +
+    ellipse(-23, 25, 5, 7, '#fbd3b8') +
+    ellipse(23, 25, 5, 7, '#fbd3b8') +
+    cuts[n](hair[n]);
+  const seats = hair.map((_, n) =>
     at(
       58 + n * 108,
-      0,
-      lit(
-        topRounded(-40, 42, 80, 40, suits[n], 24) +
-          rect(-8, 32, 16, 13, '#e8b595', 4) +
-          ellipse(-20, 25, 4, 6, '#fbd3b8') +
-          ellipse(20, 25, 4, 6, '#fbd3b8') +
-          circle(0, 20, 20, colour) +
-          (n % 3 === 1 ? rect(-21, 18, 42, 32, colour, 12) : '') +
-          ellipse(-6, 10, 9, 4, shade(colour, 1.3)) +
-          topRounded(-47, 58, 94, 22, '#7d2236', 14) +
-          rect(-36, 58, 72, 3, GOLD, 1),
-        -48,
-        0,
-        96,
-      ),
+      12,
+      inkLine(sitter(n), 2.5) +
+        lit(sitter(n), -48, -10, 96) +
+        path('M-13 9Q-9 2 1 1', 'none', {
+          stroke: '#ffffff',
+          'stroke-width': 5,
+          'stroke-linecap': 'round',
+          'stroke-opacity': 0.45,
+        }) +
+        topRounded(-50, 55, 100, 26, '#3a0f1c', 15) +
+        topRounded(-47, 58, 94, 22, '#b8324f', 13) +
+        rect(-36, 61, 72, 4, GOLD, 2),
+      0.9,
     ),
   );
   return clipped(rect(0, -40, WIDTH, 116, '#000000', 18), seats.join(''));
@@ -313,7 +335,30 @@ export const saleroom = pictures('FAuction', {
   FAuction_Plate_png: field(palette.edge, 16, { opacity: 0.92 }),
 });
 
+/** A card whose head is a stage for the lot. */
+const lotCard = (): Svg => {
+  const [width, height, head] = [WIDTH, 250, 108];
+  return (
+    rect(0, 3, width, height - 3, '#12304f', 20, { 'fill-opacity': 0.45 }) +
+    rect(0, 0, width, height - 4, '#3a1d52', 20) +
+    clipped(
+      rect(4, 4, width - 8, height - 15, '#000', 16),
+      faced('#8a4fc0', 'right', (fill) => rect(0, 0, width, head, fill)) +
+        Array.from({ length: 15 }, (_, n) => rect(n * 47, 0, 14, head, '#2a1040', 0, { 'fill-opacity': 0.22 })).join(
+          '',
+        ) +
+        beams([76, 20], 420, 18, '#ffe9b0', 0.28) +
+        shine(76, 56, 96, '#ffe9a8', 1) +
+        rect(0, head - 10, width, 10, '#b9783f') +
+        rect(0, head - 10, width, 3, '#ffdca0') +
+        faced('#f5faff', 'down', (fill) => rect(0, head, width, height, fill)) +
+        rect(0, head, width, 7, '#17324a', 0, { 'fill-opacity': 0.16 }),
+    )
+  );
+};
+
 export const house = pictures('FAuctionHouse', {
+  FAuction_Lot_png: picture(WIDTH, 250, lotCard),
   Auction_1_jpg: entrance(0),
   Auction_2_jpg: entrance(1),
   FAuction_Shut_png: picture(

@@ -3,7 +3,9 @@ import { board, cupboard, shelf } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { litNiche } from '../paint/niche.ts';
 import { outskirts } from '../paint/outskirts.ts';
+import { beams, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -143,6 +145,47 @@ export const bagItems = pictures('BagItems', {
   ),
 });
 
+const prize = (light: string, colour: string): Recipe =>
+  litNiche({ width: 281, height: 344, wall: 166, focus: [140, 80] }, light, colour);
+
+/** A thing from the bag on its stand; what is said of it lies in the dark below, which stretches. */
+const showcase = picture(
+  572,
+  372,
+  () => {
+    const [middle, top] = [286, 252];
+    const shelves = [66, 146].map(
+      (y) =>
+        rect(-4, y, 580, 12, '#7a4a26', 4) +
+        rect(-4, y, 580, 4, '#e5ac6c', 2) +
+        rect(0, y + 12, 572, 10, '#2a1408', 0, { 'fill-opacity': 0.25 }),
+    );
+    return framed(
+      572,
+      372,
+      faced('#a9683a', 'down', (fill) => rect(0, 0, 572, 372, fill)) +
+        shelves.join('') +
+        standing('package', 62, 68, 58) +
+        standing('books', 506, 68, 56) +
+        standing('globe-showing-asia-australia', 60, 148, 56) +
+        standing('trophy', 510, 148, 58) +
+        shine(middle, 138, 250, '#ffe7a6', 1) +
+        beams([middle, 128], 300, 20, '#fff6cf', 0.42) +
+        faced('#7a4526', 'down', (fill) => rect(0, 226, 572, 60, fill)) +
+        rect(0, 226, 572, 4, '#ffd9a0') +
+        softShadow(middle, top + 14, 176, 0.6) +
+        faced('#ffc53d', 'right', (fill) =>
+          ellipse(middle, top, 156, 26, fill, { stroke: '#4a2408', 'stroke-width': 4 }),
+        ) +
+        faced('#d8405c', 'right', (fill) => ellipse(middle, top - 8, 146, 21, fill)) +
+        ellipse(middle - 30, top - 14, 84, 8, '#ffffff', { 'fill-opacity': 0.25 }) +
+        rect(0, 284, 572, 90, '#3a1d10') +
+        rect(0, 284, 572, 4, '#c98a4b'),
+    );
+  },
+  { grid: [20, 300, 532, 40] },
+);
+
 /** The vault's round door, gold to both sides, and a spotlight on a round stand. */
 function vault(): Svg {
   const [x, y] = [286, 168];
@@ -232,15 +275,33 @@ const arrow = (tail: number, tip: number): Recipe =>
 export const bag = pictures('FBag', {
   FBag_Bag_png: iconPicture('backpack', 116),
   FBag_Shelf_png: shelf(64, '#d79a5b'),
+  FBag_Prize_png: prize('#6db4f5', '#2b62bd'),
+  FBag_PrizeRare_png: prize('#ffcf4a', '#ea8412'),
+  /** Hangs from the shelf's front, with a nail in each corner. */
+  FBag_Label_png: picture(
+    120,
+    72,
+    () =>
+      rect(1, 6, 118, 66, '#2a1408', 12, { 'fill-opacity': 0.4 }) +
+      faced(
+        '#ffedc4',
+        'down',
+        (fill) => rect(2, 2, 116, 64, fill, 11, { stroke: '#7a4a22', 'stroke-width': 3.5 }),
+        0.9,
+      ) +
+      rect(10, 6, 100, 3, '#ffffff', 1.5) +
+      [12, 108].map((x) => circle(x, 12, 3.5, '#c98a3b')).join(''),
+    { grid: [24, 20, 72, 30] },
+  ),
   FBag_Clock_png: iconPicture('hourglass-not-done', 28),
   FBag_Vault_png: picture(572, 420, vault),
+  FBag_Showcase_png: showcase,
   // The first frame of its opening, so that the one takes the other's place unseen.
   FBag_Briefcase_png: picture(440, 440, () => shutCase(440)),
   FBag_Site_png: picture(572, 460, site),
   FBag_Luck_png: iconPicture('party-popper', 130),
   FBag_Left_png: arrow(22, 4),
   FBag_Right_png: arrow(4, 22),
-  FBag_Treasure_png: picture(170, 170, () => icon('briefcase', 10, 6, 146) + icon('key', 92, 92, 74)),
 });
 
 /** What the bag's things stand in. */

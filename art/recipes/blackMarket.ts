@@ -1,13 +1,16 @@
 import { board, seaChart } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
+import { hosts } from '../paint/hosts.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
+import { litNiche } from '../paint/niche.ts';
+import { person } from '../paint/person.ts';
 import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
 import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { arrow, buttonFace, darkPlate, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
-import { numbered, picture, pictures } from '../recipe.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, orange, blue } = palette;
 const PARTS = ['gear', 'package', 'oil-drum', 'shield', 'compass'];
@@ -70,6 +73,75 @@ const awning = (width: number): Svg =>
   Array.from({ length: Math.ceil(width / 40) }, (_, n) =>
     faced(n % 2 ? '#f3e6cf' : '#a03c5c', 'down', (fill) => path(`M${40 * n} 0h40v12a20 14 0 0 1 -40 0Z`, fill)),
   ).join('');
+
+/** What the crew does when pirates come. */
+const orders = (sky: string, draw: () => Svg): Recipe =>
+  picture(246, 156, () => rounded(246, 156, faced(sky, 'down', (fill) => rect(0, 0, 246, 156, fill)) + draw()));
+const swell = (): Svg =>
+  path(`M-8 126${'q12 -10 24 0t24 0'.repeat(6)}V160H-8Z`, '#2b93d2') +
+  path(`M-20 140${'q12 -9 24 0t24 0'.repeat(6)}V160H-20Z`, '#1a6cab');
+const railing = (): Svg =>
+  [6, 56, 106, 156, 206, 240].map((x) => rect(x, 130, 12, 30, '#a8642f', 3)).join('') +
+  faced('#d18a4a', 'down', (fill) => rect(-6, 122, 258, 15, fill, 6, { stroke: '#4a2712', 'stroke-width': 3.5 }));
+
+/** Below deck: ribs and planks, a porthole on the sea, and a bench in the light of a lamp. */
+function workbench(width: number, height: number): Svg {
+  const [lamp, bench] = [158, height - 84];
+  const planks = Array.from(
+    { length: 5 },
+    (_, n) =>
+      rect(0, 48 * n, width, 3, '#3d2013', 0, { 'fill-opacity': 0.55 }) +
+      rect(0, 48 * n + 3, width, 3, '#ffd9a0', 0, { 'fill-opacity': 0.16 }),
+  ).join('');
+  const rib = (x: number): Svg =>
+    rect(x + 6, 0, 30, bench, '#2a140c', 0, { 'fill-opacity': 0.35 }) +
+    faced('#8a5230', 'right', (fill) => rect(x, 0, 30, bench, fill)) +
+    rect(x, 0, 4, bench, '#d99a5f', 0, { 'fill-opacity': 0.7 }) +
+    [30, 110, 190].map((y) => circle(x + 15, y, 5, '#4a2918') + circle(x + 14, y - 1, 3.5, '#d8a06a')).join('');
+  const porthole = (x: number, y: number): Svg =>
+    circle(x + 3, y + 7, 54, '#24110a', { 'fill-opacity': 0.5 }) +
+    faced('#e0a93a', 'across', (fill) => circle(x, y, 53, fill, { stroke: '#5a3410', 'stroke-width': 4 })) +
+    clipped(
+      circle(x, y, 38, '#000'),
+      faced('#8fdcff', 'down', (fill) => rect(x - 40, y - 40, 80, 80, fill)) +
+        path(`M${x - 42} ${y + 8}q10 -8 20 0t20 0t20 0t20 0t20 0v50h-100Z`, '#2b93d2') +
+        path(`M${x - 52} ${y + 22}q10 -8 20 0t20 0t20 0t20 0t20 0v50h-100Z`, '#1c6fb0'),
+    ) +
+    circle(x, y, 38, 'none', { stroke: '#5a3410', 'stroke-width': 4 }) +
+    path(`M${x - 26} ${y - 8}q4 -18 22 -22`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 6,
+      'stroke-linecap': 'round',
+    }) +
+    [0, 1, 2, 3, 4, 5]
+      .map((n) => circle(x + 46 * Math.cos(n * 1.047), y + 46 * Math.sin(n * 1.047), 3.5, '#7a4c12'))
+      .join('');
+  return (
+    faced('#7a4426', 'across', (fill) => rect(0, 0, width, height, fill)) +
+    planks +
+    [-14, 556].map(rib).join('') +
+    at(476, 74, porthole(0, 0), 0.9) +
+    polygon(
+      [
+        [lamp - 26, 30],
+        [lamp + 26, 30],
+        [lamp + 150, bench + 8],
+        [lamp - 150, bench + 8],
+      ],
+      '#ffe7a0',
+      { 'fill-opacity': 0.26 },
+    ) +
+    shine(lamp, 140, 170, '#fff0b8', 0.85) +
+    rect(lamp - 2.5, 0, 5, 16, '#2a1a14') +
+    path(`M${lamp - 34} 34q4 -24 34 -24t34 24Z`, '#2f6f78', { stroke: '#16343c', 'stroke-width': 4 }) +
+    path(`M${lamp - 22} 24q6 -8 16 -9`, 'none', { stroke: '#9fe0e6', 'stroke-width': 5, 'stroke-linecap': 'round' }) +
+    circle(lamp, 36, 10, '#fff7d0') +
+    rect(0, bench + 18, width, height - bench - 18, '#4a2716') +
+    faced('#c98747', 'down', (fill) => rect(0, bench, width, 26, fill)) +
+    rect(0, bench, width, 4, '#ffdca0') +
+    rect(0, bench + 26, width, 5, '#2a140c', 0, { 'fill-opacity': 0.6 })
+  );
+}
 
 const rounded = (width: number, height: number, inside: Svg): Svg =>
   clipped(rect(0, 0, width, height, '#000', 20), inside);
@@ -146,8 +218,26 @@ export const blackMarket = pictures(
     FBlackMarket_Crew_png: iconPicture('man-pilot-light', 80),
     FBlackMarket_Store_png: iconPicture('shopping-bags', 96),
     FBlackMarket_Clock_png: iconPicture('hourglass-not-done', 48),
-    FBlackMarket_Run_png: iconPicture('speedboat', 130),
-    FBlackMarket_Fight_png: iconPicture('crossed-swords', 130),
+    FBlackMarket_Run_png: orders(
+      '#6fcdf6',
+      () =>
+        [0, 1, 2]
+          .map((n) => rect(4 + n * 12, 66 + n * 17, 54 - n * 8, 6, '#ffffff', 3, { 'fill-opacity': 0.85 }))
+          .join('') +
+        at(150, 30, cloud(), 0.5) +
+        group(smuggler(2), 'translate(44 18) rotate(-5) scale(.62)') +
+        swell(),
+    ),
+    FBlackMarket_Fight_png: orders(
+      '#e8604f',
+      () =>
+        beams([123, 70], 190, 16, '#ffe9a8', 0.4) +
+        shine(123, 70, 100, '#ffe9a8', 0.8) +
+        icon('pirate-flag', 8, 14, 84) +
+        icon('crossed-swords', 152, 18, 88) +
+        at(52, 10, person(hosts.Captain.who), 0.4) +
+        railing(),
+    ),
     FBlackMarket_Select1_png: field('#fff3cf', 22, { border: yellow, borderWidth: 5 }),
     FBlackMarket_Select2_png: field('#ffffff', 22, { border: palette.line }),
     FBlackMarket_Tick_png: roundButton(52, green, () =>
@@ -164,15 +254,14 @@ export const blackMarket = pictures(
     FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
-    FBlackMarket_EmptyHold_png: picture(124, 124, () =>
-      group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 }),
-    ),
+    FBlackMarket_Goods_png: litNiche({ width: 202, height: 222, wall: 118, focus: [101, 54] }, '#9a84e8', '#43308c'),
+    FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),
     FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
     FBlackMarket_Strip_png: field(palette.frame, 20),
-    FBlackMarket_Highlight_png: field('#e0563f', 16, { border: yellow }),
+    FBlackMarket_Highlight_png: field('#f08c1e', 16, { border: yellow }),
     FBlackMarket_Route_png: picture(
       150,
       56,
@@ -187,7 +276,7 @@ export const blackMarket = pictures(
           { 'stroke-dasharray': '2 9' },
         ) + at(44, 4, smuggler(2), 0.22),
     ),
-    ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 100)]]),
+    ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 120)]]),
     FBlackMarket_PartPlate_png: picture(
       126,
       164,
@@ -209,9 +298,60 @@ export const blackMarket = pictures(
       ['candle', 604, 80],
     ),
     FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
+    FBlackMarket_Next_png: arrow(64, palette.green, 'right'),
+    /** Behind the boat that is to come. */
+    FBlackMarket_Glow_png: picture(420, 238, () =>
+      rounded(420, 238, beams([210, 140], 210, 18, '#ffffff', 0.5) + shine(210, 140, 190, '#fff3b0', 0.95)),
+    ),
     FBlackMarket_Dock_png: picture(658, 300, () =>
       rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#4fb07a'), lighthouse(596)))),
     ),
+    FBlackMarket_Bench_png: picture(572, 350, () =>
+      rounded(
+        572,
+        350,
+        workbench(572, 350) + standing('toolbox', 500, 284, 92) + standing('nut-and-bolt', 424, 284, 44),
+      ),
+    ),
+    /** Below deck, where the cargo stands in the light. */
+    FBlackMarket_Hold_png: picture(680, 168, () =>
+      rounded(
+        680,
+        168,
+        faced('#7a4426', 'across', (fill) => rect(0, 0, 680, 168, fill)) +
+          [0, 42, 84].map((y) => rect(0, y, 680, 3, '#3d2013', 0, { 'fill-opacity': 0.55 })).join('') +
+          [206, 420, 634]
+            .map(
+              (x) =>
+                rect(x + 5, 0, 26, 130, '#2a140c', 0, { 'fill-opacity': 0.35 }) +
+                faced('#8a5230', 'right', (fill) => rect(x, 0, 24, 130, fill)),
+            )
+            .join('') +
+          polygon(
+            [
+              [62, 0],
+              [102, 0],
+              [196, 140],
+              [-32, 140],
+            ],
+            '#ffe7a0',
+            { 'fill-opacity': 0.3 },
+          ) +
+          shine(82, 84, 120, '#fff0b8', 0.8) +
+          faced('#a8642f', 'down', (fill) => rect(0, 130, 680, 40, fill)) +
+          rect(0, 130, 680, 4, '#ffdca0'),
+      ),
+    ),
+    /** Lies over the porthole: nothing is left to improve. */
+    FBlackMarket_Best_png: picture(250, 250, () => {
+      const gold = ['#fff3b0', yellow, orange, '#ffffff'];
+      return (
+        beams([125, 125], 124, 14, '#fff0a8', 0.7) +
+        shine(125, 125, 118, '#ffe27a', 0.95) +
+        icon('trophy', 45, 40, 160) +
+        confetti(250, 230, 26, 5, gold)
+      );
+    }),
     FBlackMarket_Pride_png: picture(658, 500, () => {
       const swell = (y: number, colour: string): Svg =>
         path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour, {

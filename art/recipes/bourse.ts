@@ -1,8 +1,13 @@
 import { palette, shade } from '../paint/colour.ts';
+import { hosts } from '../paint/hosts.ts';
 import { icon, lit } from '../paint/icon.ts';
+import { person } from '../paint/person.ts';
+import { beams, confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import {
+  at,
   circle,
   clipped,
+  ellipse,
   gradient,
   path,
   type Point,
@@ -56,33 +61,105 @@ function openingBell(): Svg {
 
 /** Above the trading floor: a light on the great bell, and the rail before it. */
 function balcony(): Svg {
-  const beam = gradient([
-    [0, '#fff3b0', 0.75],
-    [1, '#fff3b0', 0],
-  ]);
-  const wood = gradient([
-    [0, '#e0a35c'],
-    [1, '#8a4f2a'],
-  ]);
+  const ink = { stroke: '#4a2408', 'stroke-width': 3.5 };
   return (
-    beam.define +
-    wood.define +
-    polygon(
-      [
-        [530, 0],
-        [590, 0],
-        [658, 230],
-        [452, 230],
-      ],
-      beam.fill,
-    ) +
-    rect(546, 0, 26, 22, '#16395c', 4) +
-    icon('bell', 470, 20, 178) +
-    Array.from({ length: 14 }, (_, n) => rect(10 + n * 48, 218, 12, 38, '#b9743f', 3)).join('') +
-    rect(0, 204, WIDTH, 18, wood.fill, 5) +
-    rect(0, 204, WIDTH, 4, '#ffe0ac', 2)
+    beams([558, 96], 560, 26, '#ffe9a8', 0.24) +
+    shine(558, 100, 170, '#ffe27a', 0.95) +
+    at(400, 0, confetti(258, 190, 24, 21, [yellow, red, green, '#ffffff', violet])) +
+    rect(546, -6, 26, 26, '#f0a92a', 4, ink) +
+    icon('bell', 464, 14, 190) +
+    Array.from({ length: 14 }, (_, n) =>
+      faced('#d58a45', 'right', (fill) => rect(8 + n * 49, 214, 18, 50, fill, 5, ink)),
+    ).join('') +
+    faced('#c23a55', 'down', (fill) => rect(-6, 198, WIDTH + 12, 22, fill, 8, ink)) +
+    rect(0, 202, WIDTH, 4, '#ffffff', 2, { 'fill-opacity': 0.45 })
   );
 }
+
+/** The broker on the trading floor, and the room for what he says. */
+const floor = picture(572, 296, () => {
+  const says =
+    'M202 12H544a18 18 0 0 1 18 18V266a18 18 0 0 1 -18 18H202a18 18 0 0 1 -18 -18V168L164 152L184 138V30a18 18 0 0 1 18 -18Z';
+  const screenAt = (x: number, y: number, colour: string, turn: number): Svg =>
+    rect(x, y, 92, 62, '#071a2e', 9, { stroke: '#6fa3cf', 'stroke-width': 4 }) +
+    stroke(
+      [0.8, 0.55, 0.66, 0.34, 0.46, 0.16].map((share, n): Point => [
+        x + 12 + n * 14,
+        y + 8 + 46 * (turn > 0 ? share : 1 - share),
+      ]),
+      colour,
+      4.5,
+    );
+  return framed(
+    572,
+    296,
+    faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 296, fill)) +
+      shine(96, 96, 190, '#8fe6ff', 0.75) +
+      screenAt(6, 12, '#5ff0a8', 1) +
+      screenAt(112, 12, '#ff8a9a', -1) +
+      screenAt(6, 96, '#ffd35c', 1) +
+      at(-34, 74, person(hosts.Broker.who), 0.66) +
+      path(says, '#0a2038', { transform: 'translate(2 5)', 'fill-opacity': 0.4 }) +
+      path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
+  );
+});
+
+/** A company's first day: the great bell, and room for the words at its left. */
+const debut = district(
+  340,
+  () =>
+    beams([500, 140], 520, 24, '#ffe9a8', 0.26) +
+    shine(500, 150, 210, '#ffe27a', 0.95) +
+    faced('#b9743f', 'down', (fill) => rect(0, 290, WIDTH, 60, fill)) +
+    rect(0, 288, WIDTH, 5, '#ffe0ac') +
+    softShadow(500, 300, 130, 0.5) +
+    faced('#ffc53d', 'right', (fill) => ellipse(500, 300, 126, 18, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
+    icon('bell', 396, 86, 212) +
+    at(390, 0, confetti(268, 270, 32, 11, [yellow, red, green, '#ffffff', violet])),
+);
+
+/** A title in the light: its rosette lies over the middle. */
+const honour = picture(572, 276, () =>
+  framed(
+    572,
+    276,
+    faced('#2f6fd0', 'down', (fill) => rect(0, 0, 572, 276, fill)) +
+      beams([286, 124], 400, 22, '#fff3c4', 0.4) +
+      shine(286, 124, 190, '#ffe27a', 0.95) +
+      softShadow(286, 254, 150, 0.5) +
+      faced('#ffc53d', 'right', (fill) => ellipse(286, 242, 150, 22, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
+      faced('#d8405c', 'right', (fill) => ellipse(286, 235, 140, 17, fill)) +
+      confetti(572, 220, 54, 4, [yellow, red, green, '#ffffff', violet]),
+  ),
+);
+
+/** Those who sell and those who buy, between their orders. */
+const duel = picture(572, 116, () => {
+  const half = (x: number, colour: string): Svg => faced(colour, 'down', (fill) => rect(x, 0, 286, 116, fill), 0.72);
+  return framed(
+    572,
+    116,
+    half(0, '#2fa56a') +
+      half(286, '#e2566c') +
+      polygon(
+        [
+          [300, -4],
+          [268, 62],
+          [290, 62],
+          [262, 122],
+          [330, 46],
+          [302, 46],
+          [330, -4],
+        ],
+        '#ffe27a',
+        { stroke: '#7a4a0c', 'stroke-width': 4, 'stroke-linejoin': 'round' },
+      ) +
+      shine(150, 60, 110, '#eaffd8', 0.7) +
+      shine(426, 60, 110, '#ffe6dc', 0.7) +
+      icon('bear', 92, 2, 112) +
+      icon('ox', 368, 2, 112),
+  );
+});
 
 /** Paper with holes along both edges and a dashed line where the next record begins. */
 const tape = picture(
@@ -175,10 +252,14 @@ const stair = (light: string, face: string, dark: string) =>
       ]);
       return (
         front.define +
-        rect(3, 8, 102, 112, front.fill, 6) +
-        rect(3, 20, 5, 96, light, 2, { 'fill-opacity': 0.5 }) +
-        rect(0, 0, 108, 20, dark, 8) +
-        rect(0, 0, 108, 15, light, 7)
+        rect(1, 8, 106, 112, shade(dark, 0.42), 8) +
+        rect(5, 12, 98, 105, front.fill, 5) +
+        rect(5, 22, 6, 92, light, 2, { 'fill-opacity': 0.6 }) +
+        rect(92, 22, 11, 94, shade(dark, 0.7), 3, { 'fill-opacity': 0.5 }) +
+        rect(5, 22, 98, 6, shade(dark, 0.5), 0, { 'fill-opacity': 0.45 }) +
+        rect(0, 0, 108, 24, shade(dark, 0.42), 9) +
+        rect(3, 3, 102, 17, light, 6) +
+        rect(9, 5, 90, 5, '#ffffff', 2.5, { 'fill-opacity': 0.65 })
       );
     },
     { grid: inner(108, 120, 12, 26) },
@@ -246,6 +327,15 @@ export const bourse = pictures('FBourse', {
   FBourse_Floor_png: district(124, openingBell),
   FBourse_Bell_png: district(256, balcony),
   FBourse_Screen_png: screen,
+  FBourse_Broker_png: floor,
+  FBourse_Duel_png: duel,
+  FBourse_Honour_png: honour,
+  FBourse_Debut_png: debut,
+  /** The top title stands in the light, above the roofs. */
+  FBourse_Climb_png: district(
+    420,
+    () => beams([600, 70], 620, 26, '#ffe9a8', 0.2) + shine(600, 80, 210, '#ffe27a', 0.95),
+  ),
   FBourse_Tape_png: tape,
   FBourse_Printer_png: printer,
   FBourse_Step_png: stair('#7fb2dc', '#3f78ad', '#1d4a7c'),

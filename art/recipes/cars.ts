@@ -1,6 +1,9 @@
 import { paints } from '../paint/car.ts';
 import { shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
+import { hosts } from '../paint/hosts.ts';
+import { person } from '../paint/person.ts';
+import { beams, faced, framed, shine } from '../paint/places.ts';
 import { chunky } from '../paint/moulded.ts';
 import {
   at,
@@ -276,7 +279,27 @@ const curtain = (x: number, wide: number, high: number): Svg => {
   );
 };
 
+/** The car in the light, and who calls the bids. */
+const calling = picture(572, 210, () =>
+  framed(
+    572,
+    210,
+    faced('#3b6fc4', 'right', (fill) => rect(0, 0, 572, 210, fill)) +
+      Array.from({ length: 13 }, (_, n) => rect(n * 47, 0, 13, 168, '#12285a', 0, { 'fill-opacity': 0.22 })).join('') +
+      beams([370, -30], 330, 16, '#fff3c4', 0.3) +
+      shine(370, 110, 170, '#ffeaa8', 0.85) +
+      faced('#b9783f', 'down', (fill) => rect(0, 164, 572, 50, fill)) +
+      rect(0, 164, 572, 4, '#ffdca0') +
+      ellipse(372, 186, 176, 20, '#3a2010', { 'fill-opacity': 0.5 }) +
+      faced('#ffc53d', 'right', (fill) => ellipse(372, 181, 176, 20, fill)) +
+      ellipse(372, 177, 170, 17, '#f4fbff') +
+      at(216, 12, sideView(models[5]), 1.4) +
+      at(-18, 14, person(hosts.Showman.who), 0.56),
+  ),
+);
+
 export const showroom = pictures('FCar', {
+  FCar_Calling_png: calling,
   FCar_Showroom_png: picture(658, 470, () => {
     const wall = gradient([
       [0, '#152a6e'],

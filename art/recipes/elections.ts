@@ -1,5 +1,9 @@
+import { rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
+import { hosts } from '../paint/hosts.ts';
+import { type Person, person } from '../paint/person.ts';
+import { beams, faced, framed, shine, standing } from '../paint/places.ts';
 import { cloud, skyline } from '../paint/scenes.ts';
 import {
   at,
@@ -15,22 +19,33 @@ import {
   type Svg,
   topRounded,
 } from '../paint/svg.ts';
+import { throne } from '../paint/throne.ts';
 import { field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, orange, red, yellow } = palette;
 const [MARBLE, SHADOW, GOLD] = ['#fbf7ee', '#d9cfba', '#f2b632'];
 
-/** A seat: a light head for the title, a band for the name and a light foot. Only its width stretches. */
+/** A seat: a light head for the title, a lit wall for the face, a band for the name and a light foot. Only its width stretches. */
 const card = (colour: string, band = colour): Recipe =>
   picture(
     138,
     244,
     () =>
-      rect(0, 5, 138, 239, shade(colour, 0.68), 18) +
-      rect(0, 0, 138, 239, colour, 18) +
-      rect(4, 4, 130, 231, shade(colour, 1.82), 14) +
-      rect(4, 128, 130, 48, band),
+      rect(0, 4, 138, 240, '#12304f', 19, { 'fill-opacity': 0.45 }) +
+      rect(0, 0, 138, 240, shade(colour, 0.5), 18) +
+      faced(colour, 'down', (fill) => rect(2, 2, 134, 234, fill, 16), 0.8) +
+      clipped(
+        rect(6, 6, 126, 226, '#000', 12),
+        rect(6, 6, 126, 28, '#fffdf4') +
+          faced(shade(colour, 1.12), 'down', (fill) => rect(6, 34, 126, 98, fill), 0.9) +
+          shine(69, 72, 74, '#ffffff', 0.75) +
+          rect(6, 34, 126, 4, shade(colour, 0.5), 0, { 'fill-opacity': 0.3 }) +
+          faced(band, 'down', (fill) => rect(6, 130, 126, 46, fill), 0.85) +
+          rect(6, 130, 126, 3, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
+          rect(6, 176, 126, 60, '#f6fbff') +
+          rect(6, 176, 126, 5, shade(colour, 0.4), 0, { 'fill-opacity': 0.2 }),
+      ),
     { grid: [30, 60, 78, 40] },
   );
 
@@ -61,52 +76,54 @@ const stamp = (colour: string, thing: string): Recipe =>
     ),
   );
 
-const column = (x: number, y: number, height: number, width = 26): Svg =>
-  rect(x, y, width, height, MARBLE) +
-  rect(x + width * 0.66, y, width * 0.34, height, SHADOW, 0, { opacity: 0.6 }) +
-  rect(x - 4, y, width + 8, 9, MARBLE, 2) +
-  rect(x - 4, y + height - 9, width + 8, 9, MARBLE, 2);
+/** Fluted and lit from the left, between golden rings. */
+const pillar = (x: number, y: number, tall: number, thick = 24): Svg =>
+  rect(x + 5, y + 8, thick, tall - 8, '#7a5f3c', 0, { 'fill-opacity': 0.4 }) +
+  faced('#fff9ec', 'right', (fill) => rect(x, y, thick, tall, fill), 0.76) +
+  [0.3, 0.56]
+    .map((part) => rect(x + thick * part, y + 14, 2.5, tall - 28, '#c9b68e', 1, { 'fill-opacity': 0.7 }))
+    .join('') +
+  [y, y + tall - 12]
+    .map((top) => faced('#ffd86b', 'down', (fill) => rect(x - 5, top, thick + 10, 12, fill, 4)))
+    .join('');
 
 const flag = (x: number, y: number, colour: string): Svg =>
   rect(x, y, 3, 46, '#8a7b62') + path(`M${x + 3} ${y + 2}q10 -5 18 0t18 0v20q-10 5 -18 0t-18 0Z`, colour);
 
-const tree = (x: number, y: number): Svg =>
-  rect(x - 3, y, 6, 24, '#8a6240') + circle(x, y - 8, 22, '#4fae5b') + circle(x - 7, y - 14, 13, '#68c46e');
-
 /** The town hall from the front. Its two doors are pictures of their own, for they are buttons. */
 function hall(width: number, height: number): Svg {
   const middle = width / 2;
+  const edge = { stroke: '#8a6a3a', 'stroke-width': 2.5, 'stroke-linejoin': 'round' };
+  const roof = (inset: number): string =>
+    `M${34 + inset} ${108 - inset * 0.12}L${middle} ${38 + inset * 0.5}L${width - 34 - inset} ${108 - inset * 0.12}Z`;
   const front =
-    circle(middle, 62, 44, GOLD) +
-    rect(middle - 3, 4, 6, 18, shade(GOLD, 0.8), 3) +
-    rect(48, 112, width - 96, height - 130, '#eadfc8') +
-    polygon(
-      [
-        [34, 104],
-        [middle, 44],
-        [width - 34, 104],
-      ],
-      MARBLE,
+    faced('#ffc93f', 'across', (fill) =>
+      path(`M${middle - 62} 62a62 54 0 0 1 124 0Z`, fill, { stroke: '#7a4a0c', 'stroke-width': 4 }),
     ) +
-    polygon(
-      [
-        [130, 98],
-        [middle, 56],
-        [width - 130, 98],
-      ],
-      '#eadfc8',
-    ) +
-    icon('balance-scale', middle - 18, 61, 36) +
-    rect(28, 102, width - 56, 16, MARBLE, 4) +
-    rect(48, 118, width - 96, 6, SHADOW) +
-    [52, middle - 32, middle + 6, width - 78].map((x) => column(x, 118, height - 142)).join('') +
-    rect(24, height - 26, width - 48, 13, MARBLE) +
-    rect(0, height - 13, width, 13, SHADOW);
+    rect(middle - 3, -4, 6, 18, '#d9920f', 3) +
+    faced('#eadab4', 'down', (fill) => rect(48, 112, width - 96, height - 130, fill), 0.78) +
+    faced('#fffaf0', 'down', (fill) => path(roof(0), fill, edge), 0.84) +
+    faced('#d9c08c', 'down', (fill) => path(roof(74), fill), 0.84) +
+    icon('balance-scale', middle - 19, 60, 38) +
+    rect(48, 118, width - 96, 18, '#5f4828', 0, { 'fill-opacity': 0.3 }) +
+    faced('#fffaf0', 'down', (fill) => rect(28, 102, width - 56, 18, fill, 5, edge)) +
+    faced('#ffcf4a', 'down', (fill) => rect(34, 119, width - 68, 7, fill, 3)) +
+    [54, middle - 34, middle + 8, width - 80].map((x) => pillar(x, 126, height - 152, 26)).join('') +
+    faced('#fffaf0', 'down', (fill) => rect(24, height - 28, width - 48, 14, fill, 3, edge)) +
+    faced('#e3d2a8', 'down', (fill) => rect(0, height - 15, width, 15, fill)) +
+    [187, 471].map((x) => path(`M${x - 60} ${height - 28}h120l22 28h-164Z`, '#d23a55')).join('');
   const around =
-    flag(60, 52, blue) + flag(width - 100, 56, green) + tree(14, height - 46) + tree(width - 14, height - 46);
+    flag(60, 52, blue) +
+    flag(width - 100, 56, green) +
+    [
+      [18, 96],
+      [width - 18, 96],
+    ]
+      .map(([x, size]) => standing('deciduous-tree', x, height - 12, size))
+      .join('');
   return clipped(
     rect(0, 0, width, height, '#000000', 18),
-    skyline(width, height) + lit(around, 0, 0, width, 50) + lit(front, 0, 0, width, 90),
+    skyline(width, height) + beams([middle, 90], 420, 20, '#ffffff', 0.35) + around + front,
   );
 }
 
@@ -129,60 +146,114 @@ const door = (colour: string, thing: string): Recipe =>
     );
   });
 
-/** Four terraces under a dome, each wider than the one above: the seats stand on them. */
+/** Four terraces under a golden dome, each wider than the one above: the seats stand on them. */
 function terraces(width: number, height: number): Svg {
   const middle = width / 2;
+  const arch = (x: number, top: number): Svg =>
+    path(`M${x} ${top + 210}V${top + 62}a26 28 0 0 1 52 0V${top + 210}Z`, '#a98a58') +
+    faced('#2f6db4', 'down', (fill) =>
+      path(`M${x + 6} ${top + 210}V${top + 63}a20 22 0 0 1 40 0V${top + 210}Z`, fill),
+    ) +
+    path(`M${x + 10} ${top + 150}L${x + 42} ${top + 92}V${top + 112}L${x + 10} ${top + 170}Z`, '#ffffff', {
+      'fill-opacity': 0.22,
+    }) +
+    rect(x + 24, top + 40, 4, 170, '#e9d9b2');
   const storey = (top: number, span: number): Svg => {
     const left = middle - span / 2;
-    const count = Math.round(span / 74);
-    const columns = Array.from({ length: count + 1 }, (_, n) =>
-      column(left + 10 + (n * (span - 42)) / count, top + 16, 258, 22),
-    );
+    const count = Math.round(span / 92);
+    const step = (span - 44) / count;
     return (
-      rect(left + 6, top + 10, span - 12, 268, '#e3d6bb') +
-      columns.join('') +
-      rect(left - 8, top, span + 16, 18, MARBLE, 4) +
-      rect(left - 8, top + 14, span + 16, 5, GOLD)
+      faced('#eadab4', 'down', (fill) => rect(left + 6, top + 10, span - 12, 268, fill), 0.78) +
+      Array.from({ length: count }, (_, n) => arch(left + 22 + n * step + step / 2 - 26, top + 34)).join('') +
+      Array.from({ length: count + 1 }, (_, n) => pillar(left + 10 + n * step, top + 22, 254)).join('') +
+      rect(left + 2, top + 24, span - 4, 14, '#5f4828', 0, { 'fill-opacity': 0.28 }) +
+      faced('#fffaf0', 'down', (fill) =>
+        rect(left - 10, top - 4, span + 20, 20, fill, 5, { stroke: '#8a6a3a', 'stroke-width': 2.5 }),
+      ) +
+      faced('#ffcf4a', 'down', (fill) => rect(left - 6, top + 15, span + 12, 9, fill, 3))
     );
   };
+  const rib = (reach: number): Svg =>
+    path(`M${middle} 6Q${middle + reach} 40 ${middle + reach} 170`, 'none', {
+      stroke: '#b8740f',
+      'stroke-width': 4,
+      'stroke-opacity': 0.55,
+    });
+  const dome =
+    faced('#ffc93f', 'across', (fill) =>
+      path(`M${middle - 190} 172a190 166 0 0 1 380 0Z`, fill, { stroke: '#7a4a0c', 'stroke-width': 5 }),
+    ) +
+    [-150, -84, 0, 84, 150].map(rib).join('') +
+    path(`M${middle - 150} 132Q${middle - 128} 54 ${middle - 62} 30`, 'none', {
+      stroke: '#fff8d8',
+      'stroke-width': 16,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.85,
+    });
   const palace =
-    ellipse(middle, 170, 190, 168, GOLD) +
-    ellipse(middle - 26, 160, 150, 146, shade(GOLD, 1.25)) +
-    rect(middle - 196, 170, 392, 110, '#e3d6bb') +
-    [-190, -150, 128, 168].map((x) => column(middle + x, 176, 100, 22)).join('') +
-    rect(middle - 204, 162, 408, 16, MARBLE, 4) +
-    flag(middle - 236, 230, red) +
-    flag(middle + 228, 230, blue) +
-    tree(50, 528) +
-    tree(width - 50, 528) +
+    dome +
+    faced('#eadab4', 'down', (fill) => rect(middle - 196, 170, 392, 110, fill), 0.78) +
+    [-190, -150, 126, 166].map((x) => pillar(middle + x, 180, 96)).join('') +
+    faced('#fffaf0', 'down', (fill) =>
+      rect(middle - 206, 162, 412, 18, fill, 5, { stroke: '#8a6a3a', 'stroke-width': 2.5 }),
+    ) +
+    flag(middle - 236, 222, red) +
+    flag(middle + 224, 222, blue) +
+    [34, 78, width - 78, width - 34].map((x, n) => standing('deciduous-tree', x, 550, n % 3 ? 70 : 92)).join('') +
     storey(274, 490) +
     storey(550, width - 40) +
-    storey(826, width) +
-    rect(0, height - 22, width, 22, SHADOW);
-  return at(96, 96, cloud(), 0.9) + at(width - 90, 190, cloud(), 0.7) + lit(palace, 0, 0, height, 90);
+    storey(826, width);
+  return (
+    shine(middle, 190, 350, '#fff6cf', 0.9) +
+    beams([middle, 170], 420, 20, '#ffffff', 0.3) +
+    at(96, 96, cloud(), 0.9) +
+    at(width - 90, 190, cloud(), 0.7) +
+    palace +
+    rect(0, height - 22, width, 22, SHADOW)
+  );
 }
 
-/** A seat that nobody holds. */
-const armchair =
-  rect(27, 90, 10, 14, '#8a5a1c', 3) +
-  rect(77, 90, 10, 14, '#8a5a1c', 3) +
-  rect(29, 12, 56, 70, GOLD, 24) +
-  rect(35, 18, 44, 64, '#d6405a', 19) +
-  [
-    [46, 34],
-    [68, 34],
-    [57, 44],
-    [46, 54],
-    [68, 54],
-  ]
-    .map(([x, y]) => circle(x, y, 2.5, GOLD))
-    .join('') +
-  rect(28, 66, 58, 18, '#ee6b80', 8) +
-  rect(24, 80, 66, 14, GOLD, 5) +
-  rect(17, 54, 17, 40, '#b52f4a', 8) +
-  rect(80, 54, 17, 40, '#b52f4a', 8);
+/** A seat that nobody holds, in the light between two curtains. */
+const vacancy = (): Svg => {
+  const curtain = [0, 1, 2]
+    .map((n) => faced('#3f78c8', 'right', (fill) => rect(n * 9 - 3, -4, 10, 122, fill, 5)))
+    .join('');
+  return (
+    faced('#2f5fa8', 'down', (fill) => rect(0, 0, 114, 114, fill)) +
+    beams([57, 44], 110, 14, '#ffffff', 0.2) +
+    shine(57, 52, 62, '#ffeaa8', 0.95) +
+    curtain +
+    group(curtain, 'translate(114 0) scale(-1 1)') +
+    ellipse(57, 108, 62, 13, '#b02c48') +
+    at(13, 5, throne(), 0.368)
+  );
+};
+
+/** The seat between two who want it. */
+const race = (): Svg => {
+  const [width, height] = [572, 290];
+  return framed(
+    width,
+    height,
+    faced('#3f78c8', 'down', (fill) => rect(0, 0, width, height, fill)) +
+      beams([286, 110], 420, 22, '#ffffff', 0.24) +
+      shine(286, 130, 190, '#ffeaa8', 0.95) +
+      [-6, 66, 450, 522]
+        .map((x, n) =>
+          faced(n % 3 ? '#e05068' : '#f5b731', 'right', (fill) => path(`M${x} -6h56v150l-28 -24l-28 24Z`, fill)),
+        )
+        .join('') +
+      faced('#a8683c', 'down', (fill) => rect(0, 236, width, 60, fill)) +
+      rect(0, 236, width, 4, '#ffd9a0') +
+      faced('#d23a55', 'right', (fill) => ellipse(286, 262, 150, 22, fill, { stroke: '#6e1428', 'stroke-width': 4 })) +
+      at(186, 24, throne(), 0.84) +
+      at(-28, 62, person({ ...rivals[1], gesture: 'cheers' }), 0.62) +
+      at(384, 62, person({ ...rivals[0], holds: undefined, gesture: 'points' }), 0.62),
+  );
+};
 
 export const elections = pictures('FOfficial_2', {
+  FOfficial_Race_png: picture(572, 290, race),
   FOfficial_Bg_Gray_png: card('#a9b6bf', '#d5dee4'),
   FOfficial_Bg_Yellow_png: card(yellow, '#f5a623'),
   FOfficial_Bg_Red_png: card(red),
@@ -191,9 +262,7 @@ export const elections = pictures('FOfficial_2', {
   FOfficial_SavvyBg1_png: headFrame(blue),
   FOfficial_SavvyBg4_png: headFrame(orange),
   FOfficial_SavvyBg5_png: headFrame(red),
-  FOfficial_headBg_vote_png: picture(114, 114, () =>
-    clipped(rect(0, 0, 114, 114, '#000000', 20), rect(0, 0, 114, 114, palette.inset) + armchair),
-  ),
+  FOfficial_headBg_vote_png: picture(114, 114, () => clipped(rect(0, 0, 114, 114, '#000000', 20), vacancy())),
   FOfficial_tanhezhong_png: stamp('#d6294a', 'balance-scale'),
   FOfficial_public_vote_png: stamp(palette.violet, 'megaphone'),
   FOfficial_HintCapital_png: roundSign(green, 'money-bag'),
@@ -228,9 +297,31 @@ export const elections = pictures('FOfficial_2', {
   FOfficial_Terraces_png: picture(720, 1116, () => terraces(720, 1116), { alone: true }),
 });
 
+/** Who tells the news at the town hall, down to where the frame cuts him off. */
+const crier = (who: Person): Recipe =>
+  picture(176, 168, () => clipped(rect(0, 0, 176, 168, '#000', 14), at(-8, 2, person(who), 0.53)));
+
 export const townHall = pictures('FOfficial_1', {
   FOfficial_Hall_png: picture(658, 330, () => hall(658, 330)),
   FOfficial_TradeDoor_png: door(blue, 'briefcase'),
   FOfficial_RegionalDoor_png: door(green, 'cityscape'),
+  FOfficial_industryHost_png: crier(hosts.Herald.who),
+  FOfficial_areaHost_png: crier(hosts.Officer.who),
+  /** Its corner points to who speaks. */
+  FOfficial_Says_png: picture(
+    120,
+    100,
+    () =>
+      path(
+        'M34 3H104a13 13 0 0 1 13 13V82a13 13 0 0 1 -13 13H34a13 13 0 0 1 -13 -13V62L4 52L21 42V16a13 13 0 0 1 13 -13Z',
+        '#ffffff',
+        {
+          stroke: '#24405c',
+          'stroke-width': 4,
+          'stroke-linejoin': 'round',
+        },
+      ),
+    { grid: [40, 66, 60, 12] },
+  ),
   FOfficial_News_png: iconPicture('loudspeaker', 40),
 });

@@ -3,7 +3,7 @@ import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted, solid } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { blind, vacantSeat } from '../paint/postHouse.ts';
-import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { circle, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -33,8 +33,8 @@ export const widgetParts = pictures('FCommon', {
       ),
     ]),
   ),
-  FCommonEffect_PartBack_png: puzzle('#fff3cc', yellow),
-  FCommonEffect_PartBackGray_png: puzzle('#e3e9ed', '#a9b6bf'),
+  FCommonEffect_PartBack_png: puzzle('#3f9fe6', yellow),
+  FCommonEffect_PartBackGray_png: puzzle('#b9c4cc', '#a9b6bf'),
   FCommonEffect_IncomeAdd_png: picture(40, 40, () =>
     polygon(
       [
@@ -172,7 +172,7 @@ export const mapOverview = pictures('FMap', {
 const roof = (colour: string): Svg => {
   const side = (turn: number, light: number): Svg =>
     path('M2 2L12 12L22 2Z', shade(colour, light), { transform: `rotate(${turn} 12 12)` });
-  return rect(0, 0, 24, 24, shade(colour, 0.52), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
+  return rect(0, 0, 24, 24, shade(colour, 0.72), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
 };
 
 const cells = (prefix: string, colours: Record<string, number>) =>
@@ -191,7 +191,30 @@ export const minimap = pictures(
 );
 
 function puzzle(fill: string, rim: string): Recipe {
-  return picture(130, 130, () =>
-    rect(4, 4, 122, 122, fill, 22, { stroke: rim, 'stroke-width': 7, 'stroke-dasharray': '18 9' }),
-  );
+  const [ink, dark] = [shade(rim, 0.42), shade(rim, 0.72)];
+  // Two knobs stand out, and two notches answer them.
+  const outline = (down: number): string =>
+    `M24 ${11 + down}H57.500a7.500 8 0 0 0 15 0H107a11 11 0 0 1 11 11V58a7.500 7.500 0 1 1 0 14V${106 + down}` +
+    `a11 11 0 0 1 -11 11H72a7.500 7 0 1 1 -14 0H24a11 11 0 0 1 -11 -11V72.500a8 7.500 0 0 0 0 -15V${22 + down}a11 11 0 0 1 11 -11Z`;
+  return picture(130, 130, () => {
+    const face = gradient([
+      [0, shade(rim, 1.35)],
+      [0.5, rim],
+      [1, dark],
+    ]);
+    const sky = gradient([
+      [0, fill],
+      [1, shade(fill, 1.5)],
+    ]);
+    const grid = [37, 51, 65, 79, 93].map((n) => `M${n} 23V106M24 ${n - 0.5}H106`).join('');
+    return (
+      face.define +
+      sky.define +
+      path(outline(2), ink, { stroke: ink, 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+      path(outline(0), face.fill, { stroke: ink, 'stroke-width': 2, 'stroke-linejoin': 'round' }) +
+      rect(21.5, 20.5, 87, 87, shade(rim, 0.6), 10) +
+      rect(23, 22.5, 84, 84, sky.fill, 8) +
+      path(grid, 'none', { stroke: '#ffffff', 'stroke-opacity': 0.28, 'stroke-width': 1.5 })
+    );
+  });
 }

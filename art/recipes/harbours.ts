@@ -191,7 +191,7 @@ function harbour(climate: Climate, sight: string, seed: number): Svg {
 /** Open water off a pier, where a boat is shown. */
 function slipway(): Svg {
   const roll = dice(5);
-  const isle = chunky(path('M380 168 Q450 92 520 138 T620 146 V168z', MILD.land), 6);
+  const isle = chunky(path('M380 168 Q450 92 520 138 T620 146 V190 H380z', MILD.land), 6);
   return framed(572, 280, sky(MILD, 572, roll) + isle + water(MILD.water, 164, 572, roll) + pier(182, 150));
 }
 
@@ -281,15 +281,43 @@ export const harbours = pictures('FHarbour', {
   ),
 });
 
+/** The store's gate at the foot of its wall: the next ship is in, and the goods wait beside it. */
+function gate(width: number, height: number): Svg {
+  const [left, top, foot] = [64, height - 304, height - 100];
+  const wide = width - 2 * left;
+  const wave = (y: number, colour: string): Svg =>
+    path(`M${left - 20} ${y}${'q14 -9 28 0t28 0'.repeat(12)}V${foot}H${left - 20}Z`, colour);
+  return (
+    softShadow(width / 2, foot + 10, wide / 2 + 40, 0.5) +
+    faced('#a8642f', 'down', (fill) =>
+      rect(left - 18, top - 18, wide + 36, foot - top + 22, fill, 18, { stroke: '#4a2712', 'stroke-width': 5 }),
+    ) +
+    rect(left - 10, top - 11, wide + 20, 5, '#ffdca8', 2.5) +
+    clipped(
+      rect(left, top, wide, foot - top, '#000', 8),
+      faced('#7fd0f7', 'down', (fill) => rect(left, top, wide, foot - top, fill), 1.3) +
+        shine(width / 2 + 120, top + 50, 130, '#fff6cf', 0.95) +
+        at(left + 90, top + 56, cloud(), 0.8) +
+        at(left + wide - 70, top + 96, cloud(), 0.55) +
+        wave(foot - 66, '#4fb3ea') +
+        at(width / 2 - 122, foot - 200, merchantmen[3](), 1.62) +
+        wave(foot - 30, '#2487c9') +
+        wave(foot - 14, '#1a6cab'),
+    ) +
+    rect(left, top, wide, 12, '#2a1408', 0, { 'fill-opacity': 0.3 }) +
+    faced('#c98747', 'down', (fill) =>
+      rect(left - 34, foot - 4, wide + 68, 22, fill, 8, { stroke: '#4a2712', 'stroke-width': 4 }),
+    ) +
+    standing('package', 92, foot + 40, 118) +
+    standing('oil-drum', width - 96, foot + 40, 112)
+  );
+}
+
 /** Where the goods stand. */
 export const harbourQuay = pictures(
   'FHarbourQuay',
   {
-    FRoom_Quay_png: board(quay, [
-      ['package', 104, 150],
-      ['anchor', 345, 130],
-      ['oil-drum', 586, 140],
-    ]),
+    FRoom_Quay_png: board((width, height) => quay(width, height) + gate(width, height)),
     FRoom_QuayWalls_png: board(quay),
   },
   { scale: 1, gray: false },

@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
-import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
 import {
   at,
@@ -118,8 +118,12 @@ function cheque(): Svg {
   const inside =
     rect(0, 0, WIDTH, 330, paper.fill) +
     times(16, wave) +
-    circle(548, 172, 96, '#ffffff', { 'fill-opacity': 0.55 }) +
-    at(468, 112, facade(), 0.58) +
+    beams([544, 160], 190, 18, '#ffffff', 0.6) +
+    shine(544, 160, 150, '#fffbe0', 1) +
+    softShadow(544, 252, 104, 0.4) +
+    icon('bank', 446, 62, 196) +
+    coinStack(470, 276, 3, 24) +
+    coinStack(624, 274, 5, 22) +
     rule(44, 146, 448) +
     rule(44, 276, 448) +
     rect(14, 14, WIDTH - 28, 302, 'none', 12, { stroke: '#3b8f73', 'stroke-width': 3, 'stroke-opacity': 0.6 });

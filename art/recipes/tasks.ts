@@ -1,9 +1,26 @@
-import { board, corkBoard, cupboard, note, plank, shelf, tape } from '../paint/boards.ts';
+import { board, corkBoard, cupboard, note, plank, tape } from '../paint/boards.ts';
+import { investor } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { lit } from '../paint/icon.ts';
-import { circle, ellipse, gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { litNiche } from '../paint/niche.ts';
+import { newOffice } from '../paint/office.ts';
+import { person } from '../paint/person.ts';
+import { faced, framed, shine, softShadow } from '../paint/places.ts';
+import {
+  at,
+  circle,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const GOLD = palette.yellow;
 const DARK_GOLD = '#d9920f';
@@ -81,36 +98,80 @@ const tick = (x: number, y: number, size: number): Svg =>
     size * 0.5,
   );
 
-/** A sheet with a golden border, two lines to sign on and a seal between them. */
-const contract = (): Svg =>
-  rect(6, 10, 560, 546, '#e3cfa2', 18) +
-  rect(6, 2, 560, 546, '#fff8e3', 18) +
-  rect(24, 20, 524, 510, 'none', 10, { stroke: '#e2b95c', 'stroke-width': 4 }) +
-  rect(33, 29, 506, 492, 'none', 6, { stroke: '#efd9a4', 'stroke-width': 2 }) +
-  rect(92, 226, 388, 134, '#fdeec2', 18) +
-  [52, 340].map((x) => rect(x, 469, 180, 2, '#c9a765')).join('') +
-  polygon(
-    [
-      [268, 460],
-      [286, 470],
-      [272, 512],
-      [264, 500],
-      [252, 504],
-    ],
-    '#c23a4c',
-  ) +
-  polygon(
-    [
-      [304, 460],
-      [286, 470],
-      [300, 512],
-      [308, 500],
-      [320, 504],
-    ],
-    '#c23a4c',
-  ) +
-  lit(seal(286, 444, 40, '#e5505f'), 246, 404, 80) +
-  polygon(starPoints(286, 445, 20, 9), '#ffe2a0');
+/** Open towards us, and full of banknotes: 250 wide, its foot at the origin. */
+function moneyCase(): Svg {
+  const wad = (x: number, y: number): Svg =>
+    rect(x, y, 66, 30, '#1f6b3c', 5) +
+    faced('#57c27a', 'down', (fill) => rect(x + 1.5, y + 1, 63, 25, fill, 4)) +
+    circle(x + 33, y + 13, 8, '#d9f7de') +
+    rect(x + 24, y - 1, 18, 29, '#ffe9a6', 2, { 'fill-opacity': 0.55 });
+  const leather = (x: number, y: number, w: number, h: number): Svg =>
+    faced('#a9572b', 'across', (fill) => rect(x, y, w, h, fill, 14, { stroke: '#3d1c14', 'stroke-width': 5 }));
+  const corners = (y: number): Svg =>
+    [-118, 92].map((x) => rect(x, y, 26, 20, '#ffc53d', 6, { stroke: '#6e4208', 'stroke-width': 3 })).join('');
+  return (
+    softShadow(0, 0, 150, 0.5) +
+    leather(-116, -196, 232, 112) +
+    faced('#d6a26a', 'down', (fill) => rect(-102, -182, 204, 94, fill, 8)) +
+    shine(0, -116, 128, '#fff3b0', 1) +
+    [-100, -33, 34].map((x, n) => wad(x, -106 + (n % 2) * -5)).join('') +
+    [-100, -33, 34].map((x, n) => wad(x, -84 + (n % 2) * 4)).join('') +
+    leather(-125, -64, 250, 66) +
+    rect(-114, -56, 228, 6, '#ffffff', 3, { 'fill-opacity': 0.3 }) +
+    corners(-22) +
+    rect(-17, -68, 34, 26, '#ffd35c', 6, { stroke: '#6e4208', 'stroke-width': 3.5 }) +
+    circle(0, -54, 4.5, '#6e4208')
+  );
+}
+
+/** The investor at his desk, with what he brings; a sheet to sign lies before him. */
+function deal(): Svg {
+  const [width, height, edge] = [572, 600, 352];
+  const says =
+    'M318 18H536a22 22 0 0 1 22 22V124a22 22 0 0 1 -22 22H318a22 22 0 0 1 -22 -22V112L258 100L296 80V40a22 22 0 0 1 22 -22Z';
+  const who = { ...investor, holds: undefined, gesture: 'agrees', mood: 'beams' } as const;
+  const sheet = (fill: string, down: number, more = {}): Svg => rect(36, 396 + down, 500, 184, fill, 14, more);
+  return framed(
+    width,
+    height,
+    at(-20, -86, newOffice(620, 640)) +
+      shine(150, 160, 260, '#ffe6a0', 0.75) +
+      at(-20, 20, person(who), 0.88) +
+      faced('#b9713a', 'down', (fill) => rect(0, edge, width, height, fill)) +
+      rect(0, edge, width, 6, '#ffd9a0') +
+      [430, 506, 574].map((y) => rect(0, y, width, 3, '#6e3a1a', 0, { 'fill-opacity': 0.35 })).join('') +
+      at(420, edge + 26, moneyCase()) +
+      path(says, '#17324a', { transform: 'translate(2 5)', 'fill-opacity': 0.35 }) +
+      path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+      sheet('#3d1c10', 8, { 'fill-opacity': 0.45 }) +
+      sheet('#fff8e3', 0, { stroke: '#8a5a20', 'stroke-width': 3 }) +
+      rect(46, 406, 480, 164, 'none', 8, { stroke: '#e2b95c', 'stroke-width': 4 }) +
+      [64, 348].map((x) => rect(x, 534, 160, 2.5, '#c9a765')).join('') +
+      polygon(
+        [
+          [268, 530],
+          [286, 540],
+          [272, 576],
+          [264, 566],
+          [252, 570],
+        ],
+        '#c23a4c',
+      ) +
+      polygon(
+        [
+          [304, 530],
+          [286, 540],
+          [300, 576],
+          [308, 566],
+          [320, 570],
+        ],
+        '#c23a4c',
+      ) +
+      lit(seal(286, 518, 36, '#e5505f'), 250, 482, 72) +
+      polygon(starPoints(286, 519, 18, 8), '#ffe2a0'),
+    22,
+  );
+}
 
 export const mainTasks = pictures('FTaskMain', {
   FTask_Suggest_png: picture(
@@ -118,7 +179,7 @@ export const mainTasks = pictures('FTaskMain', {
     40,
     () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
   ),
-  FTask_Contract_png: picture(572, 560, contract),
+  FTask_Contract_png: picture(572, 600, deal),
   FTask_Note0_png: note(316, 396, -1.1, palette.red),
   FTask_Note1_png: note(316, 396, 0.9, palette.blue),
 });
@@ -127,7 +188,7 @@ export const mainTasks = pictures('FTaskMain', {
 export const taskBoard = pictures('FTaskBoard', { FRoom_CorkWalls_png: board(corkBoard) }, { scale: 1, gray: false });
 export const trophyCase = pictures(
   'FTrophyCase',
-  { FRoom_TrophyWalls_png: board(cupboard('#2a70c8', 6)) },
+  { FRoom_TrophyWalls_png: board(cupboard('#2462b8', 6)) },
   { scale: 1, gray: false },
 );
 
@@ -150,6 +211,9 @@ const openChest = (wood: string, metal: string): Svg =>
   chestBody(wood, metal) +
   circle(66, 64, 14, palette.green, { stroke: '#ffffff', 'stroke-width': 3 }) +
   tick(66, 64, 7);
+
+const niche = (light: string, colour: string): Recipe =>
+  litNiche({ width: 317, height: 322, wall: 160, focus: [84, 74] }, light, colour);
 
 export const taskCentre = pictures('FTaskCenter', {
   FTaskCenter_BoxClose_png: picture(84, 84, () => lit(shutChest('#5b9fd0', '#d5e4ec'), 0, 0, 84)),
@@ -177,8 +241,10 @@ export const taskCentre = pictures('FTaskCenter', {
   FTaskCenter_Trophy_png: iconPicture('trophy', 130),
   FTaskCenter_Tape0_png: tape(-4, '#f59aa8'),
   FTaskCenter_Tape1_png: tape(3, '#7fc6ee'),
+  FTaskCenter_Niche_png: niche('#5ea4f0', '#2b57b4'),
+  FTaskCenter_NicheReady_png: niche('#ffc63a', '#ec8212'),
+  FTaskCenter_NicheDone_png: niche('#6fd08a', '#1f8a5a'),
   FTaskCenter_Plank_png: plank('#a9622d'),
-  FTaskCenter_Shelf_png: shelf(64, '#c98a4b'),
   FTaskCenter_Medal_png: picture(96, 108, () =>
     lit(
       polygon(

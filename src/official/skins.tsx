@@ -1,12 +1,10 @@
 import { skin } from '../engine/skin/skin.ts';
 import type { OfficialDialog } from './OfficialDialog.ts';
 
-export const OfficialDelateDialogSkin = skin<OfficialDialog>(({ Popup, Card, Icon, Body, Actions, ComButton }) => (
+export const OfficialDelateDialogSkin = skin<OfficialDialog>(({ Popup, Image, Body, Actions, ComButton }) => (
   <Popup>
-    <Card look="inset" padding={24}>
-      <Icon source="FOfficial_BallotBox_png" size={110} />
-      <Body part="ContentLabel" size={24} lineSpacing={10} grow />
-    </Card>
+    <Image source="FOfficial_Race_png" />
+    <Body part="ContentLabel" size={25} lineSpacing={8} textAlign="center" />
     <Actions>
       <ComButton part="RefuseBtn" currentState="Blue" />
       <ComButton part="AgreeBtn" currentState="Yellow" />

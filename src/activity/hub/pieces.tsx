@@ -119,7 +119,7 @@ export const Shelf = piece<
       {beside !== undefined ? (
         beside
       ) : (
-        <Image part="hoard" source={`FEventShelf_${growing}1_png`} left={9} top={7} width={640} height={140} />
+        <Image part="hoard" source={`FEventShelf_${growing}1_png`} left={9} right={9} top={7} height={140} />
       )}
       <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={68} />
       <Row part={rewards} gap={10} left={26} top={0} height={152} verticalAlign="middle">

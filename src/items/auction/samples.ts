@@ -31,6 +31,11 @@ const sealedAt = (second: number) => (_: Player, world: World) => {
   world.moveClock(second - 10);
 };
 
+/** At its first opening the assistant notes the lowest prices, and says so. */
+const assistant = async (game: Visitor): Promise<void> => {
+  await hall(1)(game);
+  await game.wait(2500);
+};
 const hall = (tab: number) => (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_INIT, tab);
 const NEXT = 'Another lot is on the table.';
 const auctioned = { aged: { AuctionView: NEXT, LuxuryAuctionView: NEXT } };
@@ -62,15 +67,15 @@ export const samples: Samples = {
   'LuxuryAuctionView.result': { ...luxury, arrange: sealedAt(45) },
   'LuxuryAuctionView.closed': { ...luxury, arrange: afterHours },
 
-  AuctionAssistantView: { like: 'tycoon', open: hall(1) },
+  AuctionAssistantView: { like: 'tycoon', open: assistant },
   'AuctionAssistantView.locked': async (game) => {
-    await hall(1)(game);
+    await assistant(game);
     await game.tap(game.view('AuctionAssistantView').tabLuxury);
   },
   AuctionAssistantConfigTips: {
     like: 'tycoon',
     async open(game) {
-      await hall(1)(game);
+      await assistant(game);
       const { budgetLine, btnConfirm } = game.view('AuctionAssistantView');
       await game.tap(budgetLine.bar.img_addBtn);
       await game.tap(btnConfirm);

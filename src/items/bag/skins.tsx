@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
+import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { BagItemPanel } from './BagItemPanel.ts';
 import { BagListItemRender, SHELF } from './BagListItemRender.ts';
 import type { ItemCell } from './ItemCell.ts';
@@ -30,7 +31,7 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
 /** A thing on its shelf. What it is for stands on the back of a card that turns up under the finger. */
 export const ItemListView = skin<BagListItemRender>(
   ({ Group, Image, ItemIcon, Row, Icon, Label, Small, ComButton }) => (
-    <Group width={SHELF.width} height={302}>
+    <Group width={SHELF.width} height={314}>
       <Image
         part="shelf"
         source="FBag_Shelf_png"
@@ -52,20 +53,21 @@ export const ItemListView = skin<BagListItemRender>(
           <Image source="FCommon_Bubble_png" {...fill} />
           <Small part="m_desc" size={20} {...onPlate(8)} />
         </Group>
+        <Image source="FBag_Label_png" left={8} right={8} y={158} height={72} touchEnabled={false} />
         <Label
           part="m_name"
-          {...outlined}
-          strokeColor={0x4a2712}
-          size={23}
+          bold
+          textColor={0x5a3014}
+          size={22}
           textAlign="center"
           verticalAlign="middle"
           fit="wrap"
-          left={4}
-          right={4}
-          y={174}
+          left={18}
+          right={18}
+          y={164}
           height={56}
         />
-        <ComButton part="m_btn" currentState="SYellow" width={150} horizontalCenter={0} y={234} />
+        <ComButton part="m_btn" currentState="SYellow" width={150} horizontalCenter={0} y={236} />
       </Group>
     </Group>
   ),
@@ -78,32 +80,15 @@ export const ItemCellSkin = skin<ItemCell>(({ Group, Icon }) => (
 ));
 
 export const ItemUsePanelSkin = skin<ItemUsePanel>(
-  (
-    { Popup, Group, Image, Row, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton },
-    { text },
-  ) => (
+  ({ Popup, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton }, { text }) => (
     <Popup>
-      <Group>
-        <Image source="FHead_Store_png" {...fill} />
-        <Row gap={20} left={20} right={20} top={20} bottom={20}>
-          <Group width={180} height={180}>
-            <Image source="FHead_Shine_png" width={260} height={260} horizontalCenter={0} verticalCenter={0} />
-            <ItemIcon
-              part="item_icon"
-              parts={{ lbl_num: 'item_count' }}
-              scaleX={1.35}
-              scaleY={1.35}
-              horizontalCenter={0}
-              verticalCenter={0}
-            />
-          </Group>
-          <Column grow>
-            <Title part="m_name" recolour={inTheEvening} />
-            <Body part="m_desc" recolour={inTheEvening} />
-            <Small part="item_endTime" textColor={colours.unmet} recolour={inTheEvening} />
-          </Column>
-        </Row>
-      </Group>
+      <Showcase
+        title={<Title part="m_name" {...outlined} stroke={5} size={36} textAlign="center" fit="shrink" />}
+        item={<ItemIcon part="item_icon" parts={{ lbl_num: 'item_count' }} {...onStand} />}
+      >
+        <Body part="m_desc" textAlign="center" recolour={inTheEvening} />
+        <Small part="item_endTime" textAlign="center" textColor={colours.unmet} recolour={inTheEvening} />
+      </Showcase>
       <Column part="group_changeName">
         <Field part="input_Name" maxChars={24} />
         <Small text={text('bag.nameRule')} textAlign="center" />

@@ -42,11 +42,22 @@ export const Bag_OpenBriefcasePanel = skin<OpenBriefcasePanel>(
   ),
 );
 
-export const OpenBriefcaseIntroSkin = skin<OpenBriefcaseIntroPanel>(({ Popup, Banner, Title, Body }, { text }) => (
-  <Popup>
-    <Banner scene="Bank" presenter="Scout" picture="FBag_Treasure_png" pictureSize={116}>
-      <Title text={text('briefcase.motto')} />
-    </Banner>
-    <Body part="lblDesc" text={text(509063)} />
-  </Popup>
-));
+export const OpenBriefcaseIntroSkin = skin<OpenBriefcaseIntroPanel>(
+  ({ Popup, Group, Image, Title, Body }, { text }) => (
+    <Popup>
+      <Group width={572} height={420}>
+        <Image source="FBag_Vault_png" />
+        <Image
+          source="FBag_Briefcase_png"
+          width={caseSize}
+          height={caseSize}
+          horizontalCenter={0}
+          y={-14}
+          touchEnabled={false}
+        />
+        <Title text={text('briefcase.motto')} {...outlined} stroke={5} textAlign="center" left={16} right={16} y={14} />
+      </Group>
+      <Body part="lblDesc" text={text(509063)} />
+    </Popup>
+  ),
+);

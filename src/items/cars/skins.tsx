@@ -72,8 +72,9 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
   );
 });
 
-export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, ListBox }, { text }) => (
+export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, Image, ListBox }, { text }) => (
   <Popup>
+    <Image source="FCar_Calling_png" />
     <ListBox part="contentList" rowClass={CarRankLogItem} empty={text('car.noRecord')} emptyPicture="FCat_Car_png" />
   </Popup>
 ));
@@ -128,11 +129,12 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
     <Group width={322} height={268}>
       <Image part="Bg" {...fill} />
       <Image part="CarImg" width={248} height={143} horizontalCenter={0} y={56} />
-      <Heading part="NameLabel" {...line} left={66} right={60} y={16} />
+      <Heading part="NameLabel" {...line} {...outlined} left={66} right={54} y={14} />
       <Small
         part="BroadcastLabel"
         text={text(119583)}
         {...line}
+        {...outlined}
         size={20}
         textColor={0xf7e08e}
         left={70}
@@ -144,7 +146,7 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
         <Small part="TimeLabel" {...line} {...onDark} />
       </Column>
       <Icon part="AddBtn" source="FCommon_Add_png" size={72} horizontalCenter={0} y={92} touchEnabled />
-      <Icon part="CloseBtn" source="FCommon_Close_png" size={48} right={8} top={8} touchEnabled />
+      <Icon part="CloseBtn" source="FCommon_Close_png" size={40} right={10} top={10} touchEnabled />
       <Group part="SpecialCarButton" x={4} y={4} width={64} height={72} touchEnabled>
         <Icon part="imgSpecial" size={52} x={6} y={2} />
         <Small

@@ -7,7 +7,7 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { PrizeRow } from './PrizeRow.ts';
 
 /** So many rows are in view at once. */
-const ROWS = { most: 4.4, height: 148 };
+const LINES = { tiles: 2, most: 2, height: 352 };
 
 /** A list of what was won. Whoever played an animation for it hears when it closes. */
 export class PrizeList<Prize> extends BasePanel {
@@ -22,7 +22,8 @@ export class PrizeList<Prize> extends BasePanel {
     this.list_award.rowClass = Row;
     this.list_award.items = prizes;
     this.grpCheer.visible = prizes.length > 0;
-    if (prizes.length > 0) this.list_award.height = ROWS.height * Math.min(prizes.length, ROWS.most);
+    const lines = Math.ceil(prizes.length / LINES.tiles);
+    if (lines) this.list_award.height = LINES.height * Math.min(lines, LINES.most);
   }
 
   override onCreate(): void {

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { CompanyLevelGift } from './CompanyLevelGift.ts';
 import type { CompanyLevelGiftItem } from './CompanyLevelGiftItem.ts';
 import type { PreviewBuildingPanel } from './PreviewBuildingPanel.ts';
@@ -15,7 +15,7 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
         <Title text={text('prizes.cheer')} />
         <Body text={text('prizes.yours')} />
       </Banner>
-      <ListBox part="list_award" empty={text('prizes.none')} />
+      <ListBox part="list_award" tiles={2} empty={text('prizes.none')} />
       <Actions>
         <ComButton part="btnDone" currentState="Yellow" text={text(720251)} />
       </Actions>
@@ -23,15 +23,17 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
   ),
 );
 
-export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Column, Rich, Small, Title }) => (
-  <ListRow well minHeight={138} parts={{ plate: 'plate' }}>
-    <ItemIcon part="item" scaleX={0.94} scaleY={0.94} />
-    <Column grow gap={4}>
-      <Rich part="lbl_name" size={25} bold />
-      <Small part="lbl_desc" size={22} />
+/** A prize in the light, with its number in the corner. */
+export const BriefcaseItem = skin<PrizeRow<unknown>>(({ Group, Image, ItemIcon, Column, Rich, Small, Title }) => (
+  <Group width={281} height={344}>
+    <Image part="plate" source="FBag_Prize_png" {...fill} />
+    <ItemIcon part="item" scaleX={1.1} scaleY={1.1} horizontalCenter={0} y={8} />
+    <Title part="lbl_count" {...outlined} stroke={5} size={34} right={14} y={112} />
+    <Column left={14} right={14} top={174} gap={0}>
+      <Rich part="lbl_name" size={23} bold textAlign="center" />
+      <Small part="lbl_desc" size={20} textAlign="center" lineSpacing={-2} />
     </Column>
-    <Title part="lbl_count" textColor={colours.gold} />
-  </ListRow>
+  </Group>
 ));
 
 /** What is given flies out of a parcel, and the button lies on its front. */

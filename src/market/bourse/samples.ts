@@ -63,6 +63,7 @@ const entry = (side: BourseTradeType, price?: string): Open =>
     if (!price) return;
     await game.type(view.inputPrice, price);
     await game.tap(view.btnAction);
+    await game.wait(2500);
   });
 
 const review = centre(3, (game) => game.tap(game.view('ManagementListed').lbl_applyTip));

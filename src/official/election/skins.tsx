@@ -110,17 +110,19 @@ export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
         {...Candidates}
         empty={text('official.noCandidates')}
       />
-      <Amount />
-      <Row part="CashGroup" horizontalAlign="center" height={48} gap={8}>
-        <Icon source="FCommon_Cash_png" size={36} />
-        <Body part="MyCash" />
-        <Image part="AddCashBtn" source="FCommon_Plus_png" width={48} height={48} />
-      </Row>
-      <Row part="GainTip" horizontalAlign="center" height={48} gap={8}>
-        <Icon source="FOfficial_BallotBox_png" size={36} />
-        <Heading part="MyVote" textColor={colours.gold} />
-        <Small text={text('official.ballotSource')} />
-      </Row>
+      <Card column look="gold" gap={4} paddingTop={0}>
+        <Amount />
+        <Row part="CashGroup" horizontalAlign="center" height={48} gap={8}>
+          <Icon source="FCommon_Cash_png" size={36} />
+          <Body part="MyCash" />
+          <Image part="AddCashBtn" source="FCommon_Plus_png" width={48} height={48} />
+        </Row>
+        <Row part="GainTip" horizontalAlign="center" height={48} gap={8}>
+          <Icon source="FOfficial_BallotBox_png" size={36} />
+          <Heading part="MyVote" textColor={colours.gold} />
+          <Small text={text('official.ballotSource')} />
+        </Row>
+      </Card>
       <Actions paddingTop={0}>
         <ComButton part="BuyBtn" currentState="Blue" text={text('official.buyBallots')} />
         <ComButton part="VoteBtn" currentState="Yellow" />
@@ -165,6 +167,7 @@ export const OfficialElectionViewSkin = skin<OfficialElectionView>(
       OfficialElectionCardN: Seat,
       ListBox,
       Group,
+      Card,
       Column,
       Image,
       UpgradeCom,
@@ -193,10 +196,10 @@ export const OfficialElectionViewSkin = skin<OfficialElectionView>(
         </Column>
         <UpgradeCom part="m_pUpgradeCondition" skin={BareConditions} left={12} right={12} top={12} bottom={8} />
       </Group>
-      <Column part="AddGroup">
+      <Card part="AddGroup" column look="gold" gap={4} paddingTop={0}>
         <Amount />
         <Body part="MyCash" textAlign="center" />
-      </Column>
+      </Card>
       <Actions>
         <ComButton part="VoteBtn" currentState="Yellow" />
       </Actions>

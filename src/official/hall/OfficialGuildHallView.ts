@@ -33,6 +33,9 @@ export class OfficialGuildHallView extends BasePanel {
   declare area_list: List;
   declare IndustryTips: Label;
   declare IndustryTips1: Label;
+  /** Who says that there is nothing. */
+  declare industryHost: Group;
+  declare areaHost: Group;
   declare m_pMsgGroup: Group;
   declare boardMask: DisplayObject;
   declare UpMsg: Label;
@@ -80,13 +83,13 @@ export class OfficialGuildHallView extends BasePanel {
   }
 
   private showNotices(): void {
-    for (const [tree, list, tip] of [
-      [OfficialType.Trade, this.industry_list, this.IndustryTips],
-      [OfficialType.Regional, this.area_list, this.IndustryTips1],
+    for (const [tree, list, tip, host] of [
+      [OfficialType.Trade, this.industry_list, this.IndustryTips, this.industryHost],
+      [OfficialType.Regional, this.area_list, this.IndustryTips1, this.areaHost],
     ] as const) {
       const rows = noticesOf(tree);
       list.dataSource = new Collection(rows);
-      tip.visible = !rows.length;
+      host.visible = !rows.length;
       tip.text = `${text(TEXT.noNotices)}\n${text(TEXT.howToStand)}`;
     }
   }

@@ -37,11 +37,17 @@ const Door = piece<
 ));
 
 const Notices = piece<
-  { title: string; privileges: Part<Hall, Rich>[]; list: Part<Hall, List>; tip: Part<Hall, Label> },
+  {
+    title: string;
+    privileges: Part<Hall, Rich>[];
+    list: Part<Hall, List>;
+    tip: Part<Hall, Label>;
+    host: 'industryHost' | 'areaHost';
+  },
   Hall
 >(
   (
-    { title, privileges, list, tip },
+    { title, privileges, list, tip, host },
     { Section, Row, Rich, Group, Image, FrameImage, Scroller, List, Small },
     { text },
   ) => (
@@ -55,7 +61,13 @@ const Notices = piece<
         <Scroller left={8} right={8} top={8} bottom={8} horizontalPolicy="off">
           <List part={list} gap={6} />
         </Scroller>
-        <Small part={tip} visible={false} lineSpacing={6} {...onPlate(20)} />
+        <Group part={host} {...fill} visible={false}>
+          <Image source={`FOfficial_${host}_png`} x={8} bottom={3} />
+          <Group left={184} right={8} top={8} bottom={8}>
+            <Image source="FOfficial_Says_png" {...fill} />
+            <Small part={tip} size={21} {...onPlate(12)} left={32} />
+          </Group>
+        </Group>
       </Group>
     </Section>
   ),
@@ -97,12 +109,14 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
         privileges={['TradePrivilege1', 'TradePrivilege2']}
         list="industry_list"
         tip="IndustryTips"
+        host="industryHost"
       />
       <Notices
         title="official.regionalPosts"
         privileges={['RegionalPrivilege1', 'RegionalPrivilege2']}
         list="area_list"
         tip="IndustryTips1"
+        host="areaHost"
       />
     </Page>
   );

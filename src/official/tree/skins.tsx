@@ -13,9 +13,9 @@ const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 const Face = piece<object, SeatCard>((_, { Group, Image, CCImage, Label, Rich }) => (
   <Group {...fill}>
     <Image part="Bg" {...fill} touchEnabled />
-    <Group width={88} height={88} horizontalCenter={0} bottom={120}>
+    <Group width={96} height={96} horizontalCenter={0} bottom={115}>
       <Image part="HeadBg" {...fill} />
-      <CCImage part="head_img" x={6} y={5} width={76} height={76} />
+      <CCImage part="head_img" x={5} y={4} width={86} height={86} />
       <Label part="level_label" size={20} {...outlined} horizontalCenter={0} bottom={0} />
       <Image part="image_delate" source="FOfficial_tanhezhong_png" width={54} height={54} x={54} y={6} />
     </Group>

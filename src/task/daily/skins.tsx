@@ -164,13 +164,13 @@ export const TaskAchievementView = skin<TaskAchievement>(
 export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
   ({ Group, Image, Label, Row, Column, Icon, Heading, Body, Meter, ComButton }) => (
     <Group width={TILE} height={334}>
-      <Image source="FTaskCenter_Shelf_png" left={0} right={0} y={146} touchEnabled={false} />
       <Group part="ContentGroup" {...fill}>
-        <Group x={18} y={2} width={96} height={108} scaleX={1.34} scaleY={1.34}>
+        <Image part="niche" source="FTaskCenter_Niche_png" x={5} y={4} width={317} height={322} />
+        <Group x={24} y={14} width={96} height={108} scaleX={1.32} scaleY={1.32}>
           <Image source="FTaskCenter_Medal_png" {...fill} />
           <Icon part="achieve_icon" size={54} x={21} y={20} />
         </Group>
-        <Column left={152} right={8} top={14} gap={6}>
+        <Column left={160} right={20} top={22} gap={6}>
           <Label part="lb_Text" {...outlined} size={34} fit="shrink" />
           <Meter part="progress" bare slim />
           <Row gap={3}>
@@ -180,11 +180,11 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
             <Label part="lbl_reward2" {...outlined} size={22} />
           </Row>
         </Column>
-        <Column left={12} right={12} top={180} gap={2}>
-          <Heading part="lbl_task_title" size={25} textColor={colours.white} textAlign="center" />
-          <Body part="lbl_task_tip" size={21} textColor={colours.title} textAlign="center" />
+        <Column left={16} right={16} top={174} gap={0}>
+          <Heading part="lbl_task_title" size={25} textAlign="center" />
+          <Body part="lbl_task_tip" size={21} textAlign="center" />
         </Column>
-        <Column width={170} horizontalCenter={0} bottom={8}>
+        <Column width={170} horizontalCenter={0} bottom={20}>
           <ComButton part="reward_btn" currentState="SBlue" />
           <Row horizontalAlign="center">
             <Stamp />

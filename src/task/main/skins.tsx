@@ -1,4 +1,4 @@
-import { skin } from '../../engine/skin/skin.ts';
+import { skin, type Binding } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { TaskInvestView } from './TaskInvestView.ts';
 import { TaskItem } from './TaskItem.ts';
@@ -59,35 +59,33 @@ export const TaskItemSkin = skin<TaskItem>(
 const INK = 0x6a4a22;
 
 export const TaskInvestSkin = skin<TaskInvestView>(
-  ({ Popup, Group, Image, Column, Row, Icon, Title, Heading, Body, Small, Actions, ComButton }, { text }) => (
-    <Popup parts={{ bar: 'titleBar' }}>
-      <Group width={572} height={560}>
-        <Group part="ContentGroup" x={286} y={280} width={572} height={560} anchorX={286} anchorY={280}>
-          <Image source="FTask_Contract_png" {...fill} />
-          <Column left={52} right={52} top={50} gap={16}>
-            <Title text={text('task.contract')} size={36} textColor={INK} textAlign="center" />
-            <Body text={text('task.terms')} textColor={INK} textAlign="center" />
-          </Column>
-          <Column left={52} right={52} top={240} gap={4}>
-            <Small text={text('task.sum')} textColor={INK} textAlign="center" />
-            <Row horizontalAlign="center">
-              <Icon source="FCommon_Cash_png" size={64} />
-              <Title part="Investment" size={60} textColor={colours.met} />
+  ({ Popup, Group, Image, Column, Row, Icon, Title, Heading, Small, Actions, ComButton }, { text }) => {
+    const signs = (part: 'InvestorName' | 'PlayerName', x: number, as: Binding<string>, name?: Binding<string>) => (
+      <Column x={x} y={500} width={176} gap={8}>
+        <Heading part={part} text={name} textColor={INK} textAlign="center" fit="shrink" />
+        <Small text={as} size={20} textColor={INK} textAlign="center" />
+      </Column>
+    );
+    return (
+      <Popup parts={{ bar: 'titleBar' }}>
+        <Group width={572} height={600}>
+          <Group part="ContentGroup" x={286} y={300} width={572} height={600} anchorX={286} anchorY={300}>
+            <Image source="FTask_Contract_png" {...fill} />
+            <Group x={308} y={24} width={238} height={116}>
+              <Heading text={text('task.terms')} size={23} textAlign="center" verticalAlign="middle" {...fill} />
+            </Group>
+            <Row left={60} right={60} top={408} height={76} horizontalAlign="center">
+              <Icon source="FCommon_Cash_png" size={68} />
+              <Title part="Investment" size={68} textColor={colours.met} />
             </Row>
-          </Column>
-          <Column x={52} y={430} width={180} gap={16}>
-            <Heading part="InvestorName" text={text(743903)} textColor={INK} textAlign="center" fit="shrink" />
-            <Small text={text('task.investor')} textColor={INK} textAlign="center" />
-          </Column>
-          <Column x={340} y={430} width={180} gap={16}>
-            <Heading part="PlayerName" textColor={INK} textAlign="center" fit="shrink" />
-            <Small text={text('task.founder')} textColor={INK} textAlign="center" />
-          </Column>
+            {signs('InvestorName', 56, text('task.investor'), text(743903))}
+            {signs('PlayerName', 340, text('task.founder'))}
+          </Group>
         </Group>
-      </Group>
-      <Actions>
-        <ComButton part="AcceptBtn" currentState="Yellow" text={text(743018)} />
-      </Actions>
-    </Popup>
-  ),
+        <Actions>
+          <ComButton part="AcceptBtn" currentState="Yellow" text={text(743018)} />
+        </Actions>
+      </Popup>
+    );
+  },
 );

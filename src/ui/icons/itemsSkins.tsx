@@ -6,8 +6,8 @@ import { fill, outlined } from '../skins/look.ts';
 
 const FRAME = 162.5;
 /** A piece is a small part of its building's picture, and fills the frame only when it is so much larger. */
-const CLOSER = 1.5;
-const WINDOW = 132 / CLOSER;
+const CLOSER = 1.15;
+const WINDOW = 105 / CLOSER;
 
 /** The window in which a piece of a building shows. */
 export const PieceWindow = piece<object, { m_pChipIcon: Image; m_pChipMask: DisplayObject }>(

@@ -59,6 +59,7 @@ export class AuctionAssistantView extends BasePanel {
   declare lblShort: Label;
   declare btnReset: ComButton;
   declare btnConfirm: ComButton;
+  declare locked: Group;
   declare lblLocked: Label;
 
   CurrentAssistantType = TraditionAuction;
@@ -179,7 +180,7 @@ export class AuctionAssistantView extends BasePanel {
     const type = this.CurrentAssistantType;
     const { companyLv, vipLv } = conditionsOf(type);
     this.btnConfirm.visible = isAdmitted(type);
-    this.lblLocked.visible = !isAdmitted(type);
+    this.locked.visible = !isAdmitted(type);
     this.lblLocked.text = text(isTraditional(type) ? TEXT.needsLevel : TEXT.needsLevelAndVip, companyLv, vipLv);
     const { Active, Deactive, Save } = AuctionAssistantSwitch;
     this.SwitchState = this.ConfigModified ? Save : lumo.AuctionData.assistant_switch === type ? Deactive : Active;

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { InputSkin } from '../../../ui/skins/widgets.tsx';
 import type { AmountLine } from './AmountLine.ts';
 import { type AuctionAssistantConfigTips, AuctionAssistantConfigTipsItem } from './AuctionAssistantConfigTips.ts';
@@ -30,7 +30,10 @@ export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) 
         <Actions paddingTop={0}>
           <ComButton part="btnReset" currentState="Blue" text={text(9999178)} />
           <ComButton part="btnConfirm" currentState="Yellow" />
-          <Heading part="lblLocked" size={24} textColor={colours.unmet} visible={false} />
+          <Card part="locked" look="gold" visible={false}>
+            <Icon source="FOtherView_LockIcon_png" size={52} />
+            <Heading part="lblLocked" size={23} textColor={colours.onYellow} grow />
+          </Card>
         </Actions>
       </Page>
       <Card part="tip" column look="gold" left={60} right={16} top={88} visible={false}>
@@ -40,23 +43,27 @@ export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) 
   );
 });
 
+const onVelvet = { textColor: 0xf1e2ff, size: 22 } as const;
+
+/** A lot in the light, with its two amounts below. */
 export const Auction_AuctionAssistantItem = skin<AuctionAssistantItem>(
-  ({ Card, Row, Column, Icon, Heading, Small, AmountLine }) => (
-    <Card column gap={2}>
-      <Row>
-        <Icon part="imgItem" size={64} />
-        <Column grow gap={2}>
-          <Heading part="lblName" />
-          <Row gap={6}>
-            <Small part="lblToday" grow />
-            <Small part="lblSpent" />
-            <Small part="lblShare" />
-          </Row>
-        </Column>
-      </Row>
-      <AmountLine part="up" />
-      <AmountLine part="down" />
-    </Card>
+  ({ Group, Image, Row, Column, Icon, Heading, Small, AmountLine }) => (
+    <Group height={250}>
+      <Image source="FAuction_Lot_png" {...fill} />
+      <Icon part="imgItem" size={108} x={22} y={-4} />
+      <Column left={150} right={22} top={14} gap={2}>
+        <Heading part="lblName" {...outlined} size={32} textColor={0xffe27a} fit="shrink" />
+        <Row gap={6}>
+          <Small part="lblToday" {...onVelvet} grow />
+          <Small part="lblSpent" {...onVelvet} />
+          <Small part="lblShare" size={22} recolour={inTheEvening} />
+        </Row>
+      </Column>
+      <Column left={18} right={18} top={114} gap={0}>
+        <AmountLine part="up" />
+        <AmountLine part="down" />
+      </Column>
+    </Group>
   ),
 );
 

@@ -10,16 +10,17 @@ const Link = bannerLink<EquityMarketTitle>();
 const Gains = gainTiles<EquityMarketTitle>();
 
 /** The stairs climb from the lower left: the words have the corner above them. */
-const stairs = { width: 658, height: 420, first: 92, rise: 38, rosette: 84 };
+const stairs = { width: 658, height: 420, inset: 8, first: 92, rise: 36, rosette: 84 };
 
 export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
   ({ Page, Group, Column, Row, Image, Icon, Label, Heading, Rich, UpgradeCom, Space, ComButton }, { text }) => {
     const titles = GameConfig.select('BourseTitle');
-    const wide = stairs.width / titles.length;
+    const wide = (stairs.width - 2 * stairs.inset) / titles.length;
     return (
       <Page height={1000} gap={10} room="FRoom_TradingWalls_png">
         <Group width={stairs.width} height={stairs.height}>
-          <Column x={6} y={0} width={440} gap={2}>
+          <Image source="FBourse_Climb_png" {...fill} />
+          <Column x={20} y={14} width={440} gap={2}>
             <Label part="lbl_titleText" size={42} {...outlined} stroke={6} fit="shrink" />
             <Rich part="lbl_totalGain" textColor={colours.white} />
             <Label part="lbl_buy" size={23} textColor={colours.white} />
@@ -27,7 +28,7 @@ export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
           </Column>
           <Group part="ladder" {...fill} touchThrough>
             {titles.map((_, n) => (
-              <Group x={n * wide} bottom={0} width={wide - 4} height={stairs.first + n * stairs.rise}>
+              <Group x={stairs.inset + n * wide} bottom={0} width={wide - 2} height={stairs.first + n * stairs.rise}>
                 <Image name="stone" source="FBourse_Step_png" {...fill} />
                 <Icon name="rosette" size={stairs.rosette} horizontalCenter={0} y={4} />
               </Group>
@@ -62,9 +63,9 @@ export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
 export const EquityMarketTitleGiftPanelSkin = skin<EquityMarketTitleGiftPanel>(
   ({ Popup, Group, Card, Image, Icon, Heading, Rewards, Actions, ComButton }) => (
     <Popup>
-      <Group height={220}>
-        <Icon source="FCommon_Halo_png" size={240} horizontalCenter={0} verticalCenter={0} />
-        <Icon part="imgTitle" size={200} horizontalCenter={0} verticalCenter={0} />
+      <Group height={276}>
+        <Image source="FBourse_Honour_png" {...fill} />
+        <Icon part="imgTitle" size={216} horizontalCenter={0} y={18} />
         <Image part="img_left" source="FBourse_Left_png" left={30} verticalCenter={0} />
         <Image part="img_right" source="FBourse_Right_png" right={30} verticalCenter={0} />
       </Group>

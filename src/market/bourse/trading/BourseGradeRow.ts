@@ -9,7 +9,7 @@ import { type BourseStockDetail, BourseTradeType } from '../bourseTypes.ts';
 import { BourseUtil } from '../BourseUtil.ts';
 
 const CAPTIONS = [420717, 420718];
-const TINTS = [0xfbd5d9, 0xcdeed6];
+const TINTS = [0xffb3bd, 0x9fe3b2];
 
 /** One side of the book, the best price first. */
 export function gradesOf({ buySellGrades }: BourseStockDetail, side: BourseTradeType): BourseGrade[] {

@@ -1,5 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
+import type { UpgradeCom } from '../../../ui/upgrade/UpgradeCom.ts';
 import type { BourseGradeRow } from './BourseGradeRow.ts';
 import type { BourseStockHeader } from './BourseStockHeader.ts';
 import type { EquityMarketBuy } from './EquityMarketBuy.ts';
@@ -92,9 +93,17 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
       </Row>
       <Group>
         <PriceChart part="chart" ink={0x85f5ff} />
-        <Group part="prePurchase" left={100} right={54} top={84} height={156} visible={false}>
-          <Image source="FCommon_Toast_png" {...fill} />
-          <Rich part="lblPrePurchase" size={22} textColor={colours.white} {...onPlate(20)} />
+        <Group part="prePurchase" {...fill} visible={false}>
+          <Image source="FBourse_Debut_png" {...fill} />
+          <Rich
+            part="lblPrePurchase"
+            size={27}
+            bold
+            textColor={colours.white}
+            left={28}
+            width={350}
+            verticalCenter={-16}
+          />
         </Group>
       </Group>
       <Card>
@@ -116,10 +125,11 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
       <Actions height={88} paddingTop={0}>
         <ComButton part="btnBuy" currentState="Yellow" text={text(420781)} />
         <ComButton part="btnSell" currentState="Blue" text={text(420782)} />
-        <Body
+        <Heading
           part="lblOwnStock"
           text={text('bourse.ownStock')}
-          textColor={colours.white}
+          textColor={colours.gold}
+          recolour={inTheEvening}
           textAlign="center"
           visible={false}
         />
@@ -129,7 +139,7 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
 );
 
 export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
-  ({ Popup, Column, Line, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow }, { text }) => {
+  ({ Popup, Column, Image, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow }, { text }) => {
     const side = (part: 'asks' | 'bids') => (
       <Column part={part} gap={2}>
         {Array.from({ length: BOOK_DEPTH }, () => (
@@ -141,7 +151,7 @@ export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
       <Popup>
         <BourseStockHeader part="header" width={IN_POPUP} />
         {side('asks')}
-        <Line />
+        <Image source="FBourse_Duel_png" />
         {side('bids')}
         <Actions>
           <ComButton part="btnBuy" currentState="Yellow" />
@@ -153,10 +163,23 @@ export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
   },
 );
 
+/** What the broker says: a title, and the lines below it. */
+const inBubble = skin<UpgradeCom>(({ Group, Image, Heading, Scroller }) => (
+  <Group>
+    <Image part="m_pTitleBg" height={40} />
+    <Heading part="m_pTitleLbl" size={24} left={8} right={0} fit="shrink" />
+    <Scroller part="m_pScrollView" left={0} right={0} top={40} bottom={0} horizontalPolicy="off" verticalPolicy="off">
+      <Group part="m_pGroup" layout="column" gap={4} horizontalAlign="center" />
+    </Scroller>
+  </Group>
+));
+
 export const EquityMarketBuySkin = skin<EquityMarketBuy>(
   (
     {
       Popup,
+      Group,
+      Image,
       Row,
       Column,
       Card,
@@ -197,7 +220,10 @@ export const EquityMarketBuySkin = skin<EquityMarketBuy>(
             <Rich part="lblOrderWorth" size={26} bold />
           </Column>
         </Card>
-        <UpgradeCom part="rules" width={IN_POPUP} height={232} />
+        <Group height={296}>
+          <Image source="FBourse_Broker_png" {...fill} />
+          <UpgradeCom part="rules" skin={inBubble} x={196} y={20} width={360} height={258} />
+        </Group>
         <Actions>
           <ComButton part="btnAction" currentState="Yellow" />
         </Actions>

@@ -1,6 +1,7 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { markup, notify, rich, text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { BlackMarketPart } from '../../../net/messages.ts';
@@ -19,6 +20,7 @@ const TEXT = { cost: 290298, gains: 690360, topLevel: 690382, chipsShort: 690383
 /** Raises one part, for chips and cash. */
 export class BmBoatEquipUp extends BasePanel<BlackMarketPart> {
   declare icon: BmEquipIcon;
+  declare img_best: Image;
   declare label_desc: Label;
   declare progress: Meter;
   declare label_cost: Rich;
@@ -74,6 +76,7 @@ export class BmBoatEquipUp extends BasePanel<BlackMarketPart> {
     this.progress.progress = next ? [held, next.NeedChip] : [1, 1];
     this.progress.figure.text = next ? `${held} / ${next.NeedChip}` : String(held);
     this.btn_up.visible = this.label_desc.visible = next !== undefined;
+    this.img_best.visible = next === undefined;
     if (!next) {
       this.label_cost.text = rich(TEXT.topLevel);
       return;

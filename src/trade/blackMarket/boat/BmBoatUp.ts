@@ -20,6 +20,7 @@ const LINES = ['Speed', 'Voyage', 'Capacity', 'Lucky', 'StaffAddition'] as const
 /** What the boat's next level takes and brings. Only the server says no. */
 export class BmBoatUp extends BasePanel {
   declare img_boat: Image;
+  declare img_next: Image;
   declare label_level: Label;
   declare desc_condition: UpgradeCom;
   declare desc_effect: UpgradeCom;
@@ -55,6 +56,7 @@ export class BmBoatUp extends BasePanel {
     const [now, next] = [boat.level, boat.level + 1].map((level) => lumo.Config.NavigationTradeBoat[level]);
     this.gains = now && next ? attributesBy((name) => shownValue(name, next[name] - now[name])) : null;
     this.img_boat.source = shipPicture(boat.level);
+    this.img_next.source = shipPicture(boat.level + 1);
     this.label_level.text = next ? `Lv ${boat.level} → Lv ${next.Level}` : `Lv ${boat.level}`;
     this.btn_up.visible = this.desc_condition.visible = this.grp_dock.visible = next !== undefined;
     this.grp_max.visible = !next;

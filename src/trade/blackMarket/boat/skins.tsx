@@ -67,16 +67,50 @@ export const BmEquipIconSkin = skin<BmEquipIcon>(({ Group, Image, Icon, Heading 
   </Group>
 ));
 
+/** The part alone, as it stands in the light. */
+export const BmEquipHeroSkin = skin<BmEquipIcon>(({ Group, Image, Icon, Label }) => (
+  <Group width={230} height={270}>
+    <Icon part="img_icon" size={210} x={10} y={0} />
+    <Group width={110} height={44} horizontalCenter={0} y={206}>
+      <Image source="FCommon_Pill_png" {...fill} tint={0x143a52} />
+      <Label part="label_name" {...outlined} stroke={0} size={28} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <Icon part="img_up" source="FBlackMarket_Up_png" size={40} right={-2} top={-6} visible={false} />
+  </Group>
+));
+
 export const BmBoatEquipUpSkin = skin<BmBoatEquipUp>(
-  ({ Popup, Card, Column, Heading, Rich, Meter, BmEquipIcon, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Heading, Rich, Meter, BmEquipIcon, Actions, ComButton }, { text }) => (
     <Popup>
-      <Card look="inset" gap={24}>
-        <BmEquipIcon part="icon" />
-        <Column grow gap={14}>
-          <Heading part="label_desc" size={28} textColor={colours.met} />
-          <Rich part="label_cost" size={25} />
-        </Column>
-      </Card>
+      <Group height={350}>
+        <Image source="FBlackMarket_Bench_png" {...fill} />
+        <BmEquipIcon part="icon" skinName="BmEquipHeroSkin" x={43} y={62} />
+        <Image part="img_best" source="FBlackMarket_Best_png" x={308} y={30} visible={false} />
+        <Heading
+          part="label_desc"
+          {...outlined}
+          stroke={6}
+          size={42}
+          textColor={0xffe27a}
+          textAlign="center"
+          verticalAlign="middle"
+          left={290}
+          right={16}
+          y={112}
+          height={106}
+          fit="shrink"
+        />
+        <Rich
+          part="label_cost"
+          size={27}
+          bold
+          textColor={colours.white}
+          textAlign="center"
+          left={16}
+          right={16}
+          y={304}
+        />
+      </Group>
       <Meter part="progress" colour="yellow" />
       <Actions>
         <ComButton part="btn_get" currentState="Blue" text={text('blackMarket.getChips')} />
@@ -87,7 +121,7 @@ export const BmBoatEquipUpSkin = skin<BmBoatEquipUp>(
 );
 
 export const BmBoatUpSkin = skin<BmBoatUp>(
-  ({ Page, Group, Column, Image, Title, Body, UpgradeCom, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Column, Image, Label, Title, Body, UpgradeCom, Actions, ComButton }, { text }) => (
     <Page gap={10}>
       {/* The finest boat of all takes the whole dock. */}
       <Group part="grp_max" height={500} visible={false}>
@@ -114,8 +148,14 @@ export const BmBoatUpSkin = skin<BmBoatUp>(
           bottom={16}
         />
       </Group>
-      <Group part="grp_dock">
-        <Dock height={230} scale={0.78} />
+      <Group part="grp_dock" height={230}>
+        <Image source="FBlackMarket_Dock_png" {...fill} />
+        <Image source="FBlackMarket_Glow_png" right={0} y={-8} />
+        <Image part="img_boat" scaleX={0.4} scaleY={0.4} left={22} bottom={14} />
+        <Image source="FBlackMarket_Next_png" x={228} y={132} />
+        <Image part="img_next" scaleX={0.7} scaleY={0.7} right={16} bottom={14} />
+        <Image source="FBlackMarket_DockWater_png" left={0} right={0} bottom={0} />
+        <Label part="label_level" {...outlined} size={36} stroke={5} x={20} y={14} />
       </Group>
       <UpgradeCom part="desc_effect" left={0} right={0} height={340} />
       <UpgradeCom part="desc_condition" left={0} right={0} height={184} />

@@ -135,23 +135,32 @@ export const BmLogItemSkin = skin<BmLogItem>(({ ListRow, Icon, Rich }) => (
 ));
 
 export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
-  const { Group, Image, Column, Card, Section, Title, Heading, Body, ListBox, ComButton } = tags;
+  const { Group, Image, Row, Column, Section, Title, Heading, Body, ListBox, ComButton } = tags;
   return (
     <Column {...fill}>
-      <Card look="inset" minHeight={150}>
-        <Group width={124} height={124}>
-          <Image part="imgEmptyHold" source="FBlackMarket_EmptyHold_png" {...fill} />
-          <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
-          <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Column grow gap={6}>
-          <Title part="label_name" size={32} />
-          <Heading part="label_num" size={30} />
-          <Body part="label_reward" textColor={colours.gold} />
-          <Body part="label_topTip" bold text={text('blackMarket.holdEmpty')} visible={false} />
-        </Column>
-        <ComButton part="btn_cargo" currentState="SYellow" visible={false} />
-      </Card>
+      <Group height={168}>
+        <Image source="FBlackMarket_Hold_png" {...fill} />
+        <Row left={20} right={20} top={0} bottom={0} gap={20}>
+          <Group width={124} height={124}>
+            <Image part="imgEmptyHold" source="FBlackMarket_EmptyHold_png" {...fill} />
+            <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
+            <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
+          </Group>
+          <Column grow gap={6}>
+            <Title part="label_name" {...outlined} size={34} />
+            <Heading part="label_num" size={30} textColor={colours.white} />
+            <Body part="label_reward" textColor={0xffe27a} />
+            <Body
+              part="label_topTip"
+              bold
+              text={text('blackMarket.holdEmpty')}
+              textColor={colours.white}
+              visible={false}
+            />
+          </Column>
+          <ComButton part="btn_cargo" currentState="SYellow" visible={false} />
+        </Row>
+      </Group>
       <Section title={text('blackMarket.finds')} grow>
         <ListBox
           part="list_reward"
@@ -180,8 +189,8 @@ export const BmPirateSetSkin = skin<BmPirateSet>((tags, { text }) => {
   const option = (part: 'btn_left' | 'btn_fight', picture: string, name: Bound<string>) => (
     <Group part={part} width={274} height={230}>
       <Image {...fill} />
-      <Column gap={10} left={12} right={12} verticalCenter={0}>
-        <Icon source={picture} size={130} />
+      <Column gap={4} left={14} right={14} top={13} horizontalAlign="center">
+        <Image source={picture} />
         <Title text={name} textAlign="center" />
       </Column>
       <Icon source="FBlackMarket_Tick_png" size={52} right={10} top={10} />
