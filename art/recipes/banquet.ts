@@ -20,7 +20,7 @@ import {
   times,
 } from '../paint/svg.ts';
 import { person, type Person } from '../paint/person.ts';
-import { beams, coinStack, confetti, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, confetti, faced, shine, softShadow } from '../paint/places.ts';
 import { raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
@@ -730,6 +730,36 @@ function lanterns(width: number): Svg {
 
 // ── An opened red packet, here and at festivals ────────────────────────────────────────────────────────────────────
 
+/** A packet that has burst into gold. */
+function luck(): Svg {
+  const crest = (x: number): number => 44 + 96 * Math.exp(-(((x - 375) / 250) ** 2));
+  const flying: [x: number, y: number, size: number][] = [
+    [96, 210, 62],
+    [186, 118, 78],
+    [300, 44, 56],
+    [420, 70, 70],
+    [530, 128, 84],
+    [636, 222, 60],
+    [40, 330, 50],
+    [676, 344, 52],
+  ];
+  return (
+    shine(375, 380, 400, '#ffb05c', 0.75) +
+    beams([375, 400], 560, 26, '#ffd98a', 0.2) +
+    raised(flying.map(([x, y, size]) => icon('coin', x, y, size)).join(''), 7, '#4d0917') +
+    raised(goldDrift(770, 634, 140, crest), 5, '#4d0917') +
+    raised(
+      rect(266, 203, 213, 297, '#3a0a18', 30) +
+        packetIcon(232, 208, 290) +
+        icon('wrapped-gift', 26, 414, 196) +
+        icon('money-bag', 536, 420, 186),
+      9,
+      '#4d0917',
+    ) +
+    goldDrift(770, 644, 13, () => 14)
+  );
+}
+
 export const redPacket = pictures(
   'FRedPacket',
   {
@@ -749,23 +779,8 @@ export const redPacket = pictures(
         shine(375, 408, 62, '#fff0bd', 0.9) +
         icon('coin', 327, 360, 96),
     ),
-    FRedPacket_Foot_png: picture(
-      750,
-      420,
-      () =>
-        shine(375, 400, 400, '#ffb05c', 0.6) +
-        beams([375, 420], 430, 26, '#ffd98a', 0.16) +
-        coinStack(60, 408, 3, 44) +
-        coinStack(152, 414, 4, 44) +
-        packetIcon(214, 290, 120) +
-        packetIcon(416, 290, 120) +
-        coinStack(600, 414, 4, 44) +
-        coinStack(692, 408, 3, 44) +
-        standing('wrapped-gift', 375, 412, 126) +
-        coinStack(236, 418, 2, 44) +
-        coinStack(514, 418, 3, 44),
-    ),
-    FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.92 }),
+    FRedPacket_Foot_png: picture(750, 640, luck),
+    FRedPacket_Row_png: field('#7d1026', 20, { border: '#ffc95a', borderWidth: 4 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
   },
   { gray: false },
