@@ -105,6 +105,28 @@ function giftTable(): Svg {
   );
 }
 
+/** A card with a window in the light, and paper for the name below it. */
+function window(width: number, height: number, sill: number, colour: string): Svg {
+  const lit = gradient(
+    [
+      [0, '#ffffff'],
+      [0.6, mix(colour, '#ffffff', 0.35)],
+      [1, colour],
+    ],
+    'radial',
+  );
+  return (
+    lit.define +
+    rect(0, 4, width, height - 4, shade(colour, 0.4), 20) +
+    rect(0, 0, width, height - 6, '#fffaf0', 20) +
+    rect(5, 5, width - 10, sill + 3, shade(colour, 0.7), 16) +
+    clipped(
+      rect(5, 5, width - 10, sill, '#000000', 16),
+      rect(0, -sill * 0.3, width, sill * 1.6, lit.fill) + sunburst(width / 2, sill / 2, width, '#ffffff', 0.5, 16),
+    )
+  );
+}
+
 export const hall = pictures(
   'FBanquetHall',
   {
@@ -162,6 +184,7 @@ export const hall = pictures(
       () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
     ),
     FB_GiftTable_png: picture(726, 300, giftTable),
+    FB_GiftTile_png: picture(160, 188, () => window(160, 188, 112, '#ffb83a')),
     FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
     ...Object.fromEntries(
       [
@@ -661,7 +684,7 @@ export const gifts = pictures(
         ];
       }),
     ),
-    FB_BlessCard_png: field('#fff8ea', 16, { border: '#f3c98a', borderWidth: 4 }),
+    FB_BlessCard_png: picture(136, 222, () => window(136, 222, 130, '#f0566c')),
     FB_BlessScene_png: picture(622, 310, () =>
       framed(
         622,
