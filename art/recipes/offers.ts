@@ -4,7 +4,6 @@ import { icon } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
-import { present } from '../paint/present.ts';
 import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
@@ -20,7 +19,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { goldDrift } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -49,11 +48,12 @@ const PACKS: [colour: string, who: Person, things: string[], place: string[]][] 
 ];
 
 /** The day's own, bronze, silver and gold: the paper and the ribbon. */
-const BOXES = [
-  ['#f0475f', '#fff3d8'],
-  ['#c8703a', '#ffd08a'],
-  ['#b4c6d8', '#3f8fe0'],
-  ['#ffc02e', '#e0344f'],
+/** The dearer a box, the more runs over. */
+const BOXES: readonly (() => Svg)[] = [
+  () => icon('wrapped-gift', 18, 18, 164),
+  () => icon('bronze-gift', 8, 10, 164) + icon('coin', 126, 124, 66),
+  () => icon('silver-gift', 8, 10, 164) + icon('silver-coin', 130, 120, 66) + icon('silver-coin', 94, 144, 52),
+  () => icon('crown', 61, 0, 76) + openChest(6, 42, 0.84) + icon('gem-stone', 136, 134, 60),
 ];
 /** By the pack's main item. */
 const RUSH = [
@@ -106,10 +106,7 @@ export const offers = pictures('FOffers', {
     ['convenience-store', 'shopping-cart', 'convenience-store', 'shopping-cart'],
   ),
   ...Object.fromEntries(
-    BOXES.map(([paper, ribbon], place) => [
-      `FOffers_Box${place + 1}_png`,
-      picture(200, 200, () => present(paper, ribbon)),
-    ]),
+    BOXES.map((draw, place) => [`FOffers_Box${place + 1}_png`, picture(200, 200, () => raised(draw(), 7))]),
   ),
   /** Where each of them stands, in a colour of its own. */
   FOffers_Spot_png: picture(323, 336, () => {
