@@ -267,14 +267,23 @@ function showroom(): Svg {
         softShadow(329, 468, 330, 0.9, '#12062e') +
         moulded(ellipse(329, 436, 300, 46, '#ffb92e'), 9, '#7a3c00') +
         faced('#efe6ff', 'right', (fill) => ellipse(329, 422, 288, 40, fill)) +
-        [14, 334].map((x) => moulded(rect(x, 640, 310, 168, '#45208c', 22), 6, '#12062e')).join('') +
-        shine(169, 632, 110, '#fff0b0', 0.9) +
-        shine(489, 632, 110, '#fff0b0', 0.9),
+        [14, 334]
+          .map(
+            (x) =>
+              rect(x, 606, 310, 204, '#1c0a4a', 24) +
+              rect(x, 600, 310, 202, '#fffaf0', 24) +
+              clipped(
+                rect(x + 6, 606, 298, 82, '#000000', 18),
+                rect(x, 600, 310, 100, '#ffae2a') + sunburst(x + 155, 640, 260, '#ffffff', 0.55, 18),
+              ),
+          )
+          .join('') +
+        shine(169, 628, 100, '#fff6c8', 0.95) +
+        shine(489, 628, 100, '#fff6c8', 0.95),
     )
   );
 }
 
-/** A present in a burst of light, with a table before it for what it holds. */
 /** Whoever comes with the pack for hiring, in a golden frame. */
 const newcomer = (): Svg =>
   raised(moulded(circle(136, 132, 118, palette.yellow), 6, '#8a4a04'), 6, '#5a1a08') +
@@ -285,6 +294,7 @@ const newcomer = (): Svg =>
       at(30, 22, person({ ...eventHosts.winner, holds: undefined, gesture: undefined }), 0.59),
   );
 
+/** Presents in a burst of light, with a table before them for what they hold. */
 function stage(): Svg {
   const light = gradient(
     [
