@@ -233,7 +233,11 @@ const bulbs = (from: number, to: number, y: number, sag: number): Svg => {
   );
 };
 
-/** A high table to stand at, on a roof over the evening town. */
+/** Two who are there already; the corner above them is free for a button. */
+const attending = ([left, right]: readonly [number, number], y = 18): Svg =>
+  raised(at(384, y, party.guest(left), 0.42) + at(494, y + 10, party.guest(right), 0.42), 6, '#1c1030');
+
+/** On a roof over the evening town. */
 function roofTerrace(): Svg {
   const tower = (x: number, high: number, colour: string): Svg =>
     rect(x, 150 - high, 46, high, colour, 3) +
@@ -243,13 +247,6 @@ function roofTerrace(): Svg {
         .map((dx) => rect(x + dx, 158 - high + floor * 17, 7, 9, '#ffdf8e', 1))
         .join(''),
     );
-  const table = (x: number, thing: string): Svg =>
-    ellipse(x, 184, 38, 8, '#1b2a48', faint(0.4)) +
-    path(`M${x - 36} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x - 27}L${x - 15} 152Z`, '#f3f6fb') +
-    path(`M${x} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x}Z`, '#dbe4ef') +
-    rect(x - 17, 147, 34, 9, blue, 4) +
-    ellipse(x, 118, 38, 10, '#ffffff') +
-    icon(thing, x - 32, 54, 64);
   return (
     wash(0, 0, WIDE, 190, '#4d6fb0', '#ffc59a') +
     circle(560, 92, 30, '#ffe3b0') +
@@ -259,8 +256,7 @@ function roofTerrace(): Svg {
     rect(0, 142, WIDE, 48, '#c79a72') +
     rect(0, 142, WIDE, 5, '#e7c19a') +
     bulbs(330, 650, 16, 17) +
-    table(484, 'cocktail-glass') +
-    table(584, 'clinking-glasses')
+    attending([1, 6])
   );
 }
 
@@ -269,21 +265,17 @@ const gardenDinner = (): Svg =>
   wash(0, 0, WIDE, 190, '#1f5a48', '#8fc98a') +
   [350, 428, 506, 584, 652].map((x, n) => circle(x, 44 + (n % 2) * 12, 54, n % 2 ? '#2f7d53' : '#3a8f5c')).join('') +
   bulbs(310, 658, 22, 20) +
-  at(438, 62, party.laidTable(240, 128, ['candle', 'pot-of-food', 'bouquet', 'candle']));
+  attending([7, 2], -8) +
+  at(404, 108, party.laidTable(262, 96, ['candle', 'pot-of-food', 'candle']));
 
 /** The curtain is up: an orchestra for those who dance. */
 const gala = (): Svg =>
   at(0, -128, party.ballroom(1000, 478, 250)) +
   light(520, 110, 110, '#ffe2a0') +
-  icon('violin', 432, 96, 74) +
-  icon('woman-dancing', 474, 48, 132) +
-  icon('man-dancing', 548, 48, 132);
+  raised(at(372, 8, couple(1), 0.44), 6, '#3d0a24');
 
 const fireworks = (): Svg =>
-  party.nightTown(WIDE, 190) +
-  party.blossom(420, 70, 62, '#ff9a7a', yellow) +
-  party.blossom(534, 92, 44, '#7fd7ff', '#ffffff') +
-  party.blossom(602, 48, 38, '#b99cff', '#ffd7f0');
+  party.nightTown(WIDE, 190) + dynasty(424, 82, 72) + star(546, 96, 56) + willow(606, 42, 42);
 
 /** What kind of evening each is, seen from its door. */
 const typeBanners: [colour: string, scene: () => Svg][] = [
