@@ -341,6 +341,7 @@ export const entrance = pictures(
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
     FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
+    FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
     FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
   },
   { gray: false },
