@@ -113,13 +113,6 @@ export const counters = pictures(
       ['teddy-bear', 326, 96],
     ),
     FCounter_Season_png: told('Arena', keeper('Showman'), '#4a3aa8', ['calendar', 62, 116], ['boxing-glove', 326, 96]),
-    FCounter_School_png: told(
-      'Academy',
-      keeper('Teacher'),
-      '#2f6b52',
-      ['books', 62, 120],
-      ['graduation-cap', 326, 100],
-    ),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
     FCounter_Vault_png: told('Vault', keeper('Treasurer'), '#2d5596', ...COINS, ['money-bag', 324, 104]),
     FCounter_Store_png: told('Store', keeper('Grocer'), '#7a4a2a', ['package', 66, 124], ['scroll', 326, 84]),

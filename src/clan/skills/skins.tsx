@@ -13,6 +13,7 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
       Card,
       Column,
       Row,
+      Title,
       Heading,
       Body,
       Icon,
@@ -28,11 +29,16 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
   ) => (
     <Page>
       <ListBox part="skills" tiles={5} rowSpacing={6} height={176} grow={false} />
-      <Column part="details" grow gap={6}>
-        <Banner board backdrop="FCounter_School_png" gap={2}>
-          <Icon part="imgSkill" size={76} />
-          <Heading part="lblName" textAlign="center" />
-          <Body part="lblDescription" size={21} lineSpacing={0} textAlign="center" />
+      <Column part="details" grow gap={12}>
+        <Banner
+          backdrop="FClanRoom_Academy_png"
+          presenter="Teacher"
+          parts={{ picture: 'imgSkill' }}
+          pictureSize={104}
+          height={210}
+        >
+          <Title part="lblName" />
+          <Body part="lblDescription" />
         </Banner>
         <Card column>
           <Row>
