@@ -5,7 +5,19 @@ import { person } from './person.ts';
 import { skyline } from './scenes.ts';
 import { at, clipped, ellipse, gradient, polygon, rect, type Svg, times } from './svg.ts';
 
-const [WIDTH, HEIGHT, DESK] = [658, 470, 338];
+const [WIDTH, HEIGHT, DESK] = [658, 450, 318];
+
+/** Two on the desk, and one on a shelf between them. */
+const tools = (colour: string, [left, right, above]: readonly string[]): Svg =>
+  left
+    ? rect(418, 274, 118, 14, shade(colour, 0.55), 4) +
+      rect(418, 270, 118, 12, '#f4c48c', 4) +
+      icon(above, 444, 206, 66) +
+      ellipse(382, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      ellipse(590, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      icon(left, 328, DESK - 88, 100) +
+      icon(right, 536, DESK - 88, 100)
+    : '';
 
 /** The office of a department: its head by the window, behind the desk with the tools of his trade. */
 export function departmentRoom(host: keyof typeof hosts, colour: string, things: readonly string[]): Svg {
@@ -56,19 +68,11 @@ export function departmentRoom(host: keyof typeof hosts, colour: string, things:
         ],
         light.fill,
       ) +
-      // A shelf, which shows where the page leaves room.
-      rect(404, 292, 230, 14, shade(colour, 0.55), 4) +
-      rect(404, 288, 230, 12, '#f4c48c', 4) +
-      icon(things[2], 418, 216, 74) +
-      icon(things[3], 536, 216, 74) +
       at(168 - 180 * size, 12 - (top - 6) * size, person(who), size) +
       rect(0, DESK, WIDTH, HEIGHT - DESK, wood.fill) +
       rect(0, DESK, WIDTH, 20, '#ffd199') +
       rect(0, DESK + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
       times(3, (n) => rect(24 + n * 210, DESK + 44, 190, 78, '#7d4320', 12, { 'fill-opacity': 0.25 })) +
-      ellipse(392, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
-      ellipse(566, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
-      icon(things[0], 338, DESK - 88, 100) +
-      icon(things[1], 512, DESK - 88, 100),
+      tools(colour, things),
   );
 }

@@ -9,14 +9,16 @@ export function gathering(
   team: TeamName,
   thing: string,
   [from, to]: readonly [from: string, to: string],
+  /** Left free at the foot for words. */
+  foot = 0,
 ): Svg {
   const ground = gradient([
     [0, from],
     [1, to],
   ]);
-  const size = height * 0.74;
+  const size = (height - foot) * (foot ? 0.92 : 0.74);
   const people = Math.min(width / 750, height / 250);
-  const [x, y] = [width / 2, height * 0.5];
+  const [x, y] = [width / 2, (height - foot) / 2];
   return clipped(
     rect(0, 0, width, height, '#000000', 20),
     ground.define +

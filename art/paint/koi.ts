@@ -1,3 +1,4 @@
+import { contour } from './form.ts';
 import { moulded } from './moulded.ts';
 import { circle, clipped, ellipse, group, path, stroke, type Svg } from './svg.ts';
 
@@ -26,15 +27,17 @@ export function koi(x: number, y: number, size: number, turn = 0): Svg {
       '#f3c9a5',
       2.5,
     );
+  const tail = path('M-34 0Q-52 -30 -72 -26Q-60 -8 -62 0Q-60 8 -72 26Q-52 30 -34 0z', '#ffc9a8');
   return group(
-    moulded(
-      path('M-34 0Q-52 -30 -72 -26Q-60 -8 -62 0Q-60 8 -72 26Q-52 30 -34 0z', '#ffc9a8') +
-        path('M-36 0Q-50 -14 -62 -16Q-54 -4 -54 0Q-54 4 -62 16Q-50 14 -36 0z', '#f4683c') +
-        fin(1) +
-        fin(-1),
-      4,
-      SHADE,
-    ) +
+    contour(tail + fin(1) + fin(-1) + path(BODY, '#ffffff'), 6, 5) +
+      moulded(
+        path('M-34 0Q-52 -30 -72 -26Q-60 -8 -62 0Q-60 8 -72 26Q-52 30 -34 0z', '#ffc9a8') +
+          path('M-36 0Q-50 -14 -62 -16Q-54 -4 -54 0Q-54 4 -62 16Q-50 14 -36 0z', '#f4683c') +
+          fin(1) +
+          fin(-1),
+        4,
+        SHADE,
+      ) +
       whisker(1) +
       whisker(-1) +
       moulded(clipped(path(BODY, '#ffffff'), path(BODY, '#fffaf2') + spots.join('')), 7, SHADE) +

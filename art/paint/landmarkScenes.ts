@@ -80,10 +80,15 @@ export const upright = (draw: Svg, side = FOUR, radius = 40, high = 200): Solid 
   standing(side / 2, side / 2, SLAB, radius, high, draw && contour(draw, 3, 2.4) + draw);
 
 /** A figure of gold, or in its own colours, on a round base. */
-function figure(thing: string, size: number, options: { colour?: string; metal?: string; sparkle?: number } = {}): Svg {
-  const { colour = '#d8cfbd', metal, sparkle = 0 } = options;
+function figure(
+  thing: string,
+  size: number,
+  /** `tall` is how much larger it is than others on such a base. */
+  options: { colour?: string; metal?: string; sparkle?: number; tall?: number } = {},
+): Svg {
+  const { colour = '#d8cfbd', metal, sparkle = 0, tall = 1 } = options;
   const r = size * 0.34;
-  const drawing = icon(thing, -size / 2, -size * 1.34, size);
+  const drawing = icon(thing, (-size * tall) / 2, -size * (0.28 + 1.06 * tall), size * tall);
   const stars: Point[] = [
     [-0.5, -1.2],
     [0.52, -1.05],
@@ -121,7 +126,7 @@ export const winterGarden =
   (moment) =>
     park(
       'snow',
-      [upright(figure(thing, 176, { colour, sparkle: moment }), FOUR, 60, 240)],
+      [upright(figure(thing, 158, { colour, sparkle: moment, tall: 1.6 }), FOUR, 60, 300)],
       ring(118, '#d3e6f3') + ring(110, '#e4f1fa') + ring(84, mix(colour, white, 0.6)) + ring(79, '#e4f1fa'),
       ['frosted', 'frosted'],
     );

@@ -248,3 +248,37 @@ export function parachute(): Svg {
       ),
   );
 }
+
+/** Among lanterns by night, on the water where the lotus grows. */
+export function lanterns(): Svg {
+  const water = gradient([
+    [0, '#5a4fae'],
+    [1, '#241d5c'],
+  ]);
+  const lamp = (x: number, y: number, size: number): Svg =>
+    halo(x, y + size / 2, size * 1.1, '#ffb85a', 0.75) +
+    rect(x - 1.5, -10, 3, y + 14, '#ffd27a') +
+    icon('red-paper-lantern', x - size / 2, y, size);
+  const flower = (x: number, y: number, size: number): Svg =>
+    moulded(ellipse(x, y, size, size * 0.3, '#2f9c6a'), 4, '#06283a') +
+    icon('lotus', x - size * 0.62, y - size * 1.06, size * 1.24);
+  const stars = times(26, (n) =>
+    circle((n * 137) % WIDTH, (n * 61) % 190, 1.2 + (n % 3) * 0.8, '#fff3c4', { 'fill-opacity': 0.8 }),
+  );
+  return framed(
+    fall([0, '#1a1650'], [0.55, '#4a358c'], [0.8, '#c4689a']) +
+      stars +
+      water.define +
+      rect(0, 204, WIDTH, 80, water.fill) +
+      times(10, (n) => rect((n * 97) % 540, 214 + ((n * 23) % 60), 46, 3, '#ffc98a', 1.5, { 'fill-opacity': 0.5 })) +
+      sunburst(MIDDLE, LIGHT, 330, '#ffd9a0', 0.3) +
+      halo(MIDDLE, LIGHT, 190, '#fff0b8', 1) +
+      lamp(58, 22, 118) +
+      lamp(WIDTH - 58, 22, 118) +
+      lamp(152, 6, 76) +
+      lamp(WIDTH - 152, 6, 76) +
+      flower(92, 240, 52) +
+      flower(WIDTH - 92, 240, 52) +
+      moulded(ellipse(MIDDLE, 238, 128, 30, '#3fae7c'), 7, '#06283a'),
+  );
+}

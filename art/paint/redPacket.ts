@@ -14,7 +14,7 @@ const seal = (y: number): Svg =>
   at(WIDE / 2, y, luckyWord(0, 14, '#c4232f'));
 
 /** Lucky clouds, woven into the paper. */
-const weave: Svg = [
+export const weave: Svg = [
   [14, 82],
   [58, 82],
   [36, 92],

@@ -183,7 +183,7 @@ export const hill = (x: number, width: number, height: number, colour: string): 
   chunky(
     faced(colour, 'down', (fill) =>
       path(
-        curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}Z`,
+        curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}v14h${-width}Z`,
         fill,
       ),
     ),

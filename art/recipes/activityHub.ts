@@ -216,6 +216,9 @@ export const activityHub = pictures('FActivityHub', {
   FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
   FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
   FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 131, '#fbe8cc', 16, { 'fill-opacity': 0.62 })),
+  FActivityHub_DayMark_png: picture(36, 30, () =>
+    moulded(path('M0 11Q0 0 11 0H36V18Q36 30 24 30H0Z', '#3a78c2'), 3, '#0c2c5a'),
+  ),
   FActivityHub_Vip_png: picture(118, 25, () => moulded(topRounded(0, 0, 118, 25, palette.red, 13), 3, '#7a0c2a')),
   FActivityHub_Tick_png: picture(
     56,

@@ -3,6 +3,7 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { hosts } from '../paint/hosts.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
+import { litNiche } from '../paint/niche.ts';
 import { person } from '../paint/person.ts';
 import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -253,13 +254,14 @@ export const blackMarket = pictures(
     FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
+    FBlackMarket_Goods_png: litNiche({ width: 202, height: 222, wall: 118, focus: [101, 54] }, '#9a84e8', '#43308c'),
     FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),
     FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
     FBlackMarket_Strip_png: field(palette.frame, 20),
-    FBlackMarket_Highlight_png: field('#e0563f', 16, { border: yellow }),
+    FBlackMarket_Highlight_png: field('#f08c1e', 16, { border: yellow }),
     FBlackMarket_Route_png: picture(
       150,
       56,

@@ -61,31 +61,18 @@ function openingBell(): Svg {
 
 /** Above the trading floor: a light on the great bell, and the rail before it. */
 function balcony(): Svg {
-  const beam = gradient([
-    [0, '#fff3b0', 0.75],
-    [1, '#fff3b0', 0],
-  ]);
-  const wood = gradient([
-    [0, '#e0a35c'],
-    [1, '#8a4f2a'],
-  ]);
+  const ink = { stroke: '#4a2408', 'stroke-width': 3.5 };
   return (
-    beam.define +
-    wood.define +
-    polygon(
-      [
-        [530, 0],
-        [590, 0],
-        [658, 230],
-        [452, 230],
-      ],
-      beam.fill,
-    ) +
-    rect(546, 0, 26, 22, '#16395c', 4) +
-    icon('bell', 470, 20, 178) +
-    Array.from({ length: 14 }, (_, n) => rect(10 + n * 48, 218, 12, 38, '#b9743f', 3)).join('') +
-    rect(0, 204, WIDTH, 18, wood.fill, 5) +
-    rect(0, 204, WIDTH, 4, '#ffe0ac', 2)
+    beams([558, 96], 560, 26, '#ffe9a8', 0.24) +
+    shine(558, 100, 170, '#ffe27a', 0.95) +
+    at(400, 0, confetti(258, 190, 24, 21, [yellow, red, green, '#ffffff', violet])) +
+    rect(546, -6, 26, 26, '#f0a92a', 4, ink) +
+    icon('bell', 464, 14, 190) +
+    Array.from({ length: 14 }, (_, n) =>
+      faced('#d58a45', 'right', (fill) => rect(8 + n * 49, 214, 18, 50, fill, 5, ink)),
+    ).join('') +
+    faced('#c23a55', 'down', (fill) => rect(-6, 198, WIDTH + 12, 22, fill, 8, ink)) +
+    rect(0, 202, WIDTH, 4, '#ffffff', 2, { 'fill-opacity': 0.45 })
   );
 }
 
@@ -128,7 +115,22 @@ const debut = district(
     softShadow(500, 300, 130, 0.5) +
     faced('#ffc53d', 'right', (fill) => ellipse(500, 300, 126, 18, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
     icon('bell', 396, 86, 212) +
-    confetti(WIDTH, 270, 60, 11, [yellow, red, green, '#ffffff', violet]),
+    at(390, 0, confetti(268, 270, 32, 11, [yellow, red, green, '#ffffff', violet])),
+);
+
+/** A title in the light: its rosette lies over the middle. */
+const honour = picture(572, 276, () =>
+  framed(
+    572,
+    276,
+    faced('#2f6fd0', 'down', (fill) => rect(0, 0, 572, 276, fill)) +
+      beams([286, 124], 400, 22, '#fff3c4', 0.4) +
+      shine(286, 124, 190, '#ffe27a', 0.95) +
+      softShadow(286, 254, 150, 0.5) +
+      faced('#ffc53d', 'right', (fill) => ellipse(286, 242, 150, 22, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
+      faced('#d8405c', 'right', (fill) => ellipse(286, 235, 140, 17, fill)) +
+      confetti(572, 220, 54, 4, [yellow, red, green, '#ffffff', violet]),
+  ),
 );
 
 /** Those who sell and those who buy, between their orders. */
@@ -327,6 +329,7 @@ export const bourse = pictures('FBourse', {
   FBourse_Screen_png: screen,
   FBourse_Broker_png: floor,
   FBourse_Duel_png: duel,
+  FBourse_Honour_png: honour,
   FBourse_Debut_png: debut,
   /** The top title stands in the light, above the roofs. */
   FBourse_Climb_png: district(

@@ -60,8 +60,10 @@ export const collectEvents = pictures('FCollect', {
     ['evergreen-tree', 'snowman', 'christmas-tree', 'house'],
   ),
   /** A prize lies in the light at the left of the one, and above in the other. */
-  FCollect_Pool_png: picture(658, 206, () => pool(658, 206, [150, 116], koi(596, 44, 0.8, -28))),
-  FCollect_PoolSide_png: picture(306, 350, () => pool(306, 350, [150, 110], koi(262, 42, 0.62, -36))),
+  FCollect_Pool_png: picture(658, 206, () =>
+    pool(658, 206, [150, 116], koi(574, 48, 0.98, -14) + koi(436, 36, 0.6, 172)),
+  ),
+  FCollect_PoolSide_png: picture(320, 206, () => pool(320, 206, [70, 116], koi(236, 122, 1.15, -34))),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: picture(40, 40, () =>
     moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),

@@ -89,7 +89,7 @@ export const company = pictures('FCompany', {
         at(134, 186, tower(3), 0.76),
     ),
   ),
-  FCompany_Summit_png: picture(622, 290, () => gathering([622, 290], 'company', 'trophy', ['#3f9df0', '#8fe0ff'])),
+  FCompany_Summit_png: picture(622, 222, () => gathering([622, 222], 'company', 'trophy', ['#3f9df0', '#8fe0ff'])),
   FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
   FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
   ...icons('FCompany_', 72, {
@@ -320,8 +320,7 @@ export const incomeGuide = pictures('FIncomeGuide', {
   FIncomeGuide_Head_png: picture(658, 296, () =>
     clipped(
       rect(0, 0, 658, 296, '#000000', 20),
-      departmentRoom('Treasurer', green, ['money-bag', 'abacus', 'ledger', 'coin']) +
-        at(0, 222, icon('money-bag', 12, -24, 96) + icon('coin', 96, 14, 56)),
+      departmentRoom('Treasurer', green, []) + at(0, 222, icon('money-bag', 12, -24, 96) + icon('coin', 96, 14, 56)),
     ),
   ),
   ...Object.fromEntries(Object.entries(SUGGESTIONS).map(([id, thing]) => [`FIncomeGuide_${id}_png`, plaque(thing)])),

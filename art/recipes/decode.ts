@@ -1,7 +1,11 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { founders, rivals } from '../paint/cast.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { person, type Person } from '../paint/person.ts';
+import { confetti } from '../paint/places.ts';
+import { staff } from '../paint/workforce.ts';
 import {
   at,
   circle,
@@ -9,9 +13,9 @@ import {
   ellipse,
   gradient,
   path,
+  type Point,
   polygon,
   rect,
-  starPoints,
   stroke,
   type Svg,
 } from '../paint/svg.ts';
@@ -158,30 +162,67 @@ function lock(): Svg {
   );
 }
 
-/** The game in one picture: two teams of three at one lock. */
+/** The game in one picture: two teams of three detectives at one lock. */
 function poster(): Svg {
-  const [width, height] = [652, 400];
-  const teams = [0, 1, 2].flatMap((n) => [
-    icon('woman-detective', 18, 18 + 122 * n, 116),
-    icon('man-detective', width - 134, 18 + 122 * n, 116),
-  ]);
+  const [width, height] = [652, 480];
+  const sleuth = (who: Person, x: number, y: number, size: number, more: Person): Svg =>
+    at(x, y, person({ ...who, hat: 'trilby', holds: undefined, gesture: undefined, ...more }), size);
+  const blue = { hatColour: '#2f6fc0', suit: '#2f5f9e' } as const;
+  const red = { hatColour: '#c2385a', suit: '#a83250' } as const;
+  const team =
+    sleuth(rivals[1], 74, 36, 0.4, { ...blue, turn: 1, look: 0.8, mood: 'muses' }) +
+    sleuth(founders[4], -18, 70, 0.46, { ...blue, turn: 1, look: 0.9, mood: 'smirks' }) +
+    sleuth(staff[31], 434, 36, 0.4, { ...red, turn: -1, look: 0.8, mood: 'wonders' }) +
+    sleuth(rivals[19], 504, 70, 0.46, { ...red, turn: -1, look: 0.9, mood: 'grins' });
+  const captains =
+    sleuth(founders[1], -44, 208, 0.66, {
+      ...blue,
+      turn: 1,
+      look: 0.9,
+      aside: 0,
+      mood: 'beams',
+      holds: 'magnifying-glass-tilted-left',
+    }) + sleuth(founders[2], 458, 208, 0.66, { ...red, turn: -1, look: 0.9, aside: 0, mood: 'proud', holds: 'key' });
   const code = [...'472'].map((digit, n) => lettering(digit, 170 + 146 * n, 362, 100, '#26323b', '#ffffff'));
-  const half = polygon(
-    [
-      [390, 0],
-      [width, 0],
-      [width, height],
-      [262, height],
-    ],
-    '#f0708a',
-  );
+  const half = (points: readonly Point[], light: string, deep: string): Svg => {
+    const wall = gradient([
+      [0, deep],
+      [1, light],
+    ]);
+    return wall.define + polygon(points, wall.fill);
+  };
+  const floor = gradient([
+    [0, '#3a2a6a'],
+    [1, '#221a48'],
+  ]);
   const all =
-    rect(0, 0, width, height, '#4aa8e0') +
-    half +
-    sunburst(width / 2, height / 2, 420, '#ffffff', 0.5) +
-    halo(width / 2, height / 2, 260, '#fff6cf', 0.9) +
-    raised(at(128, -4, lock() + code.join(''), 0.625), 9) +
-    raised(teams.join(''), 7);
+    half(
+      [
+        [0, 0],
+        [390, 0],
+        [262, height],
+        [0, height],
+      ],
+      '#5cc0f2',
+      '#1f63b4',
+    ) +
+    half(
+      [
+        [390, 0],
+        [width, 0],
+        [width, height],
+        [262, height],
+      ],
+      '#ff8fa0',
+      '#b52a55',
+    ) +
+    sunburst(width / 2, 250, 520, '#ffffff', 0.34) +
+    halo(width / 2, 240, 300, '#fff6cf', 0.95) +
+    floor.define +
+    ellipse(width / 2, height + 30, 560, 92, floor.fill) +
+    team +
+    raised(at(122, 66, lock() + code.join(''), 0.645), 10) +
+    captains;
   return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
 }
 
@@ -212,43 +253,43 @@ const plate = (colour: string) => picture(320, 84, () => buttonFace(320, 84, col
 
 const sign = (name: string, colour: string) => picture(64, 64, () => tinted(icon(name, 2, 2, 60), colour));
 
-function outcome(light: string, deep: string, things: Svg, rays: boolean): Svg {
-  const glow = gradient(
+/** What stands in the lock's window when the code is out, in place of the wheels. */
+function outcome(light: string, deep: string, things: Svg, glad: boolean): Svg {
+  const { width, height } = WINDOW;
+  const [x, y] = [width / 2, 108];
+  const wall = gradient(
     [
-      [0, light, 0.95],
-      [0.6, light, 0.5],
-      [1, light, 0],
+      [0, light],
+      [0.55, deep],
+      [1, shade(deep, 0.55)],
     ],
     'radial',
   );
-  const beams = Array.from({ length: 12 }, (_, n) => {
-    const [from, to] = [(n * Math.PI) / 6, ((n + 0.45) * Math.PI) / 6];
-    return polygon(
-      [
-        [200, 130],
-        [200 + 190 * Math.cos(from), 130 + 190 * Math.sin(from)],
-        [200 + 190 * Math.cos(to), 130 + 190 * Math.sin(to)],
-      ],
-      '#ffffff',
-      { 'fill-opacity': 0.5 },
-    );
-  });
-  const frame = rect(0, 0, 400, 260, '#000000', 20);
-  const seal =
-    raised(moulded(polygon(starPoints(200, 130, 118, 104, 22), deep), 7, shade(deep, 0.3)), 8) +
-    moulded(circle(200, 130, 94, mix(light, deep, 0.25)), 6, deep);
+  const edge = gradient([
+    [0, '#10101c', 0.55],
+    [0.12, '#10101c', 0],
+    [0.9, '#10101c', 0],
+    [1, '#10101c', 0.4],
+  ]);
   return clipped(
-    frame,
-    glow.define + rect(0, -70, 400, 400, glow.fill) + (rays ? beams.join('') : '') + seal + raised(things, 6),
+    rect(0, 0, width, height, '#000000', 18),
+    wall.define +
+      edge.define +
+      rect(-40, -140, width + 80, height + 250, wall.fill) +
+      sunburst(x, y, 330, '#ffffff', glad ? 0.5 : 0.12) +
+      (glad ? halo(x, y, 150, '#fff6cf', 0.95) + confetti(width, height - 60, 46, 5, CONFETTI) : '') +
+      raised(things, 7) +
+      rect(0, 0, width, height, edge.fill),
   );
 }
+const CONFETTI = ['#ffffff', '#ffe27a', '#5cd0ff', '#ff8fb4', '#8ee67a'];
 
 const star = (x: number, y: number, size: number): Svg => icon('star', x - size * 1.1, y - size * 1.1, size * 2.2);
 
 /** The code lock, and the seats around it. */
 export const decode = pictures('DecodeGame', {
   DecodeGame_Lock_png: picture(WIDTH, HEIGHT, lock),
-  DecodeGame_Poster_png: picture(652, 400, poster),
+  DecodeGame_Poster_png: picture(652, 480, poster),
   DecodeGame_Shade_png: picture(432, 240, shadeOfWheels),
   DecodeGame_Plate_png: picture(146, 70, () => engraving(0, 0, 146, 68)),
   DecodeGame_DecodeBtn_Gray_png: plate('#8fa1ad'),
@@ -276,16 +317,16 @@ export const decode = pictures('DecodeGame', {
   DecodeGame_RoleHeadBG_Selected_png: picture(206, 96, () => seat('#3f9d54', '#fff1a8', '#74cf7f'), {
     grid: inner(206, 96, 94, 40),
   }),
-  DecodeGame_WIN_png: picture(400, 260, () =>
+  DecodeGame_WIN_png: picture(WINDOW.width, WINDOW.height, () =>
     outcome(
-      '#ffe27a',
-      '#d8442f',
-      icon('trophy', 132, 62, 136) + star(64, 66, 30) + star(338, 66, 30) + star(200, 34, 36),
+      '#ffd54a',
+      '#e0562c',
+      icon('trophy', 132, 16, 168) + star(72, 96, 34) + star(360, 96, 34) + star(118, 46, 24) + star(314, 46, 24),
       true,
     ),
   ),
-  DecodeGame_LOSE_png: picture(400, 260, () =>
-    outcome('#a9bccb', '#4d6273', icon('cloud-with-rain', 134, 66, 132), false),
+  DecodeGame_LOSE_png: picture(WINDOW.width, WINDOW.height, () =>
+    outcome('#8fa6bc', '#3d5570', icon('locked', 146, 22, 140) + icon('cloud-with-rain', 250, 12, 96), false),
   ),
 });
 

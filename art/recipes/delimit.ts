@@ -1,11 +1,13 @@
 import { founders, rivals } from '../paint/cast.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
+import { person, type Person } from '../paint/person.ts';
+import { beams, framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
 import { type Leaves, tree } from '../paint/plants.ts';
-import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
+import { cityShop } from '../paint/smallShop.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
   circle,
@@ -177,67 +179,87 @@ function surroundings(): Svg {
   return clipped(frame, all);
 }
 
-/** The game in one picture: a line makes two plots of the land, one for each team. */
+/** The game in one picture: a golden line makes two plots of the land, one for each team. */
 function poster(): Svg {
-  const [width, height] = [652, 400];
-  const [left, top, right, bottom] = [96, 40, 556, 318];
-  const [from, to] = [
-    [232, 40],
-    [392, 312],
+  const [width, height] = [652, 480];
+  const [top, reach, deep] = [70, 262, 150];
+  /** From the upper corner, so far along the right and the left edge. */
+  const on = (right: number, left: number, high = 0): Point => [
+    width / 2 + (right - left) * reach,
+    top + (right + left) * deep - high,
+  ];
+  const cut = [
+    [0.3, 0],
+    [0.78, 1],
   ] as const;
-  const plot = (points: readonly Point[], colour: string): Svg => polygon(points, colour);
-  const along = (y: number): number => from[0] + ((to[0] - from[0]) * (y - from[1])) / (to[1] - from[1]);
-  const built = (type: number, storeys: number, x: number, y: number, size: number): Svg =>
-    at(x + size / 2, y + size * 0.7, cityShop(type, storeys), size / 190);
-  const posts = Array.from({ length: 24 }, (_, n) => left + (n * (right - left)) / 23)
-    .flatMap((x) => [top, bottom].map((y) => rect(x - 3, y - 10, 6, 15, '#ffffff', 2)))
-    .join('');
+  const plots = [
+    { colour: '#46b4f0', corners: [on(0, 0), on(...cut[0]), on(...cut[1]), on(0, 1)] },
+    { colour: '#ff7f92', corners: [on(...cut[0]), on(1, 0), on(1, 1), on(...cut[1])] },
+  ];
+  const side = (from: Point, to: Point, colour: string): Svg =>
+    polygon([from, to, [to[0], to[1] + 30], [from[0], from[1] + 30]], colour);
+  const fields = plots.map(({ colour, corners }) => {
+    const grass = gradient(
+      [
+        [0, mix(colour, '#ffffff', 0.42)],
+        [1, colour],
+      ],
+      'across',
+    );
+    const rows = Array.from({ length: 13 }, (_, n) =>
+      stroke([on(0, (n + 0.5) / 13), on(1, (n + 0.5) / 13)], '#ffffff', 9, { 'stroke-opacity': n % 2 ? 0.2 : 0 }),
+    );
+    return grass.define + clipped(polygon(corners, '#000000'), polygon(corners, grass.fill) + rows.join(''));
+  });
+  const post = (x: number, y: number): Svg =>
+    rect(x - 3.5, y - 19, 7, 22, '#ffffff', 3, { stroke: '#8fa3b8', 'stroke-width': 1.2 });
+  const fence = (from: Point, to: Point): Svg => {
+    const posts = Array.from({ length: 13 }, (_, n): Point => [
+      from[0] + ((to[0] - from[0]) * n) / 12,
+      from[1] + ((to[1] - from[1]) * n) / 12,
+    ]);
+    const rail = (high: number): Svg =>
+      stroke(
+        [
+          [from[0], from[1] - high],
+          [to[0], to[1] - high],
+        ],
+        '#ffffff',
+        3.5,
+      );
+    return rail(13) + rail(6) + posts.map(([x, y]) => post(x, y)).join('');
+  };
+  const shop = (type: number, storeys: number, right: number, left: number, size: number): Svg => {
+    const [x, y] = on(right, left);
+    return softShadow(x + 10, y + 14, 74 * size * 1.6, 0.45) + at(x, y + 8, cityShop(type, storeys), size);
+  };
+  const player = (who: Person, x: number, more: Person): Svg => at(x, 236, person({ ...who, ...more }), 0.6);
+  const sky = gradient([
+    [0, '#3f9be0'],
+    [1, '#d6f2ff'],
+  ]);
   const all =
-    lawn(width, height, 19).replaceAll('#9bdc66', '#7cc757').replaceAll('#8bd158', '#74c04f') +
-    plot(
-      [
-        [left, top],
-        [along(top), top],
-        [along(bottom), bottom],
-        [left, bottom],
-      ],
-      '#6cc4f0',
-    ) +
-    plot(
-      [
-        [along(top), top],
-        [right, top],
-        [right, bottom],
-        [along(bottom), bottom],
-      ],
-      '#ff9c9c',
-    ) +
-    rect(left, top, right - left, bottom - top, 'none', 8, { stroke: '#ffffff', 'stroke-width': 4 }) +
-    posts +
-    built(1002, 0, 116, 54, 92) +
-    built(1002, 0, 196, 168, 92) +
-    surprise(152, 256, 24) +
-    built(1006, 2, 322, 66, 84) +
-    built(1006, 2, 446, 60, 92) +
-    built(1002, 0, 480, 200, 64) +
-    stroke([from, to], '#7a4306', 13, { 'stroke-opacity': 0.35 }) +
-    stroke([from, to], '#ffe14d', 8, { 'stroke-dasharray': '16 13' }) +
-    raised(icon('pencil', to[0] - 8, to[1] - 104, 108), 7, '#1c4a1c') +
-    planted('cherry', 46, 106, 84) +
-    planted('linden', 40, 226, 90) +
-    planted('fir', 46, 352, 88) +
-    planted('poplar', 606, 116, 96) +
-    planted('plane', 610, 232, 88) +
-    planted('birch', 606, 356, 92);
+    sky.define +
+    rect(0, 0, width, height, sky.fill) +
+    sunburst(width / 2, 200, 480, '#ffffff', 0.34) +
+    halo(width / 2, 200, 300, '#fff6cf', 0.9) +
+    ellipse(width / 2, height + 20, 520, 170, '#7cc757') +
+    side(on(0, 1), on(1, 1), '#b9834f') +
+    side(on(1, 1), on(1, 0), '#8f6238') +
+    fields.join('') +
+    fence(on(0, 1), on(0, 0)) +
+    fence(on(0, 0), on(1, 0)) +
+    shop(1006, 2, 0.14, 0.3, 0.56) +
+    shop(1006, 2, 0.62, 0.14, 0.64) +
+    shop(1002, 0, 0.24, 0.72, 0.6) +
+    shop(1002, 0, 0.88, 0.46, 0.6) +
+    stroke([on(...cut[0]), on(...cut[1])], '#7a4306', 17) +
+    stroke([on(...cut[0]), on(...cut[1])], '#ffd83a', 11) +
+    stroke([on(...cut[0]), on(...cut[1])], '#fff6b0', 3.5) +
+    raised(icon('pencil', on(...cut[1])[0] - 14, on(...cut[1])[1] - 116, 124), 7, '#1c4a1c') +
+    player(founders[5], -46, { suit: '#2f6fc0', turn: 1, look: 0.8, holds: 'straight-ruler' }) +
+    player(founders[0], 482, { suit: '#c2385a', turn: -1, look: 0.8, gesture: 'fights' });
   return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
-}
-
-/** As it stands in the city, about the middle of its plot. */
-function cityShop(type: number, storeys: number): Svg {
-  const shop = { type, size: 1, side: 102, ground: 46, storey: 28 };
-  const floors = Array.from({ length: storeys }, (_, n) => at(0, -shop.ground - n * shop.storey, shopStorey(shop)));
-  const roof = at(0, -shop.ground - storeys * shop.storey, shopRoof(shop));
-  return at(-shop.side, 0, shopBottom(shop) + floors.join('') + roof);
 }
 
 /** With a shadow on the fields. */
@@ -258,10 +280,32 @@ const surprise = (x: number, y: number, r: number): Svg =>
   ) +
   circle(x, y + r * 0.56, r * 0.12, '#ffffff');
 
+/** Over the land when all is cut: the scores lie on its dark foot. */
+function evening(): Svg {
+  const [width, height] = [652, 916];
+  const ground = gradient([
+    [0, '#3c2f7a'],
+    [0.3, '#2c2560'],
+    [1, '#1c1a48'],
+  ]);
+  return framed(
+    width,
+    height,
+    townAt(hours.sunset, width, 300, 214, 9) +
+      beams([width / 2, 110], 420, 14, '#fff1b8', 0.22) +
+      shine(width / 2, 110, 230, '#fff1b8', 0.8) +
+      ground.define +
+      rect(0, 206, width, height - 206, ground.fill) +
+      rect(0, 206, width, 4, '#ffd27a'),
+    22,
+  );
+}
+
 export const delimit = pictures('FDelimit', {
   FDelimit_Land_png: picture(LAND.width, LAND.height, land),
   FDelimit_Surroundings_png: picture(BOARD.width, BOARD.height, surroundings),
-  FDelimit_Poster_png: picture(652, 400, poster),
+  FDelimit_Poster_png: picture(652, 480, poster),
+  FDelimit_Evening_png: picture(652, 916, evening),
   FDelimit_Strip_png: picture(60, 48, () => rect(0, 0, 60, 48, '#c9c9c9', 14) + rect(0, 0, 60, 45, '#ffffff', 14), {
     grid: inner(60, 48, 18, 18),
   }),

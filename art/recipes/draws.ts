@@ -1,9 +1,11 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
+import { palm } from '../paint/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised, tile } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
+import { coinStack, shine, softShadow } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
@@ -133,7 +135,7 @@ export const scratch = pictures('FScratch', {
       rect(0, 0, 572, 6, '#ffffff', 0, soft(0.3)) + rect(6, 80, 560, 400, shade('#f0475f', 0.8), 16),
     ),
   ),
-  FScratch_Shop_png: iconPicture('wrapped-gift', 64),
+  FScratch_Shop_png: iconPicture('wrapped-gift', 112),
   FScratch_Login_png: iconPicture('calendar', 48),
   FScratch_Clock_png: iconPicture('alarm-clock', 48),
   FScratch_Recharge_png: iconPicture('gem-stone', 48),
@@ -144,6 +146,30 @@ export const scratch = pictures('FScratch', {
 
 const wave = (y: number, colour: string, opacity: number): Svg =>
   path(`M0 ${y}${Array.from({ length: 7 }, () => 'q29 -22 58 0t58 0').join('')}V900H0Z`, colour, soft(opacity));
+
+/** An open chest on the beach, 330 wide and 230 high; the words stand left of it. */
+const beach = (): Svg => {
+  const sand = gradient([
+    [0, '#ffeebb'],
+    [0.4, '#f6cf80'],
+    [1, '#d29a4e'],
+  ]);
+  const dune = 'M0 236Q34 168 120 166T262 150Q320 148 372 176V250H0Z';
+  const starfish = at(52, 206, icon('star', -15, -15, 30));
+  return (
+    sand.define +
+    path(dune, '#ffffff', { transform: 'translate(-9 -5)', 'fill-opacity': 0.75 }) +
+    path(dune, sand.fill) +
+    at(70, 186, palm(), 1.05) +
+    softShadow(214, 190, 118, 0.5, '#5a2a08') +
+    shine(206, 96, 130, '#fff0a0', 1) +
+    at(120, 38, chest(true), 0.54) +
+    icon('coin', 96, 166, 46) +
+    icon('gem-stone', 290, 164, 42) +
+    icon('coin', 262, 186, 36) +
+    starfish
+  );
+};
 
 const island = (): Svg => {
   const sun = gradient(
@@ -156,14 +182,35 @@ const island = (): Svg => {
   return [
     sun.define,
     circle(560, 90, 260, sun.fill),
-    icon('cloud', 372, 8, 92),
-    icon('cloud', 600, 40, 70),
-    wave(170, '#2a9db8', 1),
-    raised(icon('desert-island', 402, 50, 202) + icon('sailboat', 348, 146, 76), 6, '#06384a'),
-    wave(226, '#1c7f9c', 1),
+    wave(150, '#3fb4d0', 1),
+    wave(182, '#2a9db8', 1),
+    at(320, 4, beach()),
+    wave(232, '#1c7f9c', 1),
     wave(420, '#166a86', 1),
     wave(660, '#10546e', 1),
   ].join('');
+};
+
+/** The same place, as the head of a popup. */
+const treasureBay = (): Svg => {
+  const [width, height] = [572, 236];
+  const sky = gradient([
+    [0, '#38a8d8'],
+    [1, '#d2f3f8'],
+  ]);
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    sky.define +
+      rect(0, 0, width, height, sky.fill) +
+      sunburst(420, 100, 420, '#ffffff', 0.3) +
+      icon('cloud', 60, 8, 92) +
+      icon('cloud', 236, 26, 62) +
+      wave(150, '#3fb4d0', 1) +
+      icon('sailboat', 74, 70, 96) +
+      wave(184, '#2a9db8', 1) +
+      at(232, 6, beach()) +
+      wave(222, '#1c7f9c', 1),
+  );
 };
 
 /** A map with a torn edge; its trail leads to the four treasures that lie on it. */
@@ -262,6 +309,12 @@ export const treasure = pictures('FTreasure', {
   FTreasure_RoundChosen_png: field('#f0932b', 16),
   FTreasure_Help_png: plaque('scroll'),
   FTreasure_Winner_png: iconPicture('trophy', 64),
+  FTreasure_Bay_png: picture(572, 236, treasureBay),
+  FTreasure_Rule1_png: iconPicture('admission-tickets', 64),
+  FTreasure_Rule2_png: iconPicture('trophy', 64),
+  FTreasure_Rule3_png: iconPicture('coin', 64),
+  FTreasure_Rule4_png: iconPicture('wrapped-gift', 64),
+  FTreasure_Rule5_png: iconPicture('love-letter', 64),
 });
 
 // ── The treasury's chest ──
@@ -322,6 +375,41 @@ const chest = (isOpen: boolean): Svg => {
     moulded(rect(8, 146, 304, 18, '#ffc23a', 8), 5, '#7a3300'),
     lock,
   ].join('');
+};
+
+/** The open chest among coins, in the light of the vault. */
+const hoard = (): Svg => {
+  const [width, height] = [572, 236];
+  const wall = gradient(
+    [
+      [0, '#7d6be0'],
+      [0.6, '#4a3ba8'],
+      [1, '#241a66'],
+    ],
+    'radial',
+  );
+  const floor = gradient([
+    [0, '#c98a3c'],
+    [1, '#7a4518'],
+  ]);
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    wall.define +
+      floor.define +
+      rect(-80, -60, width + 160, height + 120, wall.fill) +
+      sunburst(286, 96, 420, '#ffe9a0', 0.42) +
+      shine(286, 96, 190, '#fff0a8', 1) +
+      rect(0, 190, width, 50, floor.fill) +
+      rect(0, 190, width, 4, '#ffd98a') +
+      coinStack(64, 222, 6, 36) +
+      coinStack(124, 230, 3, 36) +
+      coinStack(508, 222, 5, 36) +
+      coinStack(448, 230, 2, 36) +
+      softShadow(290, 216, 150, 0.6, '#2a0f00') +
+      at(170, 8, chest(true), 0.72) +
+      icon('gem-stone', 148, 172, 50) +
+      icon('crown', 376, 160, 62),
+  );
 };
 
 /** It points to the right. `isTurned` shows only what still stands out of the lock. */
@@ -395,6 +483,7 @@ export const chestParts = pictures('FChest', {
   Treasury_OpenBox_png: picture(320, 294, () => chest(true)),
   Treasury_keyAll_png: picture(130, 60, () => goldenKey(false)),
   Treasury_keyHrlf_png: picture(130, 60, () => goldenKey(true)),
+  FChest_Hoard_png: picture(572, 236, hoard),
   FChest_Plate_png: field('#0d1c36', 18, { opacity: 0.6, border: '#7fa6dd', borderWidth: 2 }),
   FChest_Price_png: field(palette.yellow, 16),
   FChest_PriceGreen_png: field('#9be36a', 16),

@@ -7,7 +7,7 @@ import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, ellipse, group, path, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const [RED, GOLD, FADED] = ['#d9303e', '#ffd35c', '#b98b86'];
+const [RED, GOLD, FADED] = ['#d9303e', '#ffd35c', '#e88a8e'];
 
 /** A shut packet with its seal. */
 const shut = (paper: string, gold: string, sign: string): Svg =>
@@ -39,8 +39,8 @@ export const packets = pictures('FPackets', {
       opened(RED, icon('coin', 38, 16, 36) + icon('coin', 66, 10, 38) + icon('coin', 54, 26, 34)) +
       icon('check-mark-button', 94, 108, 36),
   ),
-  RedPacketState_3_png: state(() => opened(FADED, ellipse(70, 46, 22, 8, '#8f6c67'))),
-  RedPacketState_4_png: state(() => shut('#c95a62', '#f0d9a0', 'hourglass-not-done')),
+  RedPacketState_3_png: state(() => opened(FADED, ellipse(70, 46, 22, 8, '#a8454d'))),
+  RedPacketState_4_png: state(() => shut('#d8414e', '#ffdf8a', 'hourglass-not-done')),
   FPackets_Head_png: poster(
     '#c92a3c',
     () =>

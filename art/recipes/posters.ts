@@ -1,9 +1,10 @@
-import { mix, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { galleon } from '../paint/galleon.ts';
 import { icon } from '../paint/icon.ts';
 import { chunky, moulded, raised } from '../paint/moulded.ts';
+import { person } from '../paint/person.ts';
 import { openPacket } from '../paint/redPacket.ts';
+import { farTown, showcase } from '../paint/showcase.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { ghost, godOfWealth, ingot, witch } from '../paint/visitors.ts';
@@ -33,23 +34,9 @@ function scene(height: number, top: string, bottom: string, actors: () => Svg): 
   });
 }
 
-/** A row's ground: something at the right end, room for words at the left. */
-function strip(colour: string, list: readonly Thing[]): Recipe {
-  return picture(658, 200, () => {
-    const ground = gradient(
-      [
-        [0, shade(colour, 0.7)],
-        [1, colour],
-      ],
-      'right',
-    );
-    const light = sunburst(550, 100, 190, '#ffffff', 0.4) + halo(550, 100, 150, mix(colour, '#ffffff', 0.75), 0.85);
-    return (
-      ground.define +
-      clipped(rect(0, 0, 658, 200, '#ffffff', 18), rect(0, 0, 658, 200, ground.fill) + light + at(0, 15, things(list)))
-    );
-  });
-}
+/** A row's ground: what it is about, lit on a stand before the town, and room for words at the left. */
+const strip = (colour: string, list: readonly string[]): Recipe =>
+  picture(658, 200, () => showcase(658, 200, colour, list));
 
 const sea = (): Svg => {
   const depth = gradient([
@@ -182,30 +169,12 @@ export const posters = pictures('FPosters', {
     ['package', 'wrapped-gift'],
     ['convenience-store', 'circus-tent', 'convenience-store', 'circus-tent'],
   ),
-  FActivity_Discount_star_png: strip('#e0962f', [
-    ['glowing-star', 490, 22, 120],
-    ['star', 440, 96, 54],
-  ]),
-  FActivity_Discount_skill_png: strip('#8a62c8', [
-    ['open-book', 490, 24, 120],
-    ['light-bulb', 440, 92, 60],
-  ]),
-  FActivity_Discount_lucky_png: strip('#3fa56f', [
-    ['four-leaf-clover', 490, 22, 120],
-    ['sparkles', 440, 92, 56],
-  ]),
-  FActivity_StockBg_png: strip('#c8503c', [
-    ['chart-increasing', 490, 22, 120],
-    ['coin', 440, 96, 54],
-  ]),
-  FActivity_TradeBg_png: strip('#2f86b5', [
-    ['ship', 490, 20, 124],
-    ['package', 440, 96, 56],
-  ]),
-  FActivity_ClanAreanBg_png: strip('#8a5a3a', [
-    ['crossed-swords', 490, 22, 120],
-    ['trophy', 440, 92, 60],
-  ]),
+  FActivity_Discount_star_png: strip('#e0962f', ['glowing-star', 'star']),
+  FActivity_Discount_skill_png: strip('#8a62c8', ['open-book', 'light-bulb']),
+  FActivity_Discount_lucky_png: strip('#3fa56f', ['four-leaf-clover', 'sparkles']),
+  FActivity_StockBg_png: strip('#c8503c', ['chart-increasing', 'coin']),
+  FActivity_TradeBg_png: strip('#2f86b5', ['ship', 'package']),
+  FActivity_ClanAreanBg_png: strip('#8a5a3a', ['crossed-swords', 'trophy']),
   FActivity_TopNegoScore_jpg: picture(658, 250, () => {
     const ground = gradient(
       [
@@ -219,9 +188,20 @@ export const posters = pictures('FPosters', {
       clipped(
         rect(0, 0, 658, 250, '#ffffff', 18),
         rect(0, 0, 658, 250, ground.fill) +
-          sunburst(555, 120, 260, '#fff0c0', 0.4) +
-          halo(555, 115, 150, '#fff0c0', 0.8) +
-          raised(icon('handshake', 388, 132, 94), 7),
+          farTown(658, 250, '#6a5ac8', 520) +
+          sunburst(520, 110, 300, '#fff0c0', 0.3) +
+          at(
+            462,
+            6,
+            person({ ...eventHosts.president, turn: -1, look: 0.6, gesture: undefined, holds: undefined }),
+            0.56,
+          ) +
+          at(
+            376,
+            38,
+            person({ ...eventHosts.broker, turn: 1, look: 0.7, gesture: undefined, holds: 'handshake' }),
+            0.52,
+          ),
       )
     );
   }),

@@ -1,7 +1,10 @@
+import { founders } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { onGold } from '../paint/goldHeap.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { person } from '../paint/person.ts';
+import { softShadow } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
@@ -46,36 +49,44 @@ const goal = (): Svg => {
       ),
     ),
   );
-  const turf = times(7, (n) => rect(n * 90 - 24, 268, 45, 140, '#ffffff', 0, { 'fill-opacity': 0.1 }));
+  const turf = times(7, (n) => rect(n * 90 - 24, 300, 45, 170, '#ffffff', 0, { 'fill-opacity': 0.1 }));
   const net =
-    times(17, (n) => rect(38 + n * 31, 106, 2.5, 190, '#ffffff', 0, { 'fill-opacity': 0.6 })) +
-    times(7, (n) => rect(28, 122 + n * 28, 516, 2.5, '#ffffff', 0, { 'fill-opacity': 0.6 }));
+    times(17, (n) => rect(38 + n * 31, 106, 2.5, 214, '#ffffff', 0, { 'fill-opacity': 0.6 })) +
+    times(8, (n) => rect(28, 122 + n * 28, 516, 2.5, '#ffffff', 0, { 'fill-opacity': 0.6 }));
   const all =
-    rect(0, 0, 572, 400, sky.fill) +
+    rect(0, 0, 572, 460, sky.fill) +
     fans +
-    rect(0, 160, 572, 110, '#1c5ab0') +
+    rect(0, 160, 572, 142, '#1c5ab0') +
     sunburst(286, 190, 420, '#ffffff', 0.4) +
-    rect(0, 268, 572, 140, '#3fb24f') +
+    rect(0, 300, 572, 170, '#3fb24f') +
     turf +
-    rect(26, 104, 520, 190, '#0d3a78', 0, { 'fill-opacity': 0.55 }) +
+    rect(26, 104, 520, 216, '#0d3a78', 0, { 'fill-opacity': 0.62 }) +
     halo(286, 196, 210, '#fff6cf', 0.75) +
     net +
     raised(
       moulded(
-        rect(14, 92, 16, 206, '#ffffff', 6) +
-          rect(542, 92, 16, 206, '#ffffff', 6) +
+        rect(14, 92, 16, 234, '#ffffff', 6) +
+          rect(542, 92, 16, 234, '#ffffff', 6) +
           rect(14, 92, 544, 17, '#ffffff', 6),
         5,
         '#31475c',
       ),
       6,
     ) +
-    raised(icon('soccer-ball', 232, 292, 108), 9);
-  return sky.define + clipped(rect(0, 0, 572, 400, '#ffffff', 18), all);
+    softShadow(290, 446, 66, 0.5, '#0c3a1c') +
+    icon('soccer-ball', 230, 338, 112) +
+    at(-14, 316, person({ ...founders[5], suit: '#e0453a', wear: 'knit', turn: 1, gesture: 'cheers' }), 0.46) +
+    at(
+      420,
+      316,
+      person({ ...founders[2], suit: '#2f6fc0', wear: 'knit', holds: undefined, turn: -1, gesture: 'fights' }),
+      0.46,
+    );
+  return sky.define + clipped(rect(0, 0, 572, 460, '#ffffff', 18), all);
 };
 
 /** A fund's page. */
-const fund = (colour: string, thing: string): Recipe => picture(572, 330, () => onGold(572, 330, colour, thing));
+const fund = (colour: string, thing: string): Recipe => picture(572, 380, () => onGold(572, 380, colour, thing));
 
 const gifts = (): Svg => {
   const ground = gradient([
@@ -118,7 +129,8 @@ const rays = (): Svg => {
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site),
-  FPromotions_Goal_png: picture(572, 400, goal),
+  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown')),
+  FPromotions_Goal_png: picture(572, 460, goal),
   FPromotions_Gifts_png: picture(572, 420, gifts),
   FPromotions_Rays_png: picture(640, 640, rays),
   FPromotions_Chosen_png: picture(176, 120, () =>

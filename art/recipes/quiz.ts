@@ -110,7 +110,7 @@ export const quiz = pictures('FQuiz', {
         '#ffffff',
       ),
   ),
-  FQuiz_Option_png: card('#fffdf6', '#f0cf98', 18),
+  FQuiz_Option_png: card('#fffdf6', '#e9b565', 20),
   FQuiz_Chosen_png: picture(
     96,
     78,
@@ -139,6 +139,19 @@ export const quiz = pictures('FQuiz', {
     () =>
       moulded(ellipse(20, 20, 18, 18, palette.red), 3, '#7a0c2a') +
       path('M13 13 L27 27 M27 13 L13 27', 'none', { ...edged('#ffffff', 5), 'stroke-linecap': 'round' }),
+  ),
+  // Light, for letters in deep blue.
+  ...Object.fromEntries(
+    ['#ffd24a', '#7fd4ff', '#a2e67c', '#ffa9c4'].map((colour, n) => [
+      `FQuiz_Letter${n}_png`,
+      picture(
+        58,
+        58,
+        () =>
+          raised(moulded(circle(28, 27, 25, colour), 5, shade(colour, 0.35)), 3) +
+          ellipse(22, 15, 12, 6, '#ffffff', { 'fill-opacity': 0.6 }),
+      ),
+    ]),
   ),
   FQuiz_Question_png: iconPicture('red-question-mark', 56),
   FQuiz_Streak_png: iconPicture('fire', 56),

@@ -96,7 +96,9 @@ export const titleIcons = pictures(
   {
     FRoleTitles_Shelf_png: iconPicture('trophy', 104),
     ...Object.fromEntries([
-      ...rosettes('FKnow_Medal_', blue, ['brain', 'light-bulb', 'open-book'], 0),
+      ...rosettes('FKnow_Medal_', '#f2a41c', ['brain'], 0),
+      ...rosettes('FKnow_Medal_', '#8ba3bb', ['light-bulb'], 1),
+      ...rosettes('FKnow_Medal_', '#c4713a', ['open-book'], 2),
       ...rosettes('FRoleTitle', orange, ['rocket', 'fire', 'crown']),
       ...rosettes('FFootBallRoleTitle', green, ['soccer-ball', 'trophy']),
       ...rosettes('FFriendRoleTitle', red, ['waving-hand', 'handshake', 'sparkling-heart']),

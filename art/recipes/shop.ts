@@ -100,7 +100,7 @@ const upwards = sign(
 );
 
 export const shop = pictures('FShop', {
-  FShop_Summit_png: picture(658, 170, () => gathering([658, 170], 'shopkeepers', 'trophy', ['#ff9d4a', '#ffd98a'])),
+  FShop_Summit_png: picture(658, 150, () => gathering([658, 150], 'shopkeepers', 'trophy', ['#ff9d4a', '#ffd98a'], 50)),
   FShop_Street_png: picture(STREET.width, STREET.height, street),
   FShop_Lawn_png: picture(308, 196, () => plotView(308, 196)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),

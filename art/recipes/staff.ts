@@ -4,6 +4,7 @@ import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
+import { framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
 import {
   at,
   circle,
@@ -259,7 +260,37 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Duty_png: iconPicture('briefcase', 60),
   FStaff_Hobby_png: iconPicture('sparkling-heart', 60),
   FStaff_Unhappy_png: iconPicture('broken-heart', 60),
+  FStaff_Forecourt_png: picture(658, 190, () => forecourt(658, 190)),
 });
+
+/** A shop stands at the left, and its name at the right. */
+function forecourt(width: number, height: number): Svg {
+  const [lawn, calm] = [
+    gradient([
+      [0, '#a9e07a'],
+      [1, '#5fb04a'],
+    ]),
+    gradient(
+      [
+        [0.36, '#123a6a', 0],
+        [0.52, '#123a6a', 0.62],
+        [1, '#123a6a', 0.78],
+      ],
+      'right',
+    ),
+  ];
+  return framed(
+    width,
+    height,
+    townAt(hours.noon, width, height, 142, 12) +
+      lawn.define +
+      calm.define +
+      ellipse(width * 0.24, height + 16, width * 0.62, 62, lawn.fill) +
+      shine(140, 84, 130, '#fff6cf', 0.8) +
+      softShadow(146, 158, 104, 0.5, '#1c4a1c') +
+      rect(0, 0, width, height, calm.fill),
+  );
+}
 
 // ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
 
@@ -366,8 +397,8 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
   FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
   FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
-  FStaffTrain_Summit_png: picture(658, 186, () =>
-    gathering([658, 186], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
+  FStaffTrain_Summit_png: picture(658, 146, () =>
+    gathering([658, 146], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
   ),
   FStaffTrain_Stage_png: picture(658, 440, () =>
     rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),

@@ -16,7 +16,8 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { bar, field, glow } from '../paint/widgets.ts';
+import { bar, field, glow, iconPicture } from '../paint/widgets.ts';
+import { coinStack } from '../paint/places.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { width: WIDTH, height: HEIGHT } = page;
@@ -258,7 +259,12 @@ const machine = (): Svg => {
     icon('money-bag', 305, 340, 80),
     icon('sparkles', 226, 350, 58),
     icon('sparkles', 406, 350, 58),
-    moulded(rect(150, 570, 390, 280, metal.fill, 26), 9, '#6b2a00'),
+    coinStack(40, 872, 8, 46) + coinStack(112, 886, 4, 46) + coinStack(650, 872, 7, 46) + coinStack(578, 886, 4, 46),
+    raised(moulded(rect(150, 570, 390, 280, metal.fill, 26), 9, '#6b2a00'), 10, '#2a0414'),
+    icon('gem-stone', 60, 648, 62) + icon('crown', 572, 650, 86),
+    [196, 494]
+      .map((x) => moulded(circle(x, 698, 26, '#ffe9a0'), 5, '#8d4b0a') + icon('star', x - 20, 678, 40))
+      .join(''),
     ...[0, 1, 2].map((n) =>
       stroke(
         [
@@ -396,12 +402,13 @@ export const wheelParts = pictures('FWheels', {
         )
         .join(''),
   ),
-  FWheelGold_Veil_png: picture(116, 116, () => rect(3, 3, 110, 110, '#2a0a16', 18, soft(0.62))),
+  FWheelGold_Veil_png: picture(116, 116, () => rect(3, 3, 110, 110, '#fff3d6', 18, soft(0.22))),
   FWheelGold_Won_png: picture(108, 40, () =>
     rect(2, 2, 104, 36, palette.green, 10, { stroke: '#ffffff', 'stroke-width': 3 }),
   ),
   FWheelGold_Coin_png: picture(60, 60, () => icon('coin', 0, 0, 60)),
   ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
+  FWheels_Winner_png: iconPicture('trophy', 112),
   FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),
   FWheels_Track_png: bar('#160b22', 18, { opacity: 0.7 }),
   FWheels_Fill_png: bar(palette.yellow, 18, { gloss: true }),

@@ -39,6 +39,44 @@ const palm: Toy = ({ across, down }) => {
   );
 };
 
+const wheat: Toy = ({ across }) => {
+  const grain = (x: number, y: number, turn: number, fill: string): Svg =>
+    ellipse(0, 0, 1.9, 3.1, fill, { transform: `translate(${x} ${y}) rotate(${turn})`, ...soft('#d98a12', 0.7) });
+  const ear = (x: number, turn: number, light: string, dark: string): Svg =>
+    group(
+      path('M0 0V-14', 'none', soft('#c9891e', 1.8)) +
+        [0, 1, 2].map((n) => grain(-2.3, -11 - 3.6 * n, -26, light) + grain(2.3, -11 - 3.6 * n, 26, dark)).join('') +
+        grain(0, -22, 0, light),
+      `translate(${x} 26) rotate(${turn})`,
+    );
+  return (
+    path('M12.6 21H19.4L23 30.4H9Z', across('#ffd75a', '#c9861a'), soft('#b9770e', 1)) +
+    path('M14 24.6L12.4 29.6M16 24.6V29.6M18 24.6L19.6 29.6', 'none', soft('#9a5f0c', 1)) +
+    ear(14.6, -27, '#ffd24a', '#f0a81e') +
+    ear(17.4, 27, '#ffc83c', '#e2921a') +
+    ear(16, 0, '#ffe27a', '#ffc12e') +
+    rect(11.4, 19.6, 9.2, 4, across('#ff6f80', '#c92a4a'), 1.8)
+  );
+};
+
+/** Sawn logs, stacked with their ends towards us. */
+const logs: Toy = ({ across }) => {
+  const log = ([x, y]: readonly [number, number]): Svg =>
+    circle(x, y, 7, across('#b0703c', '#6e3a1c')) +
+    circle(x, y, 5.3, across('#ffe2a8', '#e0a45c')) +
+    circle(x, y, 3.3, 'none', soft('#c07f3c', 1)) +
+    circle(x, y, 1.3, '#c07f3c');
+  return (
+    [
+      [9, 22.4],
+      [23, 22.4],
+      [16, 10.4],
+    ] as const
+  )
+    .map(log)
+    .join('');
+};
+
 const tree: Toy = ({ across }) =>
   path('M16 18V29.4', 'none', soft('#a05a2c', 5.4)) +
   path('M17.6 18V29.4', 'none', soft('#7a3f1c', 2)) +
@@ -93,6 +131,8 @@ const sunflower: Toy = ({ across, down }) =>
 export const garden: Record<string, Toy> = {
   seedling,
   'palm-tree': palm,
+  'sheaf-of-rice': wheat,
+  wood: logs,
   'deciduous-tree': tree,
   'evergreen-tree': tiers,
   'christmas-tree': christmas,

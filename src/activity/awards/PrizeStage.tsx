@@ -10,6 +10,8 @@ export const prizePlaces = {
   cave: 'FPrizes_Cave_png',
   /** For what is picked out of many. */
   claw: 'FPrizes_Claw_png',
+  /** For what lights up. */
+  lanterns: 'FPrizes_Lanterns_png',
   /** For what comes as a surprise. */
   parachute: 'FPrizes_Parachute_png',
 } as const;

@@ -5,8 +5,8 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
-import { colours } from '../../ui/skins/look.ts';
 
+const BELOW_VIP = 25;
 const TEXT = { vip: 710103, times: 710104, numberWords: 290520 };
 
 /** A row of either table of the sign-in. */
@@ -27,6 +27,8 @@ export class SignatureViewItem extends ListItemRenderer<SignReward> {
   declare plate: Image;
   declare glow: Group;
   declare icon: ItemIcon;
+  /** Hangs below the mark of a VIP's day. */
+  declare dayMark: Group;
   declare lblDate: Label;
   declare lblCount: Label;
   declare vipMark: Group;
@@ -53,12 +55,13 @@ export class SignatureViewItem extends ListItemRenderer<SignReward> {
     this.plate.source = canGet ? 'FActivityHub_Today_png' : 'FActivityHub_Day_png';
     this.icon.setItemId(RewardId, RewardType);
     this.lblDate.text = date ?? '';
+    this.dayMark.visible = date !== undefined;
+    this.dayMark.y = VIPRewardNeed > 0 ? BELOW_VIP : 3;
     this.lblCount.text = lumo.Utils.ConvertNumberCommon(RewardNum);
     this.vipMark.visible = VIPRewardNeed > 0;
     if (VIPRewardNeed > 0)
       this.lblVip.text = text(TEXT.vip) + text(TEXT.times, VIPRewardNeed, text(TEXT.numberWords + VIPMultiple));
     this.takenMark.visible = hasGet;
-    this.lblDate.textColor = canGet ? colours.onYellow : colours.soft;
     if (!canGet) return;
     const light = this.addSprite(lumo.ImageEffectType.Eff_PointRot, this.glow, { scale: 0.7 });
     lumo.ImageEffect.runAction(Object.assign(light, { horizontalCenter: 0, verticalCenter: 0 }));

@@ -67,9 +67,22 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
   <Group width={122} height={132}>
     <Image part="plate" {...fill} />
     <Group part="glow" {...fill} touchThrough touchChildren={false} />
-    <ItemIcon part="icon" scaleX={0.58} scaleY={0.58} x={22} y={21} />
-    <Label part="lblDate" size={20} bold textColor={colours.soft} left={8} bottom={7} />
-    <Label part="lblCount" size={20} {...outlined} right={6} bottom={6} />
+    <ItemIcon part="icon" scaleX={0.6} scaleY={0.6} x={24} y={26} />
+    <Label
+      part="lblCount"
+      size={23}
+      {...outlined}
+      stroke={4}
+      left={6}
+      right={8}
+      bottom={5}
+      textAlign="right"
+      fit="shrink"
+    />
+    <Group part="dayMark" x={3} y={3} width={36} height={30}>
+      <Image source="FActivityHub_DayMark_png" {...fill} />
+      <Label part="lblDate" size={20} bold textColor={colours.white} {...onPlate(2)} />
+    </Group>
     <Group part="vipMark" left={2} right={2} top={2} height={25}>
       <Image source="FActivityHub_Vip_png" {...fill} />
       <Label part="lblVip" size={20} bold textColor={colours.white} {...onPlate(4)} fit="shrink" />

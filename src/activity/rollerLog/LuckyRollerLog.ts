@@ -1,4 +1,5 @@
 import { LuckyRollerLogType } from '../../core/shared/activityTypes.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -35,6 +36,8 @@ const ASK: Record<LuckyRollerLogType, (log: LogRequest, shows: Shows) => unknown
 export class LuckyRollerLog<Data = LogRequest> extends BasePanel<Data> {
   /** For heirs with a picture of what the log is about. */
   declare imgScene: Image;
+  /** Introduces those who won; heirs with a picture of their own hide it. */
+  declare grpWinners: Group;
   declare list: ListBox<object>;
   declare NoRewardTips: Label;
   declare ConfirmButton: ComButton;

@@ -3,15 +3,25 @@ import { colours } from '../../ui/skins/look.ts';
 import type { LuckyRollerLog } from './LuckyRollerLog.ts';
 import type { LuckyRollerLogItem } from './LuckyRollerLogItem.ts';
 
-export const LuckyRollerLogSkin = skin<LuckyRollerLog>(({ Popup, Image, ListBox, Actions, ComButton }, { text }) => (
-  <Popup height={900}>
-    <Image part="imgScene" width={572} height={287} visible={false} />
-    <ListBox part="list" parts={{ line: 'NoRewardTips' }} empty={text('rollerLog.empty')} emptyPicture="FCat_Cup_png" />
-    <Actions>
-      <ComButton part="ConfirmButton" currentState="Yellow" text={text(744110)} />
-    </Actions>
-  </Popup>
-));
+export const LuckyRollerLogSkin = skin<LuckyRollerLog>(
+  ({ Popup, Image, Banner, Heading, ListBox, Actions, ComButton }, { text }) => (
+    <Popup height={1010}>
+      <Image part="imgScene" width={572} height={287} visible={false} />
+      <Banner part="grpWinners" scene="Stage" presenter="Champion" picture="FWheels_Winner_png" pictureSize={96}>
+        <Heading text={text('rollerLog.intro')} />
+      </Banner>
+      <ListBox
+        part="list"
+        parts={{ line: 'NoRewardTips' }}
+        empty={text('rollerLog.empty')}
+        emptyPicture="FCat_Cup_png"
+      />
+      <Actions>
+        <ComButton part="ConfirmButton" currentState="Yellow" text={text(744110)} />
+      </Actions>
+    </Popup>
+  ),
+);
 
 export const LuckyRollerLogItemSkin = skin<LuckyRollerLogItem>(
   ({ ListRow, ItemIcon, Column, Row, Heading, Body, Small, Rich }, { text }) => (

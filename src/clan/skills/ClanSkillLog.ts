@@ -15,6 +15,7 @@ export class ClanSkillLog extends LuckyRollerLog<ClanSkillType> {
   override onCreate(): void {
     this.imgScene.source = 'FCounter_Lesson_png';
     this.imgScene.visible = true;
+    this.grpWinners.visible = false;
     super.onCreate();
   }
 

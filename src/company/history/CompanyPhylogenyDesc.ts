@@ -1,4 +1,3 @@
-import { Config } from '../../core/tables/Config.ts';
 import { notify, rich } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -7,7 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { CompanyPhylogenyType, dateOf, describe, type NumberedMilestone, titleOf } from './milestones.ts';
+import { CompanyPhylogenyType, dateOf, describe, type NumberedMilestone, photoOf, titleOf } from './milestones.ts';
 
 /** One milestone, on a page of its own. */
 export class CompanyPhylogenyDesc extends BasePanel<NumberedMilestone> {
@@ -35,7 +34,7 @@ export class CompanyPhylogenyDesc extends BasePanel<NumberedMilestone> {
 
   turnTo(milestone: NumberedMilestone): void {
     this.viewData = milestone;
-    this.Photo.source = Config.CompanyPhylogeny[milestone.type] ? `FCompanyPhoto_${milestone.type}_png` : null;
+    this.Photo.source = photoOf(milestone);
     this.HappenTime.text = dateOf(milestone);
     this.Title.text = titleOf(milestone);
     this.ContentLabel.text = describe(milestone, rich);

@@ -3,11 +3,12 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
-import { CompanyPhylogenyType, describe, type NumberedMilestone, titleOf } from './milestones.ts';
+import { CompanyPhylogenyType, describe, type NumberedMilestone, photoOf, titleOf } from './milestones.ts';
 
 /** A milestone as a line of the contents. */
 export class PhylogenySubItem extends CComponent {
   declare PointImg: Image;
+  declare Photo: Image;
   declare NameLabel: Label;
   /** The dots that lead from the title to the number of its page. */
   declare Point: Image;
@@ -21,6 +22,7 @@ export class PhylogenySubItem extends CComponent {
     super();
     this.skinName = lumo.Utils.getAppSkin('company', 'PhylogenySubItemSkin');
     this.PointImg.visible = !isFirstOfDay;
+    this.Photo.source = photoOf(milestone);
     this.NameLabel.text = titleOf(milestone);
     this.Pages.text = text('company.history.page', milestone.pages);
     this.DiscLabel.text = describe(milestone, text);

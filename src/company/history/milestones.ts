@@ -24,6 +24,10 @@ const LAST_VALUE = 2;
 
 export const titleOf = ({ type }: Milestone): string => text(TEXT.titles + type);
 
+/** Who was there when it happened; none for a kind that the tables do not know. */
+export const photoOf = ({ type }: Milestone): string | null =>
+  Config.CompanyPhylogeny[type] ? `FCompanyPhoto_${type}_png` : null;
+
 export const dateOf = ({ happen_time }: Milestone): string => lumo.Utils.dateFormat('yyyy-MM-dd', happen_time);
 
 /** The newest first. */

@@ -75,7 +75,8 @@ export const PhylogenySubItemSkin = skin<PhylogenySubItem>(
     <Group>
       <Box alpha={0} {...fill} touchEnabled />
       <Icon part="PointImg" source="FCompanyHistory_Day_png" size={18} x={15} y={14} />
-      <Column gap={4} left={60} right={0} top={6} bottom={12}>
+      <Image part="Photo" width={128} height={92} right={0} top={2} touchEnabled={false} />
+      <Column gap={4} left={60} right={140} top={6} bottom={12} minHeight={84}>
         <Row gap={8}>
           <Heading part="NameLabel" {...ink} />
           <Image part="Point" source="FCompanyHistory_Leader_png" height={4} grow />

@@ -119,7 +119,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
               ))}
             </Card>
             <Card part="grpNoAwards" look="gold" column>
-              <Image source="FCompany_Summit_png" width={622} height={290} />
+              <Image source="FCompany_Summit_png" width={622} height={222} />
               <Title text={text(AT_TOP)} textColor={colours.gold} textAlign="center" />
             </Card>
           </Section>
@@ -136,7 +136,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
 );
 
 export const LanInfoSkin = skin<CommpanyLandInfo>(
-  ({ Popup, Card, Row, Tiles, Image, Icon, Title, Heading, Small, Group }, { text }) => {
+  ({ Popup, Banner, Row, Tiles, Image, Icon, Title, Heading, Small, Group }, { text }) => {
     const help = (part: Part<CommpanyLandInfo, Picture>) => (
       <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
     );
@@ -163,12 +163,13 @@ export const LanInfoSkin = skin<CommpanyLandInfo>(
     );
     return (
       <Popup gap={10}>
-        <Card look="gold">
-          <Icon source="FCompany_Land_png" size={96} />
-          <Heading text={text('company.land.total')} size={30} grow />
-          <Title part="lbl_area" size={50} textColor={colours.gold} />
-          {help('tipCompany')}
-        </Card>
+        <Banner scene="Town" presenter="Foreman" picture="FCompany_Land_png" pictureSize={92} gap={0}>
+          <Heading text={text('company.land.total')} size={30} />
+          <Row>
+            <Title part="lbl_area" size={56} textColor={colours.gold} grow />
+            {help('tipCompany')}
+          </Row>
+        </Banner>
         <Row>
           <Heading text={text('company.land.districts')} textColor={colours.heading} />
           {help('tipDistricts')}

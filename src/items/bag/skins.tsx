@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
+import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { BagItemPanel } from './BagItemPanel.ts';
 import { BagListItemRender, SHELF } from './BagListItemRender.ts';
 import type { ItemCell } from './ItemCell.ts';
@@ -79,29 +80,15 @@ export const ItemCellSkin = skin<ItemCell>(({ Group, Icon }) => (
 ));
 
 export const ItemUsePanelSkin = skin<ItemUsePanel>(
-  (
-    { Popup, Group, Image, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton },
-    { text },
-  ) => (
+  ({ Popup, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton }, { text }) => (
     <Popup>
-      <Group minHeight={372}>
-        <Image source="FBag_Showcase_png" {...fill} />
-        <Column left={20} right={20} top={12} paddingBottom={16} gap={0}>
-          <Title part="m_name" {...outlined} stroke={5} size={36} textAlign="center" fit="shrink" />
-          <Group height={226}>
-            <ItemIcon
-              part="item_icon"
-              parts={{ lbl_num: 'item_count' }}
-              scaleX={1.5}
-              scaleY={1.5}
-              horizontalCenter={0}
-              bottom={18}
-            />
-          </Group>
-          <Body part="m_desc" textAlign="center" recolour={inTheEvening} />
-          <Small part="item_endTime" textAlign="center" textColor={colours.unmet} recolour={inTheEvening} />
-        </Column>
-      </Group>
+      <Showcase
+        title={<Title part="m_name" {...outlined} stroke={5} size={36} textAlign="center" fit="shrink" />}
+        item={<ItemIcon part="item_icon" parts={{ lbl_num: 'item_count' }} {...onStand} />}
+      >
+        <Body part="m_desc" textAlign="center" recolour={inTheEvening} />
+        <Small part="item_endTime" textAlign="center" textColor={colours.unmet} recolour={inTheEvening} />
+      </Showcase>
       <Column part="group_changeName">
         <Field part="input_Name" maxChars={24} />
         <Small text={text('bag.nameRule')} textAlign="center" />

@@ -73,7 +73,7 @@ export class MinimapTexture extends Group {
   private mapWidth = 1;
   private mapHeight = 1;
   private selected = new TileGID(0, 0);
-  private readonly drawing = this.addChild(new Container());
+  protected readonly drawing = this.addChild(new Container());
   private readonly shape = this.drawing.addChild(new Shape());
   private readonly marker = this.addChild(new Image('FMap_VisualArea_png'));
   /** Over the player's own land; upright, while its owner turns the whole map. */
@@ -125,11 +125,11 @@ export class MinimapTexture extends Group {
 
   // ── Drawing ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  private get cellWidth(): number {
+  protected get cellWidth(): number {
     return this.width / this.mapWidth;
   }
 
-  private get cellHeight(): number {
+  protected get cellHeight(): number {
     return this.height / this.mapHeight;
   }
 
@@ -162,7 +162,12 @@ export class MinimapTexture extends Group {
     Object.assign(pin, { ...PIN, x: x + this.cellWidth / 3, y: y + this.cellHeight / 3 });
   }
 
-  private drawBlockRect(row: number, col: number, colour: number): void {
+  /** The name of a colour's paint. */
+  protected paintOf(colour: number): string {
+    return paints.get(colour)!;
+  }
+
+  protected drawBlockRect(row: number, col: number, colour: number): void {
     const paint = paints.get(colour)!;
     const { x, y } = this.getXY(col, row);
     const [width, height] = [this.cellWidth, this.cellHeight].map((side) => Math.max(1, side / 1.5));
@@ -189,7 +194,7 @@ export class MinimapTexture extends Group {
   // ── Places ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   /** A cell's corner in the drawing. */
-  private getXY(col: number, row: number): Point {
+  protected getXY(col: number, row: number): Point {
     return { x: this.cellWidth * col, y: this.cellHeight * (this.mapHeight - row - 1) };
   }
 

@@ -83,8 +83,26 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <Cost part="cashCost" />
           <Cost part="silverCost" />
         </Row>
-        <Image source="FShop_Summit_png" {...atTop} />
-        <Title text={text(508835)} textColor={colours.gold} textAlign="center" {...atTop} />
+        <Group height={150} {...atTop}>
+          <Image source="FShop_Summit_png" {...fill} />
+          <Image
+            source="FCommon_Pill_png"
+            tint={colours.frame}
+            width={330}
+            height={42}
+            horizontalCenter={0}
+            bottom={8}
+          />
+          <Heading
+            text={text(508835)}
+            textColor={0xffe27a}
+            width={300}
+            horizontalCenter={0}
+            bottom={13}
+            textAlign="center"
+            fit="shrink"
+          />
+        </Group>
         <Body part="lblExpand" textAlign="center" />
         <Space />
         <Actions paddingTop={0} {...belowTop}>

@@ -208,8 +208,8 @@ export const TicketRewardRecordItemSkin = skin<TicketRewardListItem>(
       <Column part="winners" gap={6} paddingTop={2} paddingBottom={2}>
         {(['first', 'second', 'third'] as const).map((part, place) => (
           <Row gap={10}>
-            <Icon source={`FCharityCenter_Medal${place + 1}_png`} size={42} />
-            <Rich part={part} size={22} grow />
+            <Icon source={`FCharityCenter_Medal${place + 1}_png`} size={36} />
+            <Rich part={part} size={21} grow />
           </Row>
         ))}
       </Column>

@@ -1,10 +1,26 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { StaffPost } from '../model/posts.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
-import { StaffListItem, type StaffRow } from '../widgets/StaffListItem.ts';
+import { StaffCard } from '../widgets/StaffCard.ts';
+import type { StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffSkillItem } from '../widgets/StaffSkillItem.ts';
 
-/** A row of the moving pages: with his hobby, and the way to his shop on the map. */
-export class StaffAdjustItem extends StaffListItem {
+/** On the card's dark foot. */
+const [SUITS, OTHER] = [0xa4f291, 0xcfe6f5];
+
+/** Somebody who can be moved: with his skills, his hobby and his post, and the way to his shop on the map. */
+export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
+  /** His first skills, down the side. */
+  declare Group_Skills: Group;
+  declare Lbl_Hobby: Label;
+  declare Lbl_Post: Label;
+  declare Btn_Place: Group;
+  declare Img_Tick: Image;
+  declare Img_Chosen: Image;
+
   constructor() {
     super('staffAdjust/StaffAdjustItemSkin');
   }
@@ -17,9 +33,19 @@ export class StaffAdjustItem extends StaffListItem {
     });
   }
 
-  protected override showEnd(staff: StaffRow & { suitsShop?: boolean }): void {
-    this.showFigure('FStaff_Hobby_png', StaffUtil.hobbyName(staff.interest));
-    this.showRemark(staff.suitsShop ? 'staff.suitsShop' : '', colours.met);
+  protected override showMore(staff: StaffRow & { suitsShop?: boolean }): void {
+    this.Img_Tick.source = staff.isSelect ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
+    this.Img_Chosen.visible = Boolean(staff.isSelect);
+    (this.Group_Skills.children as StaffSkillItem[]).forEach((cell, n) => {
+      const skill = staff.skill[n];
+      cell.visible = Boolean(skill);
+      if (skill) cell.setSkill(skill.skill_id, skill.level);
+    });
+    this.Lbl_Hobby.text = StaffUtil.hobbyName(staff.interest);
+    const isIdle = staff.position === StaffPost.IDLE;
+    const suits = isIdle && Boolean(staff.suitsShop);
+    this.Lbl_Post.text = suits ? lumo.Language.getLanguage('staff.suitsShop') : StaffUtil.describePost(staff);
+    this.Lbl_Post.textColor = suits ? SUITS : OTHER;
     this.Btn_Place.visible = staff.building_id > 0;
   }
 

@@ -2,7 +2,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import type { AdjustWish } from '../StaffCommand.ts';
-import type { StaffListItem, StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffRow } from '../widgets/StaffListItem.ts';
 import { StaffTickList } from '../widgets/StaffTickList.ts';
 import { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffShopStrip, StripShop } from './StaffShopStrip.ts';
@@ -20,7 +20,7 @@ export abstract class StaffMoveView extends StaffTickList<AdjustWish | undefined
   /** Whether a shop has a place in the strip. */
   protected abstract offers(shop: StripShop): boolean;
 
-  protected get rowClass(): new () => StaffListItem {
+  protected get rowClass(): new () => StaffAdjustItem {
     return StaffAdjustItem;
   }
 

@@ -4,6 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
+import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Workplace } from '../model/StaffSeating.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
@@ -16,6 +17,11 @@ export class StaffShopStrip extends CComponent {
   declare Group_Shops: Group;
   declare Btn_Left: Group;
   declare Btn_Right: Group;
+  /** A shop that is the only one has the whole width. */
+  declare Group_Only: Group;
+  declare Img_Only: Image;
+  declare Lbl_Only: Label;
+  declare only: Meter;
 
   /** Told when the player picks another shop. */
   onPick: (shop: StripShop) => void = () => {};
@@ -69,16 +75,28 @@ export class StaffShopStrip extends CComponent {
 
   private show(): void {
     this.Btn_Left.visible = this.Btn_Right.visible = this.shops.length > shopsInStrip;
+    const only = this.shops.length === 1 ? this.shops[0] : undefined;
+    this.Group_Only.visible = Boolean(only);
+    if (only) {
+      this.Img_Only.source = lumo.IconHelper.getBuildingIcon(only.building_type);
+      this.Lbl_Only.text = StaffUtil.shopName(only);
+      this.only.progress = headCount(only);
+      this.only.visible = !only.isHideNum;
+    }
     (this.Group_Shops.children as Group[]).forEach((tile, n) => {
       const shop = this.shops[this.page * shopsInStrip + n];
-      tile.visible = Boolean(shop);
+      tile.visible = Boolean(shop) && !only;
       if (!shop) return;
-      const working = lumo.StaffData.GetBuildStaffList(shop.building_id, false).length;
-      const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
       (tile.getChildByName('picture') as Image).source = lumo.IconHelper.getBuildingIcon(shop.building_type);
       (tile.getChildByName('name') as Label).text = StaffUtil.shopName(shop);
-      (tile.getChildByName('count') as Label).text = shop.isHideNum ? '' : `${working} / ${limit}`;
+      (tile.getChildByName('count') as Label).text = shop.isHideNum ? '' : headCount(shop).join(' / ');
       tile.getChildByName('chosen')!.visible = shop === this.chosen;
     });
   }
 }
+
+/** Who works there, and how many can. */
+const headCount = ({ building_id }: StripShop): [number, number] => [
+  lumo.StaffData.GetBuildStaffList(building_id, false).length,
+  lumo.ConfigBuildingShop.GetShopStaffUpperLimit(building_id),
+];

@@ -1,7 +1,8 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
-import { StaffListItemSkin } from '../widgets/skins.tsx';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
+import { cardFace as CardFace, cardSize, onCard } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
+import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
 import type { StaffMoveView } from './StaffMoveView.ts';
 import { shopsInStrip, type StaffShopStrip } from './StaffShopStrip.ts';
@@ -11,7 +12,7 @@ const movePage = (caption: number) =>
     <Page>
       <StaffShopStrip part="m_pShops" />
       <TickBar />
-      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} emptyPicture="FCat_Chair_png" />
+      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} tiles={3} emptyPicture="FCat_Chair_png" />
       <Actions>
         <ComButton part="Btn_Com" currentState="Yellow" text={text(caption)} />
       </Actions>
@@ -20,7 +21,30 @@ const movePage = (caption: number) =>
 
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
-export const StaffAdjustItemSkin = StaffListItemSkin;
+
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(
+  ({ Group, Column, Row, Image, Icon, Label, StaffSkillItem }) => (
+    <Group {...cardSize}>
+      <CardFace width={160} foot={108}>
+        <Column part="Group_Skills" gap={7} x={162} y={61} width={48} scaleX={0.78} scaleY={0.78}>
+          {[1, 2, 3].map(() => (
+            <StaffSkillItem width={48} height={48} />
+          ))}
+        </Column>
+        <Row gap={5} left={10} right={10} y={226} horizontalAlign="center">
+          <Icon source="FStaff_Hobby_png" size={25} />
+          <Label part="Lbl_Hobby" size={22} bold textColor={0xffe27a} fit="shrink" />
+        </Row>
+        <Label part="Lbl_Post" size={21} {...onCard} y={257} />
+        <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
+          <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <Icon part="Img_Tick" size={46} right={9} top={9} />
+      </CardFace>
+      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+    </Group>
+  ),
+);
 
 export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
@@ -34,7 +58,8 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ),
 );
 
-export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, FrameImage, Icon, Small }) => {
+export const StaffShopStripSkin = skin<StaffShopStrip>((tags) => {
+  const { Group, Row, Column, Image, FrameImage, Icon, Title, Small, Meter } = tags;
   const arrow = (part: 'Btn_Left' | 'Btn_Right', x: number, scaleX: number) => (
     <Group part={part} x={x} y={10} width={52} height={170}>
       <Icon source="FCommon_ArrowRight_png" size={36} x={26} y={67} anchorX={18} scaleX={scaleX} />
@@ -47,7 +72,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Fra
         {Array.from({ length: shopsInStrip }, () => (
           <Group width={134} height={170}>
             <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-            <Icon name="picture" size={80} horizontalCenter={0} top={4} />
+            <Icon name="picture" size={100} horizontalCenter={0} top={-6} />
             <Small
               name="name"
               size={20}
@@ -57,8 +82,8 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Fra
               verticalAlign="middle"
               left={6}
               right={6}
-              top={84}
-              height={52}
+              top={90}
+              height={48}
             />
             <Small name="count" textColor={colours.gold} bold horizontalCenter={0} bottom={8} />
             <Image name="chosen" source="FCommon_Chosen_png" {...fill} />
@@ -67,6 +92,14 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Fra
       </Row>
       {arrow('Btn_Left', 0, -1)}
       {arrow('Btn_Right', 606, 1)}
+      <Group part="Group_Only" {...fill} visible={false}>
+        <Image source="FStaff_Forecourt_png" {...fill} />
+        <Icon part="Img_Only" size={196} x={42} y={-14} />
+        <Column gap={10} left={282} right={26} verticalCenter={0}>
+          <Title part="Lbl_Only" size={36} {...cast()} fit="shrink" />
+          <Meter part="only" icon="FStaff_People_png" colour="yellow" />
+        </Column>
+      </Group>
     </Group>
   );
 });

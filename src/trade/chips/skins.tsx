@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { ChipTradeItem } from './ChipTradeItem.ts';
 import type { ChipTradeView } from './ChipTradeView.ts';
 import type { PendingOrderView } from './PendingOrderView.ts';
@@ -36,17 +37,20 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
 
 /** A piece laid out on the stall: how long it is still on offer, what it is, and its price. */
 export const ChipTradeItemSkin = skin<ChipTradeItem>(
-  ({ Group, Card, Column, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
-    <Group width={212} height={352}>
+  ({ Group, Image, Card, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
+    <Group width={212} height={358}>
       <Card column well {...fill} gap={2}>
-        <Column gap={0} horizontalAlign="center">
-          <Row gap={4} height={28}>
-            <Icon source="FChips_Hourglass_png" size={24} />
-            <Small part="remain_time" {...outlined} size={20} />
-          </Row>
-          <ItemIcon part="itemicon" scaleX={0.8} scaleY={0.8} />
-        </Column>
-        <Heading part="lblName" size={22} textAlign="center" verticalAlign="middle" height={60} maxLines={2} />
+        <Group height={142}>
+          <ItemIcon part="itemicon" horizontalCenter={0} y={14} />
+          <Group horizontalCenter={0} y={-6} height={32}>
+            <Image source="FCommon_Toast_png" {...fill} />
+            <Row gap={4} left={8} right={12} verticalCenter={0}>
+              <Icon source="FChips_Hourglass_png" size={24} />
+              <Small part="remain_time" size={20} textColor={colours.white} />
+            </Row>
+          </Group>
+        </Group>
+        <Heading part="lblName" size={22} textAlign="center" verticalAlign="middle" height={56} maxLines={2} />
         <Small part="lblTime" size={20} textAlign="center" fit="shrink" />
         <Rich part="cur_price_label" size={32} bold textAlign="center" />
         <ComButton part="cb_buy_btn" currentState="SYellow" text={text(721550)} />
@@ -79,17 +83,16 @@ export const TradeRecordItemSkin = skin<TradeRecordItem>(({ Card, Column, ItemIc
 ));
 
 export const PendingOrderViewSkin = skin<PendingOrderView>(
-  ({ Popup, Card, Column, ItemIcon, Title, Body, Small, Stat, SelectProgress, Actions, ComButton }, { text }) => (
+  ({ Popup, Column, ItemIcon, Title, Body, Small, Stat, SelectProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Card look="inset">
-        <ItemIcon part="img_chip_icon" />
-        <Column grow>
-          <Title part="lbl_name_label" size={28} />
-          <Body part="m_desc" size={22} />
-          <Small part="item_endTime" textColor={colours.gold} />
-        </Column>
-      </Card>
-      <Column paddingTop={64} paddingBottom={6}>
+      <Showcase
+        title={<Title part="lbl_name_label" {...outlined} stroke={5} size={34} textAlign="center" fit="shrink" />}
+        item={<ItemIcon part="img_chip_icon" {...onStand} />}
+      >
+        <Body part="m_desc" size={22} textAlign="center" recolour={inTheEvening} />
+        <Small part="item_endTime" textAlign="center" textColor={colours.gold} recolour={inTheEvening} />
+      </Showcase>
+      <Column paddingTop={56} paddingBottom={6}>
         <SelectProgress part="cp_select_price" width={560} />
       </Column>
       <Stat part="lbl_time_label" icon="FChips_Hourglass_png" caption={text('chips.onSaleFor')} />

@@ -9,6 +9,8 @@ const IS_LIT = 1;
 
 /** What a lantern gives once it burns. */
 export class LanternRewardsView extends ShowExtraRewardPanel {
+  protected override readonly place = 'lanterns';
+
   constructor(private readonly lanternId: number) {
     super(null);
   }

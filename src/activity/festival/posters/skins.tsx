@@ -160,7 +160,7 @@ export const TopNegoScore_TopNegoScoreInfo = skin<TopNegoScoreInfo>(
           <Title text={text(715100)} {...onPoster} />
           <Rich part="lblRule" size={22} bold textColor={colours.white} />
         </Column>
-        <Group width={150} height={150} right={26} bottom={20}>
+        <Group width={124} height={124} right={10} bottom={10}>
           <Image part="img_rank" source="FPosters_Ranking_png" {...fill} touchEnabled />
           <Body
             text={text('posters.ranking')}

@@ -19,6 +19,7 @@ export type FundDay = GResSuperFoundationBean & { fund: number };
 export class SuperFundItem extends ListItemRenderer<FundDay> {
   declare lblDay: Label;
   declare tray: Image;
+  declare hoard: Image;
   declare rewardGroup: Group;
   declare btnGet: ComButton;
   declare hasGet: Group;

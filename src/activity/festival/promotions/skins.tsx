@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { Shelf, besideTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
 import type { FootBallInfo } from './FootBallInfo.ts';
@@ -51,7 +51,7 @@ export const PresellSkin = skin<PresellView>(
 
 /** Where a building is shown off; the caller hands in its group and its name. */
 const stand = { width: 280, height: 300 } as const;
-const onStand = { x: 140, y: 200 } as const;
+const onStand = { x: 140, y: 206, scaleX: 1.4, scaleY: 1.4 } as const;
 const underStand = {
   ...outlined,
   size: 24,
@@ -96,19 +96,21 @@ export const SuperVip_SuperVip = skin<SuperVip>(
   ({ Popup, Group, Image, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
       <Group height={330}>
-        <Image source="FActivity_SuperfundBg3_jpg" {...fill} />
-        <Rich
-          part="lblTip"
-          bold
-          size={28}
-          textColor={0x841e19}
-          stroke={5}
-          strokeColor={colours.white}
-          textAlign="center"
-          left={16}
-          right={16}
-          top={12}
-        />
+        <Image source="FPromotions_Crown_png" {...fill} />
+        <Group left={16} right={16} top={6}>
+          <Image source="FPromotions_Dates_png" {...fill} />
+          <Rich
+            part="lblTip"
+            bold
+            size={28}
+            textColor={0x841e19}
+            textAlign="center"
+            left={14}
+            right={14}
+            top={12}
+            bottom={14}
+          />
+        </Group>
       </Group>
       <Card>
         <Row part="grpRewards" gap={6} grow horizontalAlign="center" verticalAlign="top">
@@ -137,7 +139,7 @@ export const SuperVip_SuperVip = skin<SuperVip>(
 export const FootBallInfoSkin = skin<FootBallInfo>(
   ({ Popup, Group, Image, Rich, Row, ActivityReItem, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Group height={400}>
+      <Group height={460}>
         <Image source="FPromotions_Goal_png" {...fill} />
         <Rich part="lblRule" {...outlined} stroke={5} size={26} left={20} right={20} top={12} textAlign="center" />
         <Row part="grpRewards" gap={40} horizontalCenter={0} top={126} height={150}>
@@ -191,23 +193,23 @@ export const Activity_JonSendGift = skin<JonSendGift>(
 export const SuperFundSkin = skin<SuperFund>(
   ({ Popup, Row, Group, Image, Column, Label, Body, Meter, ListBox, ComButton }) => {
     // In the fund's own dark ink.
-    const onFund = { bold: true, strokeColor: colours.white, textAlign: 'center' } as const;
+    const onFund = { bold: true, textAlign: 'center', fit: 'shrink' } as const;
     return (
       <Popup>
         <Row part="grpFunds" gap={10} horizontalAlign="center" />
-        <Group height={330}>
+        <Group height={380}>
           <Image part="imgBg" {...fill} />
-          <Column left={16} right={16} top={10} gap={0}>
-            <Label part="lblCondition" {...onFund} stroke={6} size={32} fit="shrink" />
-            <Label part="lblPrice" {...onFund} stroke={5} size={24} fit="shrink" />
-          </Column>
-          <Group width={330} height={42} horizontalCenter={0} bottom={10}>
+          <Group left={16} right={16} top={14} height={122}>
             <Image source="FPromotions_Dates_png" {...fill} />
-            <Label part="lblTime" {...onPlate(12)} bold size={22} fit="shrink" />
+            <Column left={14} right={14} top={10} gap={2}>
+              <Label part="lblCondition" {...onFund} size={30} />
+              <Label part="lblPrice" {...onFund} size={23} />
+              <Label part="lblTime" {...onFund} size={21} />
+            </Column>
           </Group>
         </Group>
         <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
-        <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={360} grow={0} />
+        <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={334} grow={0} />
         <Body part="lblClosed" textAlign="center" />
         <Row horizontalAlign="center">
           <ComButton part="btnAction" currentState="Yellow" width={320} />
@@ -237,7 +239,7 @@ export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, Fram
 ));
 
 export const SuperFundItemSkin = skin<SuperFundItem>(({ Heading, ComButton }, { text }) => (
-  <Shelf beside={null} words={<Heading part="lblDay" />}>
+  <Shelf words={<Heading part="lblDay" />}>
     <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={besideTray} />
     <TakenStamp />
   </Shelf>

@@ -13,6 +13,7 @@ const [PLAIN, RIGHT, WRONG] = [0x31587f, 0x209d0f, 0xce6c6c];
 export class KnowKeyItem extends CComponent {
   declare plate: Image;
   declare imgSelect: Image;
+  declare imgLetter: Image;
   declare lblLetter: Label;
   declare lblKey: Rich;
 
@@ -30,6 +31,7 @@ export class KnowKeyItem extends CComponent {
   initData(key: number, place: number): void {
     this.takeUsualSkin();
     this.words = text(key);
+    this.imgLetter.source = `FQuiz_Letter${place}_png`;
     this.lblLetter.text = `${letterOf(place)}.`;
     this.reset();
   }

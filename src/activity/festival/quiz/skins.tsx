@@ -60,8 +60,9 @@ export const KnowKeyItemSkin = skin<KnowKeyItem>(({ Group, Image, Heading, Rich 
   <Group height={78}>
     <Image part="plate" source="FQuiz_Option_png" {...fill} />
     <Image part="imgSelect" source="FQuiz_Chosen_png" {...fill} visible={false} />
-    <Heading part="lblLetter" size={28} left={26} verticalCenter={0} />
-    <Rich part="lblKey" size={25} left={72} right={20} verticalCenter={0} />
+    <Image part="imgLetter" source="FQuiz_Letter0_png" left={12} top={9} width={58} height={58} />
+    <Heading part="lblLetter" size={29} left={14} width={58} textAlign="center" verticalCenter={-1} />
+    <Rich part="lblKey" size={26} bold left={86} right={20} verticalCenter={-1} />
   </Group>
 ));
 
@@ -113,12 +114,11 @@ export const KnowAnswerSkin = skin<KnowAnswerPanel>(
   },
 );
 
-export const KnowHelpSkin = skin<KnowHelpPanel>(({ Popup, Card, Icon, Heading, Actions, ComButton }, { text }) => (
+export const KnowHelpSkin = skin<KnowHelpPanel>(({ Popup, Banner, Heading, Actions, ComButton }, { text }) => (
   <Popup>
-    <Card well>
-      <Icon source="FQuiz_Help_png" size={102} />
-      <Heading part="label_question" grow />
-    </Card>
+    <Banner scene="Stage" presenter="Champion" picture="FQuiz_Help_png" pictureSize={84}>
+      <Heading part="label_question" />
+    </Banner>
     <Options />
     <Actions>
       <ComButton part="btn_commit" currentState="Yellow" text={text('quiz.tellThem')} />

@@ -35,17 +35,17 @@ export const ActivityRedWarsSkin = skin<ActivityRedWarsView>(({ Group, Image, La
     <Image
       part="imgStar"
       source="FRedWars_Star_png"
-      x={MIDDLE - 150}
-      y={330}
-      width={300}
-      height={300}
+      x={MIDDLE - 112}
+      y={338}
+      width={224}
+      height={224}
       visible={false}
     />
     <Image
       part="imgMoney"
       source="FRedWars_Money_png"
       x={MIDDLE - 100}
-      y={380}
+      y={340}
       width={200}
       height={200}
       visible={false}
@@ -58,10 +58,10 @@ export const ActivityRedWarsSkin = skin<ActivityRedWarsView>(({ Group, Image, La
       size={130}
       textColor={0xd0203a}
       x={MIDDLE}
-      y={690}
-      width={560}
+      y={604}
+      width={460}
       height={150}
-      anchorX={280}
+      anchorX={230}
       anchorY={75}
       scaleX={0.6}
       scaleY={0.6}

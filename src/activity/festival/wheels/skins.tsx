@@ -114,7 +114,7 @@ export const GoldWheelItemSkin = skin<GoldWheelItem>(({ Group, Image, Label, Ite
     <Label part="Lbl_Num" {...outlined} size={24} left={6} right={10} bottom={8} textAlign="right" fit="shrink" />
     <Image part="img_light" source="FWheelGold_Light_png" left={-8} right={-8} top={-8} bottom={-8} />
     <Image part="img_mask" source="FWheelGold_Veil_png" {...fill} />
-    <Group part="img_text" left={4} right={4} top={38} height={40} rotation={-8}>
+    <Group part="img_text" left={3} right={3} bottom={3} height={36}>
       <Image source="FWheelGold_Won_png" {...fill} />
       <Label text={text('wheels.won')} {...outlined} size={20} {...fill} textAlign="center" verticalAlign="middle" />
     </Group>

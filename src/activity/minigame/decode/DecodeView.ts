@@ -53,7 +53,7 @@ const TEXT = {
 };
 const NONE = -1;
 /** Below the prizes it has more air than between the seats and the talk. */
-const BUTTON_Y = { before: 856, match: 826 };
+const BUTTON_Y = { before: 904, match: 826 };
 /** Milliseconds in which a tap on the button was still meant for the match that has just ended. */
 const LATE_TAP = 1500;
 

@@ -45,6 +45,8 @@ export const samples: Samples = {
         // In a world of its own the match moves on only when something is asked.
         lumo.ActivityData.getActivityDetailedInfo([]);
       }
+      // The prizes have flown into the purse.
+      await game.wait(1200);
     },
     allow: {
       ...triedElsewhere('lbl_prizes', 'BtnSend'),

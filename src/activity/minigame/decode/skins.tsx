@@ -46,9 +46,9 @@ export const DecodeSkin = skin<DecodeView>(
     return (
       <Popup width={720} parts={{ bar: 'bar' }}>
         <Group width={652} height={990}>
-          <Group part="group_before" width={652} height={800} touchThrough>
+          <Group part="group_before" width={652} height={900} touchThrough>
             <Heading text={text('decode.aim')} left={0} right={0} y={10} height={70} {...middle} />
-            <Group y={92} width={652} height={716} touchThrough>
+            <Group y={92} width={652} height={796} touchThrough>
               <Lobby
                 picture="DecodeGame_Poster_png"
                 rules={{
@@ -111,8 +111,8 @@ export const DecodeSkin = skin<DecodeView>(
               <Image
                 part="img_result"
                 source="DecodeGame_WIN_png"
-                x={116}
-                y={232}
+                x={100}
+                y={236}
                 touchEnabled={false}
                 visible={false}
               />
@@ -122,7 +122,7 @@ export const DecodeSkin = skin<DecodeView>(
                 stroke={5}
                 size={50}
                 x={116}
-                y={418}
+                y={414}
                 width={400}
                 height={70}
                 textAlign="center"

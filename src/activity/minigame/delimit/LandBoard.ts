@@ -24,7 +24,12 @@ export enum CutCakeState_Enum {
 }
 
 const TEXT = { letGoOutside: 718676, badLine: 718679 };
-const LINE = { width: 6, colour: 0xfff000 };
+/** A golden rope: its dark edge, the gold, and the light on it. */
+const ROPE = [
+  { width: 17, colour: 0x6b3a08 },
+  { width: 11, colour: 0xffcf2e },
+  { width: 3.5, colour: 0xfff8c8 },
+];
 /** From the corner of the touch area to that of the land. */
 const MARGIN = { x: 85, y: 67 };
 const ITEM_MIDDLE = { x: 58, y: 57 };
@@ -192,7 +197,8 @@ export abstract class LandBoard extends MatchView {
   // ── What lies on the land ──────────────────────────────────────────────────────────────────────────────────────
 
   private drawLine(shape: Shape, from: LandPoint, to: LandPoint): void {
-    shape.clear().moveTo(from.x, from.y).lineTo(to.x, to.y).stroke(LINE.width, LINE.colour);
+    shape.clear();
+    for (const { width, colour } of ROPE) shape.moveTo(from.x, from.y).lineTo(to.x, to.y).stroke(width, colour);
   }
 
   protected clearPreview(): void {

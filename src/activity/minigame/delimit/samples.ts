@@ -59,7 +59,11 @@ export const samples: Samples = {
       inSeason(player, world);
       ownTurn(player, true);
     },
-    open: (game) => cut(game, 'group_totle_score'),
+    async open(game) {
+      await cut(game, 'group_totle_score');
+      // The prizes have flown into the purse.
+      await game.wait(1200);
+    },
     allow: {
       ...tried,
       aged,

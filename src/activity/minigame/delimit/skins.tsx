@@ -217,7 +217,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               </Row>
             </Group>
 
-            <Group part="group_match" y={158} width={WIDTH} height={850} touchThrough>
+            <Group part="group_match" y={158} width={WIDTH} height={900} touchThrough>
               <Lobby
                 picture="FDelimit_Poster_png"
                 rules={{
@@ -234,11 +234,11 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                 size={42}
                 left={0}
                 right={0}
-                y={336}
+                y={400}
                 textAlign="center"
                 visible={false}
               />
-              <Group part="group_match_btn" x={96} y={760} width={460} height={84}>
+              <Group part="group_match_btn" x={96} y={810} width={460} height={84}>
                 <Image source="FCommon_ButtonYellow_png" {...fill} />
                 <Label
                   part="btn_match"
@@ -259,7 +259,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             <Row part="group_roles_down" gap={7} x={10} y={820} touchEnabled={false} />
           </Group>
           <Group part="group_totle_score" {...PLAY} visible={false} touchEnabled>
-            <Image source="FCommon_MenuBg_png" {...fill} />
+            <Image source="FDelimit_Evening_png" {...fill} />
             {columns(11)}
             {columns(331)}
             {LINES.map(([left, right], line) => (

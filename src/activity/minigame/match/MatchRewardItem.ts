@@ -49,6 +49,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
   declare hasGet: Group;
   declare label_condition: Rich;
   declare tray: Image;
+  declare hoard: Image;
   declare rewardGroup: Group;
 
   protected abstract get progress(): MatchProgress | null;

@@ -14,9 +14,9 @@ import type { GoalData } from './MatchModel.ts';
 /** The root of a `MatchRewardItem`'s skin. */
 export const WinsShelf = piece<
   object,
-  { btn: ComButton; label_condition: Rich; tray: Image; rewardGroup: Group; hasGet: Group }
+  { btn: ComButton; label_condition: Rich; tray: Image; hoard: Image; rewardGroup: Group; hasGet: Group }
 >((_, { Rich, ComButton }) => (
-  <Shelf beside={null} words={<Rich part="label_condition" bold grow />}>
+  <Shelf words={<Rich part="label_condition" bold grow />}>
     <ComButton part="btn" currentState="SBlue" width={besideTray} />
     <TakenStamp />
   </Shelf>
@@ -64,13 +64,13 @@ export const Lobby = piece<
     </Card>
   );
   return (
-    <Group width={652} height={716} touchThrough>
-      <Image source={picture} width={652} height={400} />
-      <Group part="group_activity_info" x={166} y={338} width={320} height={48} touchEnabled={false}>
+    <Group width={652} height={796} touchThrough>
+      <Image source={picture} width={652} height={480} />
+      <Group part="group_activity_info" x={166} y={418} width={320} height={48} touchEnabled={false}>
         <Image source="FTeamMatch_Clock_png" {...fill} />
         {children}
       </Group>
-      <Column part="group_lobby" y={416} width={652} gap={12}>
+      <Column part="group_lobby" y={496} width={652} gap={12}>
         {rule('one')}
         {rule('two')}
         <Card look="gold" height={92}>

@@ -21,7 +21,7 @@ export interface Duty {
 
 /** Introduces a department, and says what it yields. A tab makes its page by name alone, so each type has its class. */
 export abstract class DepartmentInfoPanel extends BasePanel {
-  declare imgHost: Image;
+  declare imgRoom: Image;
   declare imgDesk: Image;
   declare imgIcon: Image;
   declare lblName: Label;
@@ -49,9 +49,8 @@ export abstract class DepartmentInfoPanel extends BasePanel {
     const { type } = this;
     const { DepartmentData } = lumo;
     const { level } = DepartmentData.getDepartmentItem(type);
-    const [host, colour] = desks[type];
-    this.imgHost.source = host;
-    this.imgDesk.tint = colour;
+    this.imgRoom.source = `FDepartmentRoom_${type}_png`;
+    [, this.imgDesk.tint] = desks[type];
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(type);
     this.lblName.text = DepartmentData.getDepartmentName(type);
     this.lblIntro.text = DepartmentData.getDepartmentIntro(type);

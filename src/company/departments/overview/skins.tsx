@@ -168,17 +168,16 @@ const DeskFigure = piece<{ part: Part<DepartmentInfoPanel, Label>; children?: Ch
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Group, Image, Row, Section, Icon, Title, Label, Body, ListBox }, { text }) => (
     <Page room="FRoom_Office_png">
-      <Group height={414}>
-        <Image source="FHead_OfficeRoom_png" {...fill} bottom={80} />
-        <Image part="imgHost" width={306} height={323} x={2} y={-8} />
-        <Row gap={10} left={300} right={14} top={14} height={84}>
-          <Icon part="imgIcon" size={84} />
+      <Group height={448}>
+        <Image part="imgRoom" width={658} height={450} />
+        <Row gap={10} left={324} right={14} top={10} height={70}>
+          <Icon part="imgIcon" size={70} />
           <Title part="lblName" {...outlined} stroke={6} size={36} fit="auto" grow />
         </Row>
-        <Group left={304} right={14} top={110} height={164}>
+        <Group left={324} right={14} top={84} height={128}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-          <Body part="lblIntro" left={20} right={16} verticalCenter={0} />
+          <Body part="lblIntro" size={24} left={20} right={16} verticalCenter={0} fit="auto" />
         </Group>
         <Image part="imgDesk" source="FDepartment_Desk_png" left={0} right={0} bottom={0} />
         <Row gap={0} left={20} right={20} bottom={12} height={84}>

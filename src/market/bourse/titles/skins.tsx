@@ -63,9 +63,9 @@ export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
 export const EquityMarketTitleGiftPanelSkin = skin<EquityMarketTitleGiftPanel>(
   ({ Popup, Group, Card, Image, Icon, Heading, Rewards, Actions, ComButton }) => (
     <Popup>
-      <Group height={220}>
-        <Icon source="FCommon_Halo_png" size={240} horizontalCenter={0} verticalCenter={0} />
-        <Icon part="imgTitle" size={200} horizontalCenter={0} verticalCenter={0} />
+      <Group height={276}>
+        <Image source="FBourse_Honour_png" {...fill} />
+        <Icon part="imgTitle" size={216} horizontalCenter={0} y={18} />
         <Image part="img_left" source="FBourse_Left_png" left={30} verticalCenter={0} />
         <Image part="img_right" source="FBourse_Right_png" right={30} verticalCenter={0} />
       </Group>

@@ -37,30 +37,28 @@ export const BmStoreSkin = skin<BmStore>((tags, { text }) => {
   );
 });
 
-export const BmStoreCellSkin = skin<BmStoreCell>(
-  ({ Group, Image, FrameImage, Label, Row, Icon, Heading, ItemIcon }) => (
-    <Group width={202} height={222}>
-      <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-      <FrameImage source="FCommon_Inset_png" left={12} right={12} bottom={14} height={44} />
-      <ItemIcon part="icon" scaleX={0.82} scaleY={0.82} horizontalCenter={0} y={10} visible={false} />
-      <Label part="label_count" {...outlined} size={24} right={42} y={82} />
-      <Heading
-        part="label_name"
-        size={20}
-        textAlign="center"
-        verticalAlign="middle"
-        left={8}
-        right={8}
-        y={114}
-        height={48}
-      />
-      <Row gap={6} horizontalCenter={0} bottom={14} height={44}>
-        <Icon part="img_coin" source={BLACK_COIN} size={32} visible={false} />
-        <Heading part="label_price" size={24} />
-      </Row>
-    </Group>
-  ),
-);
+export const BmStoreCellSkin = skin<BmStoreCell>(({ Group, Image, Label, Row, Icon, Heading, ItemIcon }) => (
+  <Group width={202} height={222}>
+    <Image source="FBlackMarket_Goods_png" {...fill} touchEnabled />
+    <ItemIcon part="icon" scaleX={0.94} scaleY={0.94} horizontalCenter={0} y={-2} visible={false} />
+    <Label part="label_count" {...outlined} stroke={4} size={27} right={14} y={80} />
+    <Heading
+      part="label_name"
+      size={20}
+      textAlign="center"
+      verticalAlign="middle"
+      left={8}
+      right={8}
+      y={116}
+      height={46}
+    />
+    <Image part="face" left={14} right={14} bottom={12} height={46} />
+    <Row gap={6} horizontalCenter={0} bottom={16} height={42}>
+      <Icon part="img_coin" source={BLACK_COIN} size={32} visible={false} />
+      <Heading part="label_price" size={24} />
+    </Row>
+  </Group>
+));
 
 export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text }) => (
   <Page>

@@ -76,8 +76,9 @@ export const TreasuryPanelSkin = skin<TreasuryPanel>(({ Group, Image, Column, La
   </Group>
 ));
 
-export const TreasuryPreviewPanelSkin = skin<TreasuryPreviewPanel>(({ Popup, ListBox }) => (
-  <Popup height={860}>
+export const TreasuryPreviewPanelSkin = skin<TreasuryPreviewPanel>(({ Popup, Image, ListBox }) => (
+  <Popup height={1080}>
+    <Image source="FChest_Hoard_png" width={572} height={236} />
     <ListBox part="m_ListView" rowClass={TreasuryPreviewItem} tiles={3} />
   </Popup>
 ));

@@ -7,16 +7,21 @@ const openPage = (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLov
 
 const page: Sample = { like: 'tycoon', arrange: (_, world) => chooseSeason(world, 'sales'), open: openPage };
 
-/** To and fro, and downwards. */
-const STROKES = Array.from({ length: 24 }, (_, n) => [n % 2 ? 0.98 : 0.02, 0.05 + n * 0.039] as const);
+/** To and fro, and downwards by less than the width of a stroke. */
+const STROKES = Array.from(
+  { length: 32 },
+  (_, n) => [n % 4 === 1 || n % 4 === 2 ? 0.995 : 0.005, 0.02 + (n >> 1) * 0.064] as const,
+);
 
-/** A card that is mostly scratched. */
+/** A card that is scratched clean. */
 const card = (button: 'btn_one' | 'btn_ten'): Sample => ({
   ...page,
   async open(game) {
     await openPage(game);
     await game.tap(game.view('ScratchTicketView')[button]);
     await game.drag(game.view('ScratchCardView').img_mask, STROKES);
+    // The prizes have flown into the bag, and the word of them has gone.
+    await game.wait(5000);
   },
   allow: { aged: { ScratchCardView: 'Each card has prizes of its own.' } },
 });

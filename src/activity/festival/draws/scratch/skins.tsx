@@ -120,12 +120,11 @@ export const ScratchCardSkin = skin<ScratchCardView>(
   ),
 );
 
-export const ScratchChangeSkin = skin<ScratchChangeView>(({ Popup, Row, Icon, Heading, ListBox }, { text }) => (
-  <Popup height={596}>
-    <Row gap={12}>
-      <Icon source="FScratch_Shop_png" size={48} />
-      <Heading part="label_score" grow />
-    </Row>
+export const ScratchChangeSkin = skin<ScratchChangeView>(({ Popup, Banner, Title, ListBox }, { text }) => (
+  <Popup height={720}>
+    <Banner scene="Stalls" presenter="Shopkeeper" picture="FScratch_Shop_png" pictureSize={96}>
+      <Title part="label_score" fit="shrink" />
+    </Banner>
     <ListBox part="list_reward" rowClass={ScratchChangeItem} tiles={3} empty={text('scratch.noPrizes')} />
   </Popup>
 ));

@@ -45,7 +45,7 @@ export const TimelimitIndiana_IndianaInfoPanel = skin<IndianaInfoPanel>(
   ({ Group, Image, Column, Label, Small, Rich, List, ListBox, ExtraRewardList: Bags }, { text }) => (
     <Group {...page}>
       <Image source="FTreasure_Ground_png" {...fill} />
-      <Column left={28} top={34} width={370} gap={10}>
+      <Column left={28} top={34} width={330} gap={10}>
         <Rich part="lbl_activity_info" size={27} bold textColor={0x0d3f5c} />
         <Small part="lbl_activity_time" bold textColor={0x0d3f5c} />
       </Column>
@@ -151,17 +151,18 @@ export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
   ),
 );
 
-export const TimelimitIndiana_IndianaDesc = skin<IndianaDesc>(({ Popup, ListBox }) => (
-  <Popup height={640}>
+export const TimelimitIndiana_IndianaDesc = skin<IndianaDesc>(({ Popup, Image, ListBox }) => (
+  <Popup height={916}>
+    <Image source="FTreasure_Bay_png" width={572} height={236} />
     <ListBox part="list" />
   </Popup>
 ));
 
-export const TimelimitIndiana_IndianaDescItem = skin<IndianaDescItem>(({ Row, Icon, Body }) => (
-  <Row verticalAlign="top" gap={8} paddingBottom={10}>
-    <Icon source="FCommon_PointSC_png" size={24} />
-    <Body part="label_tip" grow />
-  </Row>
+export const TimelimitIndiana_IndianaDescItem = skin<IndianaDescItem>(({ Card, Icon, Body }) => (
+  <Card well>
+    <Icon part="img_rule" size={52} />
+    <Body part="label_tip" size={23} minHeight={56} verticalAlign="middle" grow />
+  </Card>
 ));
 
 // ── The gift bags ──

@@ -56,39 +56,53 @@ export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, L
   </Page>
 ));
 
-/** What blessings buy at the left, and what that may win at the right, line by line. */
+/** What is known of a draw, in a line below its prizes. */
+const Fact = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label>; width: number }, FancyCarpGiftItem>(
+  ({ icon, part, width }, { Row, Icon, Small }) => (
+    <Row gap={6} width={width}>
+      <Icon source={icon} size={32} />
+      <Small part={part} size={20} bold textColor={colours.text} fit="shrink" grow />
+    </Row>
+  ),
+);
+
+/** What blessings buy at the left, and the pond from which that may win a koi's prize at the right. */
 export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) => {
   const { Card, Row, Column, Tiles, Heading, Small, Body, Rich, Group, Image, ComButton, ActivityReItem } = tags;
   return (
-    <Card column>
+    <Card column gap={10}>
       <Row verticalAlign="top">
-        <Column width={HALF} paddingTop={14}>
-          <Heading part="lblGift" fit="shrink" />
+        <Column width={HALF} paddingTop={12}>
+          <Heading part="lblGift" size={30} fit="shrink" />
           <Tiles part="giftRewards" gap={8} horizontalAlign="left">
             {Array.from({ length: PLACES }, () => (
               <ActivityReItem />
             ))}
           </Tiles>
-          <Body part="lblBlessings" fit="shrink" />
-          <Small part="lblTaken" fit="shrink" />
-          <Row>
-            <ComButton part="btnExchange" currentState="SYellow" text={text(734430)} />
-          </Row>
         </Column>
-        <Group grow>
+        <Group grow minHeight={206}>
           <Image source="FCollect_PoolSide_png" {...fill} />
-          <Column left={14} right={12} top={12} bottom={20}>
+          <Column left={16} right={12} top={10} bottom={18}>
             <Heading part="lblKoi" {...cast(WATER)} stroke={5} fit="shrink" />
             <Prizes />
-            <Figure icon="FCollect_Fish_png" part="lblWinners" />
-            <Figure icon="FCollect_People_png" part="lblJoined" />
-            <Figure icon="FCollect_Clock_png" part="lblDrawnAt" />
-            <Rich part="lblEnter" {...cast(WATER)} size={22} />
-            <Group part="entered" height={30} visible={false}>
-              <Body part="lblEntered" {...cast(WATER)} textColor={0xa4f291} />
-            </Group>
           </Column>
         </Group>
+      </Row>
+      <Row gap={8}>
+        <Fact icon="FCollect_Fish_png" part="lblWinners" width={202} />
+        <Fact icon="FCollect_People_png" part="lblJoined" width={168} />
+        <Fact icon="FCollect_Clock_png" part="lblDrawnAt" width={236} />
+      </Row>
+      <Row>
+        <Column grow gap={2}>
+          <Body part="lblBlessings" bold fit="shrink" />
+          <Small part="lblTaken" fit="shrink" />
+          <Rich part="lblEnter" size={20} />
+          <Group part="entered" height={28} visible={false}>
+            <Body part="lblEntered" textColor={colours.met} />
+          </Group>
+        </Column>
+        <ComButton part="btnExchange" currentState="Yellow" text={text(734430)} width={210} />
       </Row>
     </Card>
   );

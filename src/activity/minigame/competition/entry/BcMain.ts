@@ -17,6 +17,8 @@ export class BcMain extends BasePanel {
   declare label_time: Label;
   declare label_target: Rich;
   declare list_item: ListBox<ListedGame>;
+  /** How to play. */
+  declare lblHowTo: Label;
   declare btn_enter: ComButton;
   declare btn_clear: ComButton;
 
@@ -67,6 +69,7 @@ export class BcMain extends BasePanel {
   }
 
   private showButtons(): void {
+    this.lblHowTo.visible = this.games.length > 0;
     this.btn_enter.whyNot = this.btn_clear.whyNot = this.games.length ? null : text('competition.noGames');
   }
 

@@ -27,7 +27,7 @@ export const BcMainSkin = skin<BcMain>(
         </Column>
       </Card>
       <ListBox part="list_item" tiles={2} empty={text('competition.noGames')} emptyPicture="FCat_Shovel_png" />
-      <Small text={text('competition.howTo')} textAlign="center" />
+      <Small part="lblHowTo" text={text('competition.howTo')} textAlign="center" />
       <Actions>
         <ComButton part="btn_clear" currentState="Blue" text={text('competition.clear')} />
         <ComButton part="btn_enter" currentState="Yellow" text={text('competition.enter')} />
@@ -36,10 +36,13 @@ export const BcMainSkin = skin<BcMain>(
   ),
 );
 
-export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, Heading, Rich, Meter }) => (
+export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Image, Heading, Rich, Meter }) => (
   <Group width={323}>
-    <ListRow {...fill} column gap={12}>
-      <Icon source="FActivity_BcIcon_png" size={160} />
+    <ListRow {...fill} column gap={8}>
+      <Group height={168}>
+        <Image source="FActivity_BcIcon_png" width={299} height={168} horizontalCenter={0} />
+        <Image part="img_plan" width={299} height={168} horizontalCenter={0} />
+      </Group>
       <Heading part="label_title" textAlign="center" />
       <Rich part="label_points" size={22} textAlign="center" />
       <Rich part="label_income" size={22} textAlign="center" />

@@ -4,7 +4,6 @@ import { Config } from '../../../../core/tables/Config.ts';
 import { text } from '../../../../core/words.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { TextInput } from '../../../../engine/kit/TextInput.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -18,7 +17,8 @@ const { MAP_BC } = AppConfig;
 /** The competition's map from above. */
 export class BmMiniMap extends BasePanel {
   declare grpMinimap: Group;
-  declare minimapBg: Image;
+  /** Where the map lies. */
+  declare minimapBg: DisplayObject;
   declare rectMask: DisplayObject;
   declare AreaNameLabel: Label;
   /** The column. */
@@ -37,9 +37,9 @@ export class BmMiniMap extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityBcCommand, ActivityBcModule, MinimapTexture, SceneData, ThumbnailView } = lumo;
+    const { ActivityBcCommand, ActivityBcModule, CompetitionMap, SceneData, ThumbnailView } = lumo;
     const { THUMBNAIL_SIZE } = ThumbnailView;
-    this.minimap = this.grpMinimap.addChild(new MinimapTexture(THUMBNAIL_SIZE, THUMBNAIL_SIZE, true));
+    this.minimap = this.grpMinimap.addChild(new CompetitionMap(THUMBNAIL_SIZE, THUMBNAIL_SIZE, true));
     const { x, y } = this.minimapBg;
     Object.assign(this.minimap, { x, y: y + 5, rotation: 45, mask: this.rectMask });
     this.minimap.registerEvent(({ col, row }: TileGID) => this.write(col, row), this);

@@ -30,16 +30,13 @@ export const BcBlockInfoSkin = skin<BcBlockInfo>(
 
 const [WIDTH, HEIGHT] = [690, 900];
 /** The upper corner of the map, which stands on its tip. */
-const TIP = { x: WIDTH / 2, y: 92 };
+const TIP = { x: WIDTH / 2, y: 72 };
 
-const Meaning = piece<{ colour: string; of: string }, BmMiniMap>(
-  ({ colour, of }, { Row, Group, Box, Image, Small }, { text }) => (
-    <Row width={196} gap={8}>
-      <Group width={28} height={28}>
-        <Box color={colours.white} {...fill} />
-        <Image source={`Minimap_${colour}_png`} width={22} height={22} x={3} y={3} />
-      </Group>
-      <Small text={text(of)} bold textColor={colours.edge} grow fit="shrink" />
+const Meaning = piece<{ picture: string; of: string }, BmMiniMap>(
+  ({ picture, of }, { Row, Image, Small }, { text }) => (
+    <Row width={204} gap={6}>
+      <Image source={`FCompetition_On_${picture}_png`} width={40} height={40} />
+      <Small text={text(of)} bold grow fit="shrink" />
     </Row>
   ),
 );
@@ -47,29 +44,26 @@ const Meaning = piece<{ colour: string; of: string }, BmMiniMap>(
 export const BcMiniMapSkin = skin<BmMiniMap>(
   ({ Group, Image, Label, Box, Row, TextInput, ComButton, Heading }, { text }) => (
     <Group width={WIDTH} height={HEIGHT}>
-      <Heading part="AreaNameLabel" left={24} top={20} width={300} fit="shrink" />
-      <Image source="FMap_Sea_png" left={24} right={24} y={66} height={640} />
+      <Image source="FCompetition_Map_png" x={16} y={14} width={658} height={626} />
+      <Heading part="AreaNameLabel" {...outlined} stroke={5} size={30} left={36} top={26} width={230} fit="shrink" />
       <Group part="grpMinimap" {...fill} touchThrough>
-        <Image source="FMap_Shore_png" x={TIP.x} y={TIP.y - 25} width={406} height={406} rotation={45} />
-        {/* Reaches out beyond the outermost blocks. */}
-        <Image source="FMap_Ground_png" x={TIP.x} y={TIP.y - 9} width={386} height={386} rotation={45} />
-        <Image part="minimapBg" source="FMap_Ground_png" {...TIP} width={370} height={370} rotation={45} />
-        <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />
+        <Group part="minimapBg" {...TIP} width={370} height={370} rotation={45} />
+        <Box part="rectMask" x={TIP.x} y={TIP.y - 35} width={426} height={426} rotation={45} />
       </Group>
-      <Group left={44} right={24} y={630} layout="tile" columns={3} gap={10}>
-        <Meaning colour="yellow" of="competition.map.shop" />
-        <Meaning colour="purple" of="competition.map.building" />
-        <Meaning colour="red" of="competition.map.closed" />
-        <Meaning colour="green" of="competition.map.fixedShop" />
-        <Meaning colour="otherPublic" of="competition.map.fixedBuilding" />
+      <Group left={30} right={20} y={648} layout="tile" columns={3} gap={6}>
+        <Meaning picture="yellow" of="competition.map.shop" />
+        <Meaning picture="purple" of="competition.map.building" />
+        <Meaning picture="red" of="competition.map.closed" />
+        <Meaning picture="green" of="competition.map.fixedShop" />
+        <Meaning picture="otherPublic" of="competition.map.fixedBuilding" />
       </Group>
-      <Row horizontalCenter={0} y={722} gap={14}>
+      <Row horizontalCenter={0} y={744} gap={14}>
         <Label text="X" size={27} bold textColor={colours.heading} />
         <TextInput part="InputX" skin={FigureInputSkin} kind="number" maxChars={4} />
         <Label text="Y" size={27} bold textColor={colours.heading} />
         <TextInput part="InputY" skin={FigureInputSkin} kind="number" maxChars={4} />
       </Row>
-      <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={800} />
+      <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={812} />
     </Group>
   ),
 );
