@@ -267,7 +267,19 @@ function vault(): Svg {
 }
 
 /** A lawn before the city, for a building that is only a drawing so far. */
-const site = (): Svg => outskirts(572, 460);
+/** Where a building is tried: its shadow is there before it, and a street passes at its foot. */
+const site = (): Svg =>
+  framed(
+    572,
+    460,
+    outskirts(572, 460) +
+      softShadow(306, 334, 210, 0.5, '#1f4a1c') +
+      faced('#8d94a6', 'down', (fill) => rect(0, 412, 572, 48, fill), 0.8) +
+      rect(0, 406, 572, 9, '#f4eee0') +
+      rect(0, 415, 572, 4, '#5a6178', 0, { 'fill-opacity': 0.6 }) +
+      Array.from({ length: 9 }, (_, n) => rect(n * 68 + 8, 435, 40, 6, '#ffffff', 3)).join('') +
+      [40, 118, 470, 540].map((x, n) => standing('sunflower', x, 402, n % 2 ? 40 : 52)).join(''),
+  );
 
 const arrow = (tail: number, tip: number): Recipe =>
   picture(26, 40, () => path(`M${tail} 4 L${tip} 20 L${tail} 36 Z`, blue));
