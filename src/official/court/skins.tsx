@@ -80,22 +80,7 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
 );
 
 export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
-  const {
-    Group,
-    Page,
-    Card,
-    Row,
-    Column,
-    Section,
-    Space,
-    Actions,
-    Image,
-    Icon,
-    Tag,
-    Heading,
-    Body,
-    Small,
-  } = tags;
+  const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
   const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
   return (
     <Group width={690} height={900}>
