@@ -1,9 +1,11 @@
 // The island hotel from within and without, and the things that its rooms share.
 import { shade } from './colour.ts';
 import { icon } from './icon.ts';
+import { moulded } from './moulded.ts';
 import { person } from './person.ts';
 import { beams, faced, shine, softShadow } from './places.ts';
 import { cloud } from './scenes.ts';
+import { halo, sunburst } from './sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
 
 export const [GOLD, MARBLE, TEAL, WINE, WOOD] = ['#e9b64b', '#fbf1de', '#1f7a85', '#c23f57', '#8a5536'];
@@ -82,47 +84,72 @@ export const hotelIsland = (): Svg =>
   icon('palm-tree', 88, -60, 66);
 
 export function chandelier(x: number, y: number, scale = 1): Svg {
-  const tier = (width: number, top: number, lamps: number): Svg =>
-    path(`M${-width} ${top}Q0 ${top + width * 0.55} ${width} ${top}`, 'none', edged(GOLD, 7)) +
-    times(lamps, (n) => {
-      const along = (2 * n) / (lamps - 1) - 1;
-      const [lx, ly] = [along * width, top + (1 - along * along) * width * 0.275];
-      return (
-        polygon(
-          [
-            [lx, ly + 6],
-            [lx + 6, ly + 22],
-            [lx, ly + 38],
-            [lx - 6, ly + 22],
-          ],
-          '#e8fbff',
-        ) +
-        rect(lx - 4, ly - 20, 8, 20, '#ffffff', 2) +
-        circle(lx, ly - 26, 8, '#ffe27a')
-      );
-    });
-  const arms = rect(-3, -700, 6, 790, shade(GOLD, 0.85)) + tier(150, -10, 9) + tier(100, 44, 7) + tier(50, 90, 3);
-  return at(x, y, light(0, 30, 170) + arms + circle(0, -40, 14, GOLD), scale);
+  const ink = '#3a1626';
+  const tier = (width: number, top: number, lamps: number): Svg => {
+    const arm = `M${-width} ${top}Q0 ${top + width * 0.55} ${width} ${top}`;
+    return (
+      path(arm, 'none', edged(ink, 17)) +
+      path(arm, 'none', edged(GOLD, 10)) +
+      times(lamps, (n) => {
+        const along = (2 * n) / (lamps - 1) - 1;
+        const [lx, ly] = [along * width, top + (1 - along * along) * width * 0.275];
+        const crystal = [
+          [lx, ly + 6],
+          [lx + 9, ly + 26],
+          [lx, ly + 48],
+          [lx - 9, ly + 26],
+        ] as const;
+        return (
+          polygon(crystal, '#c9f6ff', { stroke: ink, 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+          light(lx, ly - 30, 34, '#ffe9a0') +
+          rect(lx - 6, ly - 24, 12, 24, '#ffffff', 3, edged(ink, 3.5)) +
+          ellipse(lx, ly - 35, 9, 13, '#ffd23a', edged(ink, 3.5)) +
+          ellipse(lx - 1, ly - 32, 4, 7, '#fffbe0')
+        );
+      })
+    );
+  };
+  const arms =
+    rect(-7, -700, 14, 790, ink) +
+    rect(-3.5, -700, 7, 790, GOLD) +
+    tier(176, -10, 8) +
+    tier(112, 54, 6) +
+    tier(54, 108, 3);
+  return at(x, y, light(0, 30, 260) + arms + circle(0, -40, 20, GOLD, edged(ink, 5)), scale);
 }
 
-const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
-  at(
+const sofa = (x: number, y: number, colour: string, scale = 1): Svg => {
+  const parts: [x: number, y: number, width: number, height: number, r: number, light: number][] = [
+    [-90, -112, 180, 84, 28, 1],
+    [-92, -54, 184, 46, 14, 1.25],
+    [-112, -76, 34, 70, 16, 0.9],
+    [78, -76, 34, 70, 16, 0.9],
+  ];
+  const pillow = (left: number, fill: string): Svg => moulded(rect(left, -92, 48, 44, fill, 12), 5, '#5a2a10');
+  return at(
     x,
     y,
-    softShadow(0, 4, 140, 0.5, '#4a2a14') +
-      faced(colour, 'down', (fill) => rect(-84, -100, 168, 76, fill, 26)) +
-      faced(shade(colour, 1.18), 'down', (fill) => rect(-92, -48, 184, 42, fill, 14)) +
-      [-104, 78]
-        .map(
-          (arm) =>
-            faced(shade(colour, 0.9), 'right', (fill) => rect(arm, -68, 26, 62, fill, 13)) +
-            rect(arm + 8, -6, 10, 12, GOLD, 3),
+    softShadow(0, 4, 150, 0.5, '#4a2a14') +
+      parts
+        .map(([left, top, width, height, r]) => rect(left - 5, top - 5, width + 10, height + 10, '#2b1626', r + 5))
+        .join('') +
+      parts
+        .slice(0, 2)
+        .map(([left, top, width, height, r, by]) =>
+          moulded(rect(left, top, width, height, shade(colour, by), r), 7, '#08262c'),
         )
         .join('') +
-      faced(GOLD, 'across', (fill) => rect(-66, -84, 44, 40, fill, 10)) +
-      faced('#f3e4c8', 'across', (fill) => rect(22, -84, 44, 40, fill, 10)),
+      pillow(-70, GOLD) +
+      pillow(22, '#f06a86') +
+      parts
+        .slice(2)
+        .map(([left, top, width, height, r, by]) =>
+          moulded(rect(left, top, width, height, shade(colour, by), r), 7, '#08262c'),
+        )
+        .join(''),
     scale,
   );
+};
 
 const desk = (x: number, y: number): Svg =>
   at(
@@ -159,10 +186,10 @@ export function hall(): Svg {
   const dome = `M40 690C40 -120 ${W - 40} -120 ${W - 40} 690Z`;
   const ribs =
     times(9, (n) =>
-      path(`M${MID} 84Q${MID + (n - 4) * 118} 150 ${MID + (n - 4) * 125} 690`, 'none', edged('#ffffff', 7)),
+      path(`M${MID} 84Q${MID + (n - 4) * 118} 150 ${MID + (n - 4) * 125} 690`, 'none', edged('#ffd27a', 6)),
     ) +
     times(4, (n) =>
-      path(`M0 ${300 + n * 125}Q${MID} ${150 + n * 135} ${W} ${300 + n * 125}`, 'none', edged('#ffffff', 6)),
+      path(`M0 ${300 + n * 125}Q${MID} ${150 + n * 135} ${W} ${300 + n * 125}`, 'none', edged('#ffd27a', 5)),
     );
   const rows = [FLOOR, 1420, 1470, 1532, 1608, 1700, 1810];
   const across = (column: number, y: number) => MID + column * (70 + (y - FLOOR) * 0.2);
@@ -175,7 +202,7 @@ export function hall(): Svg {
       [across(column + 1, near), near],
       [across(column, near), near],
     ] as const;
-    return (row + column) % 2 ? polygon(corners, '#e6cfa4') : '';
+    return (row + column) % 2 ? polygon(corners, '#eab676') : '';
   });
   const steps = times(14, (n) => {
     const [y, half] = [GALLERY + 14 + n * 26, 74 + n * 3.4];
@@ -205,10 +232,9 @@ export function hall(): Svg {
     path(dome, 'none', edged(GOLD, 30)) +
     clipped(
       path(dome, '#000000'),
-      wash(0, 0, W, 700, '#2a86d6', '#7cc8f2') +
-        at(290, 520, cloud(), 1.1) +
-        at(830, 470, cloud(), 0.9) +
-        at(640, 250, cloud(), 0.8) +
+      wash(0, 0, W, 700, '#6a1f5a', '#ff9d6a') +
+        sunburst(MID, 560, 780, '#ffe9a0', 0.55, 28) +
+        halo(MID, 560, 420, '#fff0b8', 0.9) +
         ribs,
     ) +
     wash(0, 680, W, GALLERY - 680, shade(TEAL, 0.8), shade(TEAL, 1.15)) +
@@ -219,7 +245,7 @@ export function hall(): Svg {
     [60, 172, 909, 1021].map((x) => pillar(x, 696, GALLERY) + pillar(x, GALLERY + 30, FLOOR + 6)).join('') +
     rect(0, GALLERY - 10, W, 40, '#ffffff') +
     rect(0, GALLERY + 24, W, 8, GOLD) +
-    rect(0, FLOOR, W, 400, '#fdf6e7') +
+    rect(0, FLOOR, W, 400, '#fff0cf') +
     tiles +
     rect(0, FLOOR - 4, W, 8, GOLD) +
     polygon(
@@ -245,10 +271,19 @@ export function hall(): Svg {
     shine(MID, 1500, 420, '#fff6dc', 0.45) +
     ellipse(MID, 1490, 62, 28, 'none', edged(GOLD, 5)) +
     ellipse(MID, 1490, 34, 14, GOLD) +
+    polygon(
+      [
+        [MID - 82, GALLERY + 8],
+        [MID + 82, GALLERY + 8],
+        [MID + 128, FLOOR + 6],
+        [MID - 128, FLOOR + 6],
+      ],
+      '#2b1626',
+    ) +
     steps +
     rails +
     chandelier(MID, 520) +
-    sofa(286, 1590, TEAL, 0.95) +
+    sofa(292, 1590, '#18a0a6', 1.05) +
     icon('luggage', 742, 1490, 110) +
     icon('handbag', 700, 1540, 62) +
     bothSides((side) => pottedPalm(MID + side * 318, 1745, 170) + pottedPalm(MID + side * 450, 1500, 200))

@@ -264,3 +264,29 @@ export function talk(who: keyof typeof hosts, colours: readonly [string, string,
       on(large, x, y + 4, 178, 3),
   );
 }
+
+/** Beside whoever asks, above his words. */
+export const [ASKED_WIDTH, ASKED_HEIGHT] = [364, 196];
+
+export function asked(colours: readonly [string, string, string], ...things: string[]): Svg {
+  const [x, y] = [ASKED_WIDTH / 2, ASKED_HEIGHT / 2];
+  const sky = gradient([
+    [0, colours[0]],
+    [0.6, colours[1]],
+    [1, colours[2]],
+  ]);
+  const [large, left, right] = things;
+  const on = (name: string, ...place: [number, number, number, number]): Svg =>
+    raised(thing(name, ...place), 7, '#1a1438');
+  return framed(
+    ASKED_WIDTH,
+    ASKED_HEIGHT,
+    sky.define +
+      rect(0, 0, ASKED_WIDTH, ASKED_HEIGHT, sky.fill) +
+      sunburst(x, y, 300, '#ffffff', 0.5, 18) +
+      halo(x, y, 140, '#fffbe0', 0.95) +
+      on(left, 64, y + 30, 94, -10) +
+      on(right, ASKED_WIDTH - 64, y + 30, 94, 10) +
+      on(large, x, y, 148, 0),
+  );
+}

@@ -307,7 +307,6 @@ export const clanBattle = pictures('FClanBattle', {
   FClanBattle_Stage_png: picture(WIDTH, 500, battleStage),
   FClanBattle_Niche_png: niche,
   FClanBattle_Clock_png: iconPicture('alarm-clock', 150),
-  FClanBattle_Cheers_png: iconPicture('clapping-hands', 96),
   ClanBattle_Praised_png: thumb(palette.red),
   ClanBattle_PraisedGray_png: thumb(palette.line),
   PlayerHalf_EmptyRole_png: unknown(rivals[0]),

@@ -172,7 +172,7 @@ export const mapOverview = pictures('FMap', {
 const roof = (colour: string): Svg => {
   const side = (turn: number, light: number): Svg =>
     path('M2 2L12 12L22 2Z', shade(colour, light), { transform: `rotate(${turn} 12 12)` });
-  return rect(0, 0, 24, 24, shade(colour, 0.52), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
+  return rect(0, 0, 24, 24, shade(colour, 0.72), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
 };
 
 const cells = (prefix: string, colours: Record<string, number>) =>

@@ -4,28 +4,15 @@ import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../pai
 import { hosts } from '../paint/hosts.ts';
 import * as hotel from '../paint/hotel.ts';
 import { sunk } from '../paint/form.ts';
-import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash, WINE, WOOD } from '../paint/hotel.ts';
+import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash, WINE } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { type Person, person } from '../paint/person.ts';
-import { raised } from '../paint/moulded.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { palm } from '../paint/stages.ts';
-import {
-  at,
-  blurred,
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  group,
-  path,
-  polygon,
-  rect,
-  type Svg,
-  times,
-} from '../paint/svg.ts';
+import { at, blurred, circle, clipped, ellipse, gradient, group, path, rect, type Svg, times } from '../paint/svg.ts';
 import { arrow, darkPlate, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -286,19 +273,59 @@ const ticket = (colour: string, thing: string): Recipe =>
       times(6, (n) => rect(212, 34 + n * 16, 26, n % 2 ? 5 : 9, shade(colour, 0.68), 2)),
   );
 
+/** An armchair in plush, as thick as a toy. */
 const seat = (colour: string, glow: Svg): Recipe =>
-  picture(
-    124,
-    112,
-    () =>
+  picture(124, 112, () => {
+    const ink = { stroke: '#2b1626', 'stroke-width': 7, 'stroke-linejoin': 'round' };
+    const back = 'M24 66V30Q24 6 62 6Q100 6 100 30V66Z';
+    const arms = [8, 88].map((x) => rect(x, 44, 28, 56, colour, 13));
+    const outline =
+      path(back, '#2b1626', ink) + rect(8, 44, 28, 56, '#2b1626', 13, ink) + rect(88, 44, 28, 56, '#2b1626', 13, ink);
+    return (
       glow +
-      softShadow(62, 102, 62, 0.7, '#081226') +
-      faced(colour, 'down', (fill) => rect(26, 8, 72, 68, fill, 22)) +
-      rect(38, 15, 48, 7, shade(colour, 1.6), 3.5, faint(0.7)) +
-      faced(shade(colour, 1.12), 'down', (fill) => rect(22, 62, 80, 36, fill, 11)) +
-      rect(30, 66, 64, 5, '#ffffff', 2.5, faint(0.4)) +
-      faced(shade(colour, 0.85), 'down', (fill) => rect(12, 50, 18, 52, fill, 9) + rect(94, 50, 18, 52, fill, 9)),
+      ellipse(64, 102, 56, 9, '#081226', faint(0.5)) +
+      outline +
+      rect(28, 60, 68, 40, '#2b1626', 8, ink) +
+      moulded(path(back, colour), 6, '#3a0a2a') +
+      times(3, (n) => circle(42 + n * 20, 34, 3.4, shade(colour, 0.6))) +
+      moulded(rect(28, 78, 68, 22, shade(colour, 0.78), 8), 4, '#3a0a2a') +
+      moulded(rect(29, 58, 66, 26, shade(colour, 1.22), 11), 5, '#3a0a2a') +
+      arms.map((arm) => moulded(arm, 5, '#3a0a2a')).join('')
+    );
+  });
+
+/** Who speaks stands on the stage between the curtains; below it are the rows for the chairs. */
+function meetingHall(): Svg {
+  const [width, height, stage] = [572, 690, 196];
+  const thing = (name: string, x: number, y: number, size: number): Svg =>
+    raised(icon(name, x - size / 2, y - size / 2, size), 7, '#0a1434');
+  const cloth = gradient(
+    [
+      [0, '#7a0f35'],
+      [0.4, '#f0486a'],
+      [1, '#6a0a2c'],
+    ],
+    'right',
   );
+  return rounded(
+    width,
+    height,
+    wash(0, 0, width, height, '#2f5fb0', '#16305f') +
+      sunburst(286, 96, 420, '#ffe9a0', 0.6, 20) +
+      halo(286, 96, 190, '#fff6cf', 0.95) +
+      thing('chart-increasing', 402, 96, 150) +
+      raised(at(108, 12, person(hosts.Manager.who), 0.5), 8, '#0a1434') +
+      cloth.define +
+      raised(
+        times(3, (n) => rect(n * 25, 0, 26, stage, cloth.fill) + rect(497 + n * 25, 0, 26, stage, cloth.fill)),
+        6,
+        '#0a1434',
+      ) +
+      wash(0, stage - 8, width, 22, '#ffd98a', '#b8702a') +
+      wash(0, stage + 14, width, height - stage - 14, '#2a4f8c', '#142a55') +
+      times(4, (n) => rect(0, stage + 122 + n * 116, width, 14, '#0a1838', 0, faint(0.5))),
+  );
+}
 
 /** An invitation stands in a frame of metal; behind its guest the sun goes down over the bay. */
 const invitation = (metal: readonly [string, string, string], paper: string): Recipe =>
@@ -420,35 +447,7 @@ export const plaza = pictures(
     FPlaza_Shade_png: field('#16283c', 18, { opacity: 0.34 }),
     FPlaza_TicketNormal_png: ticket(palette.blue, 'handshake'),
     FPlaza_TicketVip_png: ticket('#eaa42a', 'crown'),
-    FPlaza_Hall_png: picture(572, 610, () =>
-      rounded(
-        572,
-        610,
-        wash(0, 0, 572, 610, '#24406b', '#35598c') +
-          rect(0, 0, 572, 104, '#182b4b') +
-          beams([286, 40], 640, 24, '#bfe3ff', 0.1) +
-          shine(286, 54, 210, '#d6efff', 0.7) +
-          rect(182, 8, 208, 92, '#0d1b33', 10) +
-          faced('#dff1fb', 'across', (fill) => rect(186, 12, 200, 84, fill, 8), 0.86) +
-          icon('chart-increasing', 246, 14, 80) +
-          times(8, (n) =>
-            faced(shade(WINE, 0.9), 'right', (fill) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, fill)),
-          ) +
-          icon('studio-microphone', 122, 52, 54) +
-          icon('potted-plant', 398, 50, 56) +
-          polygon(
-            [
-              [0, 104],
-              [572, 104],
-              [572, 128],
-              [0, 128],
-            ],
-            WOOD,
-          ) +
-          rect(0, 102, 572, 5, GOLD) +
-          times(4, (n) => rect(0, 240 + n * 116, 572, 12, '#000000', 0, faint(0.14))),
-      ),
-    ),
+    FPlaza_Hall_png: picture(572, 690, meetingHall),
     SocialEventMeetingSeat_Normal_png: seat('#d9566c', ''),
     SocialEventMeetingSeat_Select_png: seat(
       palette.yellow,

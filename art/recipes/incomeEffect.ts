@@ -12,15 +12,12 @@ const [WIDTH, HEIGHT] = [690, 300];
 /** Of the plate, over which he rises. */
 const TOP = 84;
 
-/** A banker looks over the edge of the plate and beams at the heap that grows beside him. */
-function rise(): Svg {
+/** A blue field in gold, lit about a point. */
+function plate(light: readonly [x: number, y: number]): Svg {
   const night = gradient([
     [0, '#2f8fe0'],
     [1, '#123f86'],
   ]);
-  const heap = times(3, (row) =>
-    times(4 + row, (n) => coinFace(30 + n * 37 - row * 18, 214 + row * 20, 50, '#ffc53d', '')),
-  );
   const high = HEIGHT - TOP;
   return (
     night.define +
@@ -29,19 +26,35 @@ function rise(): Svg {
     clipped(
       rect(14, TOP + 10, WIDTH - 28, high - 32, '#ffffff', 27),
       rect(0, 0, WIDTH, HEIGHT, night.fill) +
-        sunburst(124, 190, 560, '#8fe0ff', 0.4, 20) +
-        halo(124, 190, 190, '#fff6cf', 0.7),
-    ) +
-    clipped(
-      path(`M-10 0H${WIDTH}V${HEIGHT - 24}H41a27 27 0 0 1 -27 -27V0Z`, '#ffffff'),
-      raised(at(-4, -12, person(hosts.Investor.who), 0.68), 7, '#0a1c4a') + raised(heap, 5, '#4a2000'),
-    ) +
-    raised(icon('money-bag', 128, 158, 112) + at(202, 214, arrow(54, palette.green, 'up').draw()), 7, '#0a1c4a')
+        sunburst(...light, 560, '#8fe0ff', 0.4, 20) +
+        halo(...light, 190, '#fff6cf', 0.7),
+    )
   );
 }
 
+const coins = (left: number): Svg =>
+  times(3, (row) => times(4 + row, (n) => coinFace(left + n * 37 - row * 18, 214 + row * 20, 50, '#ffc53d', '')));
+
+/** A banker looks over the edge of the plate and beams at the heap that grows beside him. */
+const rise = (): Svg =>
+  plate([124, 190]) +
+  clipped(
+    path(`M-10 0H${WIDTH}V${HEIGHT - 24}H41a27 27 0 0 1 -27 -27V0Z`, '#ffffff'),
+    raised(at(-4, -12, person(hosts.Investor.who), 0.68), 7, '#0a1c4a') + raised(coins(30), 5, '#4a2000'),
+  ) +
+  raised(icon('money-bag', 128, 158, 112) + at(202, 214, arrow(54, palette.green, 'up').draw()), 7, '#0a1c4a');
+
+/** What has been bought stands in the light at the left; the course climbs over the edge. */
+const bargain = (): Svg =>
+  plate([126, 186]) +
+  raised(icon('chart-increasing', 556, 0, 112), 7, '#0a1c4a') +
+  raised(icon('party-popper', 20, 24, 92), 7, '#0a1c4a');
+
 export const incomeEffect = pictures(
   'FIncomeEffect',
-  { FIncomeEffect_Plate_png: picture(WIDTH, HEIGHT, rise) },
+  {
+    FIncomeEffect_Plate_png: picture(WIDTH, HEIGHT, rise),
+    FIncomeEffect_Bargain_png: picture(WIDTH, HEIGHT, bargain),
+  },
   { gray: false },
 );

@@ -1,6 +1,9 @@
 import {
   ages,
   agreement,
+  asked,
+  ASKED_HEIGHT,
+  ASKED_WIDTH,
   cities,
   headlines,
   HEIGHT,
@@ -46,6 +49,9 @@ const scene = (draw: () => string) => picture(WIDTH, HEIGHT, draw, { alone: true
 const talkWith = (...look: Parameters<typeof talk>) =>
   picture(TALK_WIDTH, TALK_HEIGHT, () => talk(...look), { alone: true });
 
+const askFor = (...look: Parameters<typeof asked>) =>
+  picture(ASKED_WIDTH, ASKED_HEIGHT, () => asked(...look), { alone: true });
+
 /** Each is fetched with its own window. */
 export const noticeScenes = pictures(
   'FNoticeScene',
@@ -63,6 +69,21 @@ export const noticeScenes = pictures(
       'musical-notes',
       'bell',
     ),
+    FNoticeScene_Deal_png: talkWith('Banker', ['#1d6a5c', '#4cc39a', '#ffe9a8'], 'handshake', 'money-bag', 'scroll'),
+    FNoticeScene_Parcel_png: talkWith(
+      'Hostess',
+      ['#b02a5a', '#f0708a', '#ffe0a0'],
+      'wrapped-gift',
+      'coin',
+      'party-popper',
+    ),
+    FNoticeScene_Binding_png: askFor(['#5a2fb0', '#9a6ae8', '#ffc8e0'], 'link', 'mobile-phone', 'laptop'),
+    FNoticeScene_Break_png: askFor(
+      ['#1f7a8c', '#5ccbb8', '#fff0b8'],
+      'identification-card',
+      'alarm-clock',
+      'hot-beverage',
+    ),
     FNoticeScene_Mail_png: talkWith(
       'Courier',
       ['#1f6fc0', '#58b8f0', '#ffe6b8'],
@@ -72,7 +93,7 @@ export const noticeScenes = pictures(
     ),
     FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
     FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
-    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 370, () => cities(370), { alone: true }),
+    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 394, () => cities(394), { alone: true }),
   },
   { gray: false, soft: true },
 );

@@ -9,7 +9,7 @@ import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
 
 /** Of both tabs. */
-const HEIGHT = 850;
+const HEIGHT = 930;
 
 export const Setting_SettingView = skin<SettingView>(
   ({ Page, Image, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {

@@ -19,7 +19,7 @@ const COLUMNS = 3;
 const CARD_GAP = 24;
 const PILE = { x: 301, y: 445.5, step: 2 };
 const ON_NOTCHED_SCREEN = 0.84;
-const FEW_CARDS_ZOOM = 1.3;
+const FEW_CARDS_ZOOM = 1.55;
 const BUTTON_FRAME = 220;
 
 /**

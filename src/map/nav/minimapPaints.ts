@@ -15,7 +15,7 @@ export const minimapPaints = {
   otherPublic: 0x4f8fe8,
   red: 0xee5566,
   yellow: 0xffa51a,
-  green: 0x58b070,
+  green: 0x74c47e,
   purple: 0xa45ce0,
   gray: 0xa9c99a,
 } as const;

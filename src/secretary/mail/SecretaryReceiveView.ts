@@ -24,6 +24,8 @@ const TEXT = { back: 402099, enclosed: 10000025, claimed: 10000045, claim: 12010
 /** Ids up to this one are the game's own senders. */
 const LAST_SYSTEM_ID = 10000000;
 const LEFT_ARROW_FROM = 20;
+/** The highest texts that leave room for a picture: above what is enclosed, and without. */
+const SHORT = { enclosing: 110, plain: 290 };
 
 /** An open mail: its text, and what it encloses or asks. */
 export class SecretaryReceiveView extends SecretaryMoveView {
@@ -32,6 +34,8 @@ export class SecretaryReceiveView extends SecretaryMoveView {
   declare MessageTitle: Label;
   declare Message: Rich;
   declare MessageTime: Label;
+  /** Says what the letter is about, where its text leaves room. */
+  declare scene: Image;
   declare RewardGroup: Group;
   declare RewardTitle: Label;
   declare contentList: Group;
@@ -95,6 +99,14 @@ export class SecretaryReceiveView extends SecretaryMoveView {
     this.ReturnClose.visible = !this.BtnGroup.visible;
     this.ReturnClose.text = text(isClaimed ? TEXT.claimed : this.hasItem ? TEXT.claim : TEXT.back);
     this.ReturnClose.disabled = isClaimed;
+    this.illustrate();
+  }
+
+  private illustrate(): void {
+    const { hasItem, scene } = this;
+    const isQuestion = this.BtnGroup.visible;
+    scene.visible = this.Message.height <= (hasItem ? SHORT.enclosing : SHORT.plain);
+    if (scene.visible) scene.source = `FNoticeScene_${hasItem ? 'Parcel' : isQuestion ? 'Deal' : 'Mail'}_png`;
   }
 
   private showSender(mail: SecretaryMessage): void {

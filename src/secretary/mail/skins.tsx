@@ -84,6 +84,7 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
           <Scroll>
             <Rich part="Message" size={28} lineSpacing={12} textColor={INK} />
           </Scroll>
+          <Image part="scene" width={598} height={195} />
           <Heading part="MessageName" textColor={INK} textAlign="right" />
           <Small part="MessageTime" textColor={colours.onTip} textAlign="right" />
         </Column>

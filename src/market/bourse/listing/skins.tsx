@@ -88,13 +88,21 @@ export const ManagementListedSkin = skin<ManagementListed>(
   ),
 );
 
+/** Each above its place on the slider. */
+const SECTORS = [0, 1, 2, 3];
+
 export const Bourse_ApplyListingView = skin<ApplyListingView>(
-  ({ Popup, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner scene="Market" presenter="Broker" parts={{ picture: 'imgPlate' }} pictureSize={94}>
         <Body text={text('bourse.choosePlate')} />
         <Title part="lblPlate" size={40} />
       </Banner>
+      <Group part="sectors" height={128} touchThrough>
+        {SECTORS.map((n) => (
+          <Image source={`FBourse_Sector${n + 1}_png`} x={150 * n - 1} touchEnabled />
+        ))}
+      </Group>
       <CoinProgress part="plateChoice" width={560} />
       <UpgradeCom part="tips" width={572} height={336} />
       <Actions>
@@ -153,7 +161,7 @@ const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
   ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body }) => (
     <Card well>
-      <Icon part="Building_img" size={184} />
+      <Icon part="Building_img" size={206} />
       <Column grow gap={6}>
         <Row>
           <RoleHead part="head" scaleX={0.62} scaleY={0.62} />

@@ -67,9 +67,9 @@ export const SocialEventMeetingSelectSeatPanelSkin = skin<SocialEventMeetingSele
   ({ Popup, Group, Image, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Popup gap={10}>
       <Rich part="lblDescription" textAlign="center" minHeight={62} />
-      <Group height={610}>
+      <Group height={690}>
         <Image source="FPlaza_Hall_png" {...fill} />
-        <ListBox part="seats" tiles={4} rowSpacing={0} left={10} right={10} top={136} height={466} />
+        <ListBox part="seats" tiles={4} rowSpacing={0} left={10} right={10} top={216} height={466} />
       </Group>
       <Rich part="lblCount" bold textAlign="center" minHeight={32} />
       <Actions gap={16} paddingTop={0}>

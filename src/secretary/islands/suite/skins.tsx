@@ -95,16 +95,16 @@ export const PresidentialSuiteViewSkin = skin<PresidentialSuiteView>(
 );
 
 export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text }) => {
-  const { Page, Row, Column, Card, Image, Icon, Heading, Body, Small, Rich, Star, Space, CardStrip } = tags;
+  const { Page, Row, Column, Card, Image, Icon, Heading, Small, Rich, Star, Space, CardStrip } = tags;
   const { Actions, ComButton } = tags;
   const onlyForStars = { visible: false, states: { upgradeStar: { visible: true } } };
   const side = (look: 'white' | 'gold', stars: 'starsNow' | 'starsNext', lines: 'lblNow' | 'lblNext') => (
-    <Card look={look} column gap={4} width={298} height={186}>
+    <Card look={look} column gap={4} width={304} height={204}>
       <Space />
       <Row horizontalAlign="center" {...onlyForStars}>
         <Star part={stars} scaleX={0.8} scaleY={0.8} />
       </Row>
-      <Rich part={lines} size={22} bold textAlign="center" />
+      <Rich part={lines} size={26} bold textAlign="center" />
       <Space />
     </Card>
   );
@@ -133,7 +133,7 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
             {side('gold', 'starsNext', 'lblNext')}
           </Row>
           <Rich part="lblRequirement" textAlign="center" {...onlyForStars} />
-          <Body part="lblCost" textColor={colours.soft} textAlign="center" />
+          <Heading part="lblCost" size={26} textColor={colours.soft} textAlign="center" />
         </Column>
       </Column>
       <Column part="grpNoStep" grow>
