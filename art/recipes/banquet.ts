@@ -20,12 +20,17 @@ import {
   times,
 } from '../paint/svg.ts';
 import { person, type Person } from '../paint/person.ts';
-import { beams, coinStack, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, coinStack, confetti, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { goldDrift } from '../paint/treasure.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDE = 658;
+/** The hall's pages lie in its candlelight. */
+const PAGE = '#fff0d8';
 const { violet, blue, green, orange, red, yellow } = palette;
 
 /** A dark end for white words, and the room behind. */
@@ -78,7 +83,7 @@ function giftTable(): Svg {
   const folds = Array.from({ length: 24 }, (_, n) => rect(n * 31 + 6, 232, 13, 68, '#efe3cf', 6));
   const balloon = (x: number, y: number, size: number): Svg => icon('balloon', x - size / 2, y - size / 2, size);
   return clipped(
-    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', '#ffffff'),
+    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', PAGE),
     shine(363, 150, 260, '#ffe7b0', 0.9) +
       balloon(70, 76, 84) +
       balloon(126, 120, 64) +
@@ -143,11 +148,11 @@ export const hall = pictures(
     FB_Bell_png: iconPicture('bellhop-bell', 48),
     FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
     FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
-    FB_TabOn_png: tab(palette.field),
+    FB_TabOn_png: tab(PAGE),
     FB_TabOff_png: tab('#8d2f49'),
     FB_ThemeOn_png: field('#8d2f49', 18),
     FB_Theme_png: field('#f3dcd6', 18),
-    FB_Field_png: field(palette.field, 18),
+    FB_Field_png: field(PAGE, 18),
     FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
     FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),
     FB_PacketOpen_png: picture(100, 100, () => openedPacket(100)),
@@ -283,6 +288,21 @@ export const entrance = pictures(
         icon('clinking-glasses', 536, 26, 108) +
         icon('gem-stone', 500, 120, 56),
     ),
+    /** Who is there already looks to the door. */
+    FB_Welcome_png: picture(572, 216, () =>
+      framed(
+        572,
+        216,
+        at(-14, -70, party.ballroom(750, 478, 250), 0.8) +
+          shine(286, 110, 230, '#ffe7a0', 0.55) +
+          confetti(572, 150, 34, 17, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
+          raised(
+            [3, 8, 1, 6].map((number, n) => at(2 + n * 140, n % 3 ? 20 : 40, party.guest(number), 0.46)).join(''),
+            6,
+            '#3d0a24',
+          ),
+      ),
+    ),
     FB_CreateBtn_png: picture(WIDE, 104, () =>
       framed(
         WIDE,
@@ -330,7 +350,10 @@ export const feast = pictures(
           rect(0, 190, 646, 10, '#d98a4f') +
           rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
           ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
-          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)),
+          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)) +
+          shine(323, 100, 140, '#ffe7a0', 0.7) +
+          clipped(rect(0, 0, 646, 191, '#000000'), raised(at(254, 30, party.guest(4), 0.38), 5, '#3d0a24')) +
+          raised(icon('lobster', 2, 168, 78) + icon('shortcake', 566, 168, 78), 5, '#3d0a24'),
       ),
     ),
     FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
@@ -461,6 +484,43 @@ const couple = (n: number): Svg =>
   group(at(0, 10, person(COUPLES[n][0])), 'rotate(-7 180 440)') +
   group(at(190, 30, person({ ...COUPLES[n][1], gesture: 'cheers' })), 'rotate(8 370 440)');
 
+/** The night's couple in the middle of the floor, with all lights on them. */
+function applauded(n: number): Svg {
+  const [width, height] = [572, 316];
+  const beam = (x: number, colour: string): Svg =>
+    polygon(
+      [
+        [x, -10],
+        [x + (286 - x) * 1.1 - 90, height],
+        [x + (286 - x) * 1.1 + 90, height],
+      ],
+      colour,
+      faint(0.3),
+    );
+  return framed(
+    width,
+    height,
+    wash(0, 0, width, 230, '#2b1260', '#b0388e') +
+      wash(0, 226, width, 90, '#ff9ad0', '#8a3fd0') +
+      times(14, (place) => rect(place * 42 - 4, 226, 3, 90, '#ffffff', 0, faint(0.35))) +
+      rect(0, 256, width, 3, '#ffffff', 0, faint(0.35)) +
+      beam(30, '#7fd7ff') +
+      beam(542, '#ffd867') +
+      sunburst(286, 150, 380, '#ffe9ff', 0.35, 20) +
+      shine(286, 150, 200, '#fff0c0', 0.9) +
+      confetti(width, 260, 46, 31 + n, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#7ad66a', '#ffffff']) +
+      raised(icon('mirror-ball', 40, 6, 92) + icon('trophy', 468, 196, 104) + icon('bouquet', 12, 202, 102), 6) +
+      raised(at(84, 6, couple(n), 0.74), 8),
+  );
+}
+
+/** How a dance has ended. */
+export const danceEnd = pictures(
+  'FB_Dance',
+  numbered(4, (n) => [[`FB_DanceSettle_DanceType_${n}_png`, picture(572, 316, () => applauded((n - 1) % 3))]]),
+  { gray: false },
+);
+
 function dancer(n: number, thing: string, colour: string): Recipe {
   return picture(190, 170, () =>
     framed(
@@ -491,10 +551,58 @@ function crowdOfDancers(): Svg {
 
 // ── Fireworks, blessings and fortunes ──────────────────────────────────────────────────────────────────────────────
 
-const night = (colour: string, second: string, more = (): Svg => ''): Recipe =>
-  picture(120, 120, () =>
-    framed(120, 120, party.nightSky(120, 120) + party.blossom(60, 56, 46, colour, second) + more()),
-  );
+/** She has seen it all coming. */
+const TELLER: Person = {
+  woman: true,
+  skin: '#c98a5c',
+  hair: '#2a1a20',
+  cut: 'curls',
+  hat: 'kerchief',
+  hatColour: '#e0364f',
+  suit: '#3f9c8c',
+  wear: 'scarf',
+  tie: '#ffc53d',
+  mood: 'smirks',
+  gesture: undefined,
+  turn: 1,
+  tilt: 5,
+};
+
+type Sparks = (x: number, y: number, reach: number) => Svg;
+
+/** Drops of light that fly out of one point in rings, the larger the farther. */
+const burst =
+  (colours: readonly string[], rays = 14, fall = 0): Sparks =>
+  (x, y, reach) =>
+    halo(x, y, reach * 1.1, colours[0], 0.75) +
+    colours
+      .map((colour, ring) =>
+        times(rays, (n) => {
+          const angle = ((n + (ring % 2) / 2) / rays) * 2 * Math.PI;
+          const far = reach * (1 - ring * 0.3);
+          const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+          const [tip, drop] = [reach * 0.085 * (1 - ring * 0.18), fall * reach];
+          const [endX, endY] = [x + cos * far, y + sin * far + drop];
+          return (
+            path(
+              `M${x + cos * far * 0.3} ${y + sin * far * 0.3}Q${x + cos * far * 0.8} ${y + sin * far * 0.8} ${endX} ${endY}`,
+              'none',
+              { stroke: colour, 'stroke-width': tip * 0.9, 'stroke-linecap': 'round' },
+            ) +
+            circle(endX, endY, tip, colour) +
+            circle(endX - tip * 0.25, endY - tip * 0.25, tip * 0.45, '#ffffff')
+          );
+        }),
+      )
+      .join('') +
+    circle(x, y, reach * 0.1, '#ffffff');
+
+const star: Sparks = (x, y, reach) =>
+  burst(['#7fe0ff', '#ffffff'], 10)(x, y, reach) + polygon(starPoints(x, y, reach * 0.42, reach * 0.18), '#fff6b0');
+const willow = burst(['#d48bff', '#ff9fe0', '#ffffff'], 12, 0.28);
+const dynasty = burst(['#ffb52e', '#ff5f4a', '#fff0a0'], 18);
+
+const night = (draw: () => Svg): Recipe => picture(120, 120, () => framed(120, 120, party.nightSky(120, 120) + draw()));
 
 const BLESSINGS = [
   ...['rocket', 'horse', 'artist-palette', 'glowing-star'],
@@ -512,14 +620,16 @@ export const gifts = pictures(
         210,
         party.nightTown(572, 210) +
           wordsFoot(572, 210) +
-          party.blossom(110, 70, 54, '#ff8f9f', yellow) +
-          party.blossom(300, 62, 62, '#7fd7ff', '#ffffff', 22) +
-          party.blossom(474, 78, 50, '#b6f08a', '#ffe27a'),
+          willow(104, 62, 70) +
+          dynasty(290, 74, 88) +
+          star(476, 72, 74) +
+          burst(['#7df09a', '#ffffff'], 9)(196, 30, 26) +
+          burst(['#ff7f9f', '#ffffff'], 9)(392, 32, 26),
       ),
     ),
-    FB_Fireworks_Icon1_png: night('#7fd7ff', '#ffffff'),
-    FB_Fireworks_Icon2_png: night('#d9a8ff', '#ffd0f0', () => party.blossom(96, 26, 20, '#ff8f9f', '#ffffff', 10)),
-    FB_Fireworks_Icon3_png: night('#ffd867', '#ff8f5c', () => party.blossom(22, 92, 22, '#ffb36b', '#ffffff', 10)),
+    FB_Fireworks_Icon1_png: night(() => star(60, 60, 48)),
+    FB_Fireworks_Icon2_png: night(() => willow(60, 50, 46)),
+    FB_Fireworks_Icon3_png: night(() => dynasty(60, 60, 50)),
     FB_PacketCard_png: picture(
       180,
       282,
@@ -569,24 +679,31 @@ export const gifts = pictures(
         wash(0, 0, 592, 280, '#8f1830', '#e0583f') +
           beams([296, 140], 400, 20, '#ffe7a0', 0.28) +
           shine(296, 150, 200, '#ffe3a0', 1) +
-          softShadow(296, 246, 120, 0.5, '#3d0612') +
+          raised(
+            goldDrift(600, 288, 52, (x) => 8 + 44 * Math.exp(-(((x - 296) / 130) ** 2))) +
+              icon('four-leaf-clover', 92, 178, 84) +
+              icon('glowing-star', 418, 176, 84),
+            5,
+            '#3d0612',
+          ) +
           lanterns(592),
       ),
     ),
     FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
-    FB_FortuneScene_png: picture(572, 230, () =>
+    FB_FortuneScene_png: picture(572, 290, () =>
       framed(
         572,
-        230,
-        wash(0, 0, 572, 230, '#2b1a5c', '#8a4fb0') +
-          party.nightSky(572, 120).replace('<rect', '<rect opacity="0"') +
-          beams([286, 110], 330, 18, '#e8ccff', 0.22) +
-          shine(286, 112, 170, '#e8ccff', 0.95) +
-          faced('#6a3a94', 'down', (fill) => ellipse(286, 236, 330, 50, fill)) +
-          standing('crystal-ball', 286, 218, 178) +
-          standing('joker', 112, 212, 112) +
-          standing('candle', 446, 212, 96) +
-          icon('sparkles', 484, 30, 74),
+        290,
+        wash(0, 0, 572, 290, '#2b1a5c', '#a458c8') +
+          sunburst(286, 150, 420, '#e8ccff', 0.4, 20) +
+          shine(286, 150, 190, '#ffe0ff', 0.95) +
+          times(16, (n) =>
+            polygon(starPoints(24 + ((n * 97) % 530), 16 + ((n * 53) % 120), 5 + (n % 4) * 2, 2, 4), '#fff0a8'),
+          ) +
+          raised(at(66, -2, person(TELLER), 0.74), 8) +
+          faced('#7a2f9c', 'down', (fill) => ellipse(286, 316, 340, 78, fill)) +
+          path('M-10 276Q286 208 582 276', 'none', edged(GOLD, 7)) +
+          raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6),
       ),
     ),
   },

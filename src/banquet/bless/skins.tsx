@@ -103,7 +103,7 @@ export const FamousBanquetBlessBagSkin = skin<FamousBanquetBlessBagView>(
 export const FamousBanquetFortuneSkin = skin<FamousBanquetFortune>(
   ({ Popup, Group, Image, Rich, Small, Heading, ListBox }, { text }) => (
     <Popup>
-      <Group height={230}>
+      <Group height={290}>
         <Image source="FB_FortuneScene_png" {...fill} />
       </Group>
       <Rich part="lbl_question" size={26} bold textColor={colours.text} textAlign="center" minHeight={110} />

@@ -127,8 +127,11 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
 );
 
 export const FamousBanquetJoinViewSkin = skin<FamousBanquetJoinView>(
-  ({ Popup, Row, Body, Icon, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Row, Body, Icon, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
+      <Group height={216}>
+        <Image source="FB_Welcome_png" {...fill} />
+      </Group>
       <Row>
         <Body text={text('banquet.joinHint')} size={25} bold grow />
         <Icon part="btn_tips" source="FCommon_Help_png" size={60} touchEnabled />
