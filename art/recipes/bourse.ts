@@ -298,32 +298,29 @@ const pageArrow = (way: 1 | -1) =>
     ),
   );
 
-/** The four sectors on a shelf. */
-function sectors(): Svg {
-  const shelf = PLATES.map((sign, n): Svg => {
-    const [x, colour] = [22 + n * 134, [red, orange, violet, green][n]];
-    const face = gradient(
-      [
-        [0, shade(colour, 1.4)],
-        [1, colour],
-      ],
-      'across',
-    );
-    return (
-      face.define +
-      rect(x, 42, 124, 118, shade(colour, 0.62), 24) +
-      rect(x, 36, 124, 116, face.fill, 24) +
-      icon(sign, x + 19, 50, 86)
-    );
-  });
-  return shelf.join('');
-}
+/** A sector's sign on a thick tile of its own colour. */
+const sector = (sign: string, n: number): Svg => {
+  const colour = [red, orange, violet, green][n];
+  return (
+    rect(0, 0, 124, 128, shade(colour, 0.42), 26) +
+    faced(colour, 'across', (fill) => rect(4, 4, 116, 112, fill, 22), 0.86) +
+    shine(56, 52, 58, '#ffffff', 0.7) +
+    rect(16, 9, 92, 5, '#ffffff', 2.5, { 'fill-opacity': 0.5 }) +
+    icon(sign, 17, 15, 90)
+  );
+};
+
+/** The four of them on a shelf. */
+const sectors = (): Svg => PLATES.map((sign, n) => at(22 + n * 134, 34, sector(sign, n))).join('');
 
 const PLATES = ['shopping-bags', 'steaming-bowl', 'ring', 'ferris-wheel'];
 
 export const bourse = pictures('FBourse', {
   ...Object.fromEntries(TITLES.map(([sign, colour], n) => [`FBourse_Title${n + 1}_png`, rosette(sign, colour, n + 1)])),
   ...Object.fromEntries(PLATES.map((sign, n) => [`FBourse_Plate${n + 1}_png`, iconPicture(sign, 110)])),
+  ...Object.fromEntries(
+    PLATES.map((sign, n) => [`FBourse_Sector${n + 1}_png`, picture(124, 128, () => sector(sign, n))]),
+  ),
   FBourse_Floor_png: district(124, openingBell),
   FBourse_Bell_png: district(256, balcony),
   FBourse_Screen_png: screen,
