@@ -74,7 +74,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
   const { SelectProgress, ComButton } = tags;
   // Whoever agrees wants the official gone.
   const choice = (side: 'Agree' | 'Oppose', thumb: 'Up' | 'Down') => (
-    <Group part={`Btn_${side}`} width={322} height={176}>
+    <Group part={`Btn_${side}`} width={322} height={148}>
       <Image source={`FOfficial_Side${thumb}_png`} {...fill} />
       <Heading
         part={`Lbl_${side}`}
@@ -83,7 +83,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
         textAlign="center"
         left={12}
         right={12}
-        y={133}
+        y={105}
         fit="shrink"
       />
       <Group part={`Img_${side}Check`} {...fill} visible={false}>
