@@ -83,7 +83,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
         textAlign="center"
         left={12}
         right={12}
-        y={105}
+        y={101}
         fit="shrink"
       />
       <Group part={`Img_${side}Check`} {...fill} visible={false}>
