@@ -1,6 +1,6 @@
 import { palette, shade } from './colour.ts';
 import { contour } from './form.ts';
-import { skyline } from './scenes.ts';
+import { outskirts } from './outskirts.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg, times } from './svg.ts';
 
 const [WIDTH, HEIGHT] = [288, 326];
@@ -66,7 +66,7 @@ export function vacantChair(): Svg {
       beam.define +
       rect(0, 0, WIDTH, HEIGHT, wall.fill) +
       rect(34, 18, 220, 150, '#ffffff', 14) +
-      clipped(rect(44, 28, 200, 130, '#000000', 8), at(44, 28, skyline(200, 130))) +
+      clipped(rect(44, 28, 200, 130, '#000000', 8), at(44, 28, outskirts(400, 250), 0.52)) +
       rect(139, 28, 10, 130, '#ffffff') +
       rect(0, 262, WIDTH, 64, '#b8683b') +
       rect(0, 262, WIDTH, 6, '#e59a60') +

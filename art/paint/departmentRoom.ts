@@ -2,7 +2,7 @@ import { mix, shade } from './colour.ts';
 import { hosts } from './hosts.ts';
 import { icon } from './icon.ts';
 import { person } from './person.ts';
-import { skyline } from './scenes.ts';
+import { outskirts } from './outskirts.ts';
 import { at, clipped, ellipse, gradient, polygon, rect, type Svg, times } from './svg.ts';
 
 const [WIDTH, HEIGHT, DESK] = [658, 450, 318];
@@ -48,7 +48,7 @@ export function departmentRoom(host: keyof typeof hosts, colour: string, things:
       // The window.
       rect(14, -20, 300, 306, shade(colour, 0.62), 20) +
       rect(14, -20, 300, 298, '#ffffff', 18) +
-      clipped(rect(28, -8, 272, 272, '#000000', 10), at(28, -8, skyline(272, 272))) +
+      clipped(rect(28, -8, 272, 272, '#000000', 10), at(28, -8, outskirts(560, 400), 0.69)) +
       rect(158, -8, 12, 272, '#ffffff') +
       polygon(
         [

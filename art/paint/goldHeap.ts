@@ -2,11 +2,8 @@ import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { raised } from './moulded.ts';
 import { halo, sunburst } from './sunburst.ts';
-import { clipped, gradient, rect, type Svg, times } from './svg.ts';
-import { coinFace } from './widgets.ts';
-
-/** How many coins lie in each row of the heap. */
-const ROWS = [9, 10, 11];
+import { clipped, gradient, rect, type Svg } from './svg.ts';
+import { goldDrift } from './treasure.ts';
 
 /** A treasure on a heap of gold, in a burst of light. The upper third is light, for dark letters. */
 export function onGold(width: number, height: number, colour: string, thing: string): Svg {
@@ -16,12 +13,8 @@ export function onGold(width: number, height: number, colour: string, thing: str
     [0.36, mix(colour, '#ffffff', 0.4)],
     [1, shade(colour, 0.8)],
   ]);
-  const heap = ROWS.map((count, row) =>
-    times(count, (n) => {
-      const aside = (n - (count - 1) / 2) * (36 + row * 7);
-      return coinFace(middle - 23 + aside, foot + row * 17 + Math.abs(aside) * 0.1, 46, '#ffc53d', '');
-    }),
-  ).join('');
+  const crest = (x: number): number => 8 + 84 * Math.exp(-(((x - middle) / (width * 0.3)) ** 2));
+  const heap = goldDrift(width + 20, height - 2, 92, crest);
   return (
     ground.define +
     clipped(

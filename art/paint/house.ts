@@ -102,7 +102,8 @@ export function block({ column, row, width, depth, base, height, colour, roof, w
   const around = [
     corner(0, 0, base),
     corner(0, 0, z),
-    corner(0, depth, z),
+    // Without a roof one looks over the near walls at what is inside.
+    roof === 'none' ? corner(width, 0, z) : corner(0, depth, z),
     corner(width, depth, z),
     corner(width, depth, base),
     ...(joined ? [] : [corner(width, 0, base), corner(0, 0, base)]),
@@ -167,6 +168,16 @@ export function parapetRoof(
     polygon([back, left, [left[0] + aside, left[1] + sink], [back[0], back[1] + deep]], RIGHT.tint(colour))
   );
 }
+
+/** What the rim of a roof keeps from the sun on the walls right below it. */
+export const underEaves = (
+  { column, row, width, depth }: Pick<Block, 'column' | 'row' | 'width' | 'depth'>,
+  z: number,
+  high = 12,
+): Svg => {
+  const strip = (long: number): Svg => rect(0, 0, long, high, LINE, 0, { 'fill-opacity': 0.34 });
+  return onLeftWall(column, row, z, strip(width)) + onRightWall(column + width, row, z, strip(depth));
+};
 
 /** A light line along the two nearer edges of a roof: it makes the shape crisp. */
 export const edgeLight = (column: number, row: number, width: number, depth: number, z: number): Svg =>
@@ -382,12 +393,11 @@ export const castShadows = (
     const from = column[1];
     const room = Math.max(0, (2 * side - from - row[1]) / (1 + rise));
     const away = (far: number, up: number): Point => project(from + far, up + far * rise, SLAB);
-    return polygon(
-      [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])],
-      '#1b2250',
-    );
+    const corners = [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])];
+    return `M${corners.map((corner) => corner.map((n) => n.toFixed(1)).join(' ')).join('L')}z`;
   });
-  return group(shadows.join(''), undefined, { opacity: 0.4 });
+  // One path, so that it is no darker where two fall on each other.
+  return path(shadows.join(''), '#1b2250', { 'fill-opacity': 0.4 });
 };
 
 /** A box of plants along an edge. */

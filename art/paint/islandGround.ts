@@ -28,7 +28,7 @@ export function openSea(): Landscape {
   for (let n = 0; n < 16; n++) {
     const [x, y, rx] = [roll() * SEA[0], roll() * SEA[1], 160 + roll() * 220];
     const box = [x - rx, y - rx * 0.5, x + rx, y + rx * 0.5] as const;
-    land.lay(1, box, ellipse(x, y, rx, rx * 0.45, n % 2 ? '#48b4ea' : '#2690d0', { 'fill-opacity': 0.35 }));
+    land.lay(1, box, ellipse(x, y, rx, rx * 0.45, n % 2 ? '#48b4ea' : '#2690d0', { 'fill-opacity': 0.2 }));
   }
   for (let x = 30; x < SEA[0]; x += 121) {
     for (let y = 26; y < SEA[1]; y += 78) {

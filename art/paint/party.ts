@@ -2,7 +2,9 @@
 import { rivals } from './cast.ts';
 import { palette, shade } from './colour.ts';
 import { arch, chandelier, edged, faint, GOLD, light, wash } from './hotel.ts';
+import { contour } from './form.ts';
 import { icon } from './icon.ts';
+import { moulded } from './moulded.ts';
 import { person, type Person } from './person.ts';
 import {
   at,
@@ -224,15 +226,23 @@ export const blossom = (x: number, y: number, reach: number, colour: string, sec
 
 // ── The table of the feast ─────────────────────────────────────────────────────────────────────────────────────────
 
+const BOTTLE = 'M17 6h14v42q0 10 8 17q7 7 7 18v56q0 9 -9 9H11q-9 0 -9 -9V83q0 -11 7 -18q8 -7 8 -17Z';
+
 /** 48 wide and 150 high; its neck is in the middle of its upper edge. */
 export const bottle = (glass: string, label: string): Svg =>
-  path('M17 6h14v42q0 10 8 17q7 7 7 18v56q0 9 -9 9H11q-9 0 -9 -9V83q0 -11 7 -18q8 -7 8 -17Z', glass) +
-  path('M8 84q0 -7 5 -13q5 -6 7 -12v80h-8q-4 0 -4 -4Z', '#ffffff', faint(0.28)) +
-  rect(2, 92, 44, 34, label) +
-  rect(2, 98, 44, 3, GOLD) +
-  rect(2, 117, 44, 3, GOLD) +
-  circle(24, 109, 6, shade(glass, 0.8)) +
-  rect(15, 0, 18, 20, GOLD, 4);
+  at(
+    2.4,
+    5,
+    contour(path(BOTTLE, glass) + rect(15, 0, 18, 20, GOLD, 4), 6, 4) +
+      moulded(path(BOTTLE, glass), 6, shade(glass, 0.3)) +
+      path('M9 86q0 -8 5 -14q4 -5 6 -11v32H9Z', '#ffffff', faint(0.4)) +
+      moulded(rect(2, 92, 44, 34, label), 3, '#8a5a3a') +
+      rect(2, 97, 44, 3, GOLD) +
+      rect(2, 118, 44, 3, GOLD) +
+      circle(24, 109, 7, shade(glass, 0.9)) +
+      moulded(rect(15, 0, 18, 22, '#ffc53d', 4), 3, '#8a4a04'),
+    0.9,
+  );
 
 /** The bowl is 100 by 80, open at the top, on a stem. */
 const BOWL = 'M6 0C4 44 18 79 50 80C82 79 96 44 94 0Z';
@@ -244,7 +254,10 @@ export const wine = (): Svg =>
   );
 
 export const glass = (): Svg =>
-  path(BOWL, '#e9f6ff', { 'fill-opacity': 0.16, ...edged('#f4fbff', 3.5) }) +
+  path(BOWL, 'none', edged('#3a2238', 9)) +
+  rect(43.5, 78, 13, 40, '#3a2238', 3) +
+  ellipse(50, 119, 34, 9, '#3a2238') +
+  path(BOWL, '#e9f6ff', { 'fill-opacity': 0.2, ...edged('#f4fbff', 4) }) +
   path('M22 12Q22 44 36 62', 'none', { ...edged('#ffffff', 5), 'stroke-opacity': 0.6, 'stroke-linecap': 'round' }) +
   rect(47, 80, 6, 34, '#e3f2fb') +
   ellipse(50, 118, 30, 7, '#e3f2fb') +
@@ -317,12 +330,15 @@ export function dieFace(face: number, size: number): Svg {
 /** A silk bag with a golden knot. */
 export function pouch(size: number): Svg {
   const bag =
-    path('M30 40C8 58 4 100 30 104H80C106 100 102 58 80 40Z', '#e2364f') +
-    path('M30 40C18 58 14 92 30 100H44C28 84 30 58 40 40Z', '#f26a7c') +
-    path('M26 18Q40 26 55 18Q70 26 84 18L76 40H34Z', '#f2556c') +
-    rect(30, 36, 50, 9, GOLD, 4) +
-    circle(55, 74, 19, GOLD) +
-    circle(55, 74, 14, '#fff0bd') +
-    icon('four-leaf-clover', 43, 62, 24);
-  return at(0, 0, bag, size / 110);
+    moulded(path('M32 38C4 56 0 102 30 105H80C110 102 106 56 78 38Z', '#ee2f4c'), 6, '#5a0620') +
+    moulded(path('M22 13Q38 23 55 12Q72 23 88 13L77 38H33Z', '#ff5d76'), 4, '#5a0620') +
+    moulded(rect(28, 33, 54, 11, '#ffc53d', 5), 3, '#8a4a04') +
+    moulded(circle(55, 74, 21, '#ffc53d'), 4, '#8a4a04') +
+    circle(55, 74, 15, '#fff3c4') +
+    icon('four-leaf-clover', 41, 60, 28);
+  const shape =
+    path('M32 38C4 56 0 102 30 105H80C110 102 106 56 78 38Z', '#000000') +
+    path('M22 13Q38 23 55 12Q72 23 88 13L77 38H33Z', '#000000') +
+    rect(28, 33, 54, 11, '#000000', 5);
+  return at(0, 0, contour(shape, 5, 4) + bag, size / 110);
 }

@@ -96,6 +96,8 @@ export interface Hour {
   sun: Point;
   light: string;
   houses: string;
+  /** What the furthest houses fade to. */
+  far: string;
   /** The lit windows. */
   lamps: string;
 }
@@ -106,6 +108,7 @@ export const hours = {
     sun: [0.5, 0.62],
     light: '#fff6cf',
     houses: '#4f93c4',
+    far: '#a3d7ee',
     lamps: '#ffffff',
   },
   spring: {
@@ -113,6 +116,7 @@ export const hours = {
     sun: [0.72, 0.5],
     light: '#fffbd0',
     houses: '#3f9c86',
+    far: '#aae3b8',
     lamps: '#fdffe0',
   },
   sunset: {
@@ -120,6 +124,7 @@ export const hours = {
     sun: [0.5, 0.62],
     light: '#ffe69a',
     houses: '#8a3558',
+    far: '#e57054',
     lamps: '#ffe08a',
   },
   night: {
@@ -127,6 +132,7 @@ export const hours = {
     sun: [0.5, 0.4],
     light: '#b9c8ff',
     houses: '#2a2f66',
+    far: '#8764a6',
     lamps: '#ffd97a',
   },
   noon: {
@@ -134,6 +140,7 @@ export const hours = {
     sun: [0.3, 0.3],
     light: '#ffffff',
     houses: '#3f7fb8',
+    far: '#8ac6f2',
     lamps: '#ffffff',
   },
 } satisfies Record<string, Hour>;
@@ -148,7 +155,7 @@ export function townAt(hour: Hour, width: number, height: number, ground: number
   const [sx, sy] = [hour.sun[0] * width, hour.sun[1] * ground];
   const roll = dice(seed);
   const row = (layer: number): Svg => {
-    const colour = mix(hour.sky[2], hour.houses, 0.35 + layer * 0.32);
+    const colour = mix(hour.far, hour.houses, 0.3 + layer * 0.35);
     const wall = gradient(
       [
         [0, shade(colour, 1.28)],

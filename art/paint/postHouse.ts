@@ -6,7 +6,7 @@ import { tree } from './plants.ts';
 import { at, circle, clipped, ellipse, gradient, path, rect, stroke, type Svg, times } from './svg.ts';
 
 /** The places of ten windows: a row of three, of four and of three. */
-export const STOREY = 196;
+const STOREY = 196;
 const [WIDTH, HEIGHT, GROUND] = [658, 624, 580];
 const STONE = '#fff8ea';
 

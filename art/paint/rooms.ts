@@ -26,7 +26,7 @@ const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
 /** A thing under gold leaf: its own line, light and shade show through. */
 const gilded = (name: string, x: number, y: number, size: number): Svg =>
-  icon(name, x, y, size) + group(tinted(icon(name, x, y, size), '#ffc23a'), undefined, { opacity: 0.62 });
+  icon(name, x, y, size) + group(tinted(icon(name, x, y, size), '#ffc23a'), undefined, { opacity: 0.4 });
 
 /** The foot of a room: so high that a page with two rows still shows all of it. */
 const FOOT = 330;
@@ -342,10 +342,10 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
         [1, '#1d4a75'],
       ],
       'down',
-      (fill) => rect(x, ground + 4, wide, 54, fill, 8),
+      (fill) => rect(x, ground + 4, wide, 54, fill, 8, drawnIn),
     ) +
-    rect(x - 6, ground - 6, wide + 12, 13, '#7cc0ea', 5) +
-    rect(x - 6, ground + 3, wide + 12, 4, '#2a5f8d', 2);
+    rect(x - 7, ground - 8, wide + 14, 16, '#7cc0ea', 6, drawnIn) +
+    rect(x - 2, ground - 5, wide + 4, 4, '#ffffff', 2, soft(0.5));
   const walls =
     filled(
       [
@@ -383,9 +383,9 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
         [1, '#ffe08a', 0],
       ],
       'radial',
-      (fill) => circle(width / 2, ground - 30, 130, fill),
+      (fill) => circle(width / 2, ground - 70, 190, fill),
     ) +
-    shadow(width / 2, ground + 54, 100, 13, 0.6) +
+    shadow(width / 2, ground + 56, 116, 13, 0.6) +
     filled(
       [
         [0, '#fff0b8'],
@@ -393,9 +393,11 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
         [1, '#b9730e'],
       ],
       'right',
-      (fill) => rect(width / 2 - 84, ground + 14, 168, 38, fill, 6) + rect(width / 2 - 70, ground, 140, 16, fill, 5),
+      (fill) =>
+        rect(width / 2 - 92, ground + 16, 184, 40, fill, 8, drawnIn) +
+        rect(width / 2 - 74, ground - 2, 148, 20, fill, 6, drawnIn),
     ) +
-    gilded('ox', width / 2 - 76, ground - 140, 152)
+    gilded('ox', width / 2 - 92, ground - 176, 184)
   );
 };
 

@@ -85,4 +85,9 @@ export function skyline(width: number, height: number): Svg {
 }
 
 export const cloud = (fill = '#ffffff'): Svg =>
-  ellipse(0, 12, 78, 22, fill) + circle(-28, 0, 26, fill) + circle(10, -14, 34, fill) + circle(42, 2, 22, fill);
+  ellipse(0, 12, 78, 22, fill) +
+  circle(-28, 0, 26, fill) +
+  circle(10, -14, 34, fill) +
+  circle(42, 2, 22, fill) +
+  // Its underside lies in the shade.
+  (fill === '#ffffff' ? path('M-74 18Q-40 6 -8 16T74 17Q62 34 0 34T-74 18Z', '#cfe5fa') : '');

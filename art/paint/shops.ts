@@ -486,6 +486,7 @@ export function shopRoof(shop: Shop): Svg {
   const scale = sign?.size ?? [0, 1, 1.16, 1.36][size];
   const room = (sign?.top ?? side * SLOPE + 62) + y;
   return (
+    [main, ...others].map((wing) => house.underEaves(wing, 0)).join('') +
     stacked([...solids, ...others.flatMap((wing, n) => sideRoof(wing, paint, type + n))]) +
     (size > 1 && flat.has(trade.roof) ? atCorners(main, top, trade.accent) : '') +
     (trade.chimney ? chimney(column + width * 0.16, row + depth * 0.8) : '') +

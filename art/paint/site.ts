@@ -3,7 +3,7 @@ import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
-import { block, castShadows, roundSign, SLAB, standing, type Wall } from './house.ts';
+import { block, castShadows, roundSign, SLAB, standing, underEaves, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { onGround, shadow } from './iso.ts';
 import { stacked, type Solid } from './stack.ts';
@@ -73,7 +73,7 @@ export function deck(at: civic.Plan, z: number, trim: string, floor: string, hig
       house.parapetRoof(column, row, width, depth, z + high, trim, { floor }) +
       house.edgeLight(column, row, width, depth, z + high),
   });
-  return { ...roof, height: [z, z + 1] };
+  return { ...roof, height: [z, z + 1], draw: underEaves(at, z) + roof.draw };
 }
 
 /** Walls with a roof of their own. */

@@ -18,7 +18,7 @@ export function sleepingCity(width: number, height: number): Svg {
   const roll = dice(41);
   const top = height * SKYLINE;
   const day = cityFrom(VIEW, width, height - top).replace(/#[0-9a-f]{6}/g, (colour) =>
-    lamps.includes(colour) || (panes.includes(colour) && roll() < 0.1) ? LIT : colour,
+    lamps.includes(colour) || (panes.includes(colour) && roll() < 0.26) ? LIT : colour,
   );
   const recoloured = (dark: (colour: string) => string): Svg =>
     day.replace(/#[0-9a-f]{6}/g, (colour) => (colour === LIT ? colour : dark(colour)));

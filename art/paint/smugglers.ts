@@ -169,12 +169,21 @@ export function seascape(width: number, seed: number, far = '', near = ''): Svg 
       ),
     );
   });
+  /** Whole waves from edge to edge, so that they run on in the next tile. */
+  const swell = (down: number, fill: string, foam: number): Svg => {
+    const long = width / Math.round(width / 46);
+    const waves = `M-2 ${SURFACE + down}h2${curve`q${long / 4} -7 ${long / 2} 0t${long / 2} 0`.repeat(Math.round(width / 46))}h2`;
+    return (
+      path(`${waves}V${SEA_HEIGHT}H-2Z`, fill, { 'fill-opacity': down ? 0.5 : 1 }) +
+      path(waves, 'none', { stroke: '#ffffff', 'stroke-width': 3.5, 'stroke-opacity': foam })
+    );
+  };
   return [
     sky.define + surface.define + depth.define,
     // Past both edges: a pixel that is only partly covered would show as a dark seam.
     rect(-1, 0, width + 2, HORIZON, sky.fill) + shine(width / 2, HORIZON - 10, 190, '#fff0b8', 0.95) + clouds + far,
     rect(-1, HORIZON, width + 2, SURFACE - HORIZON + 1, surface.fill) + glints,
-    rect(-1, SURFACE, width + 2, SEA_HEIGHT - SURFACE, depth.fill) + fish + near,
+    swell(-15, '#7fd4f0', 0.55) + swell(0, depth.fill, 0.9) + fish + near,
   ].join('');
 }
 
@@ -183,7 +192,7 @@ export const hill = (x: number, width: number, height: number, colour: string): 
   chunky(
     faced(colour, 'down', (fill) =>
       path(
-        curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}Z`,
+        curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}v14h${-width}Z`,
         fill,
       ),
     ),

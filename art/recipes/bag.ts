@@ -154,21 +154,19 @@ const showcase = picture(
   372,
   () => {
     const [middle, top] = [286, 252];
-    const shelves = [66, 146].map(
-      (y) =>
-        rect(-4, y, 580, 12, '#7a4a26', 4) +
-        rect(-4, y, 580, 4, '#e5ac6c', 2) +
-        rect(0, y + 12, 572, 10, '#2a1408', 0, { 'fill-opacity': 0.25 }),
-    );
+    const shelved =
+      rect(-4, 152, 580, 12, '#7a4a26', 4) +
+      rect(-4, 152, 580, 4, '#e5ac6c', 2) +
+      rect(0, 164, 572, 10, '#2a1408', 0, { 'fill-opacity': 0.25 });
     return framed(
       572,
       372,
       faced('#a9683a', 'down', (fill) => rect(0, 0, 572, 372, fill)) +
-        shelves.join('') +
-        standing('package', 62, 68, 58) +
-        standing('books', 506, 68, 56) +
-        standing('globe-showing-asia-australia', 60, 148, 56) +
-        standing('trophy', 510, 148, 58) +
+        shelved +
+        standing('globe-showing-asia-australia', 50, 154, 62) +
+        standing('books', 124, 154, 62) +
+        standing('package', 448, 154, 62) +
+        standing('trophy', 522, 154, 66) +
         shine(middle, 138, 250, '#ffe7a6', 1) +
         beams([middle, 128], 300, 20, '#fff6cf', 0.42) +
         faced('#7a4526', 'down', (fill) => rect(0, 226, 572, 60, fill)) +
@@ -267,7 +265,19 @@ function vault(): Svg {
 }
 
 /** A lawn before the city, for a building that is only a drawing so far. */
-const site = (): Svg => outskirts(572, 460);
+/** Where a building is tried: its shadow is there before it, and a street passes at its foot. */
+const site = (): Svg =>
+  framed(
+    572,
+    460,
+    outskirts(572, 460) +
+      softShadow(306, 334, 210, 0.5, '#1f4a1c') +
+      faced('#8d94a6', 'down', (fill) => rect(0, 412, 572, 48, fill), 0.8) +
+      rect(0, 406, 572, 9, '#f4eee0') +
+      rect(0, 415, 572, 4, '#5a6178', 0, { 'fill-opacity': 0.6 }) +
+      Array.from({ length: 9 }, (_, n) => rect(n * 68 + 8, 435, 40, 6, '#ffffff', 3)).join('') +
+      [40, 118, 470, 540].map((x, n) => standing('sunflower', x, 402, n % 2 ? 40 : 52)).join(''),
+  );
 
 const arrow = (tail: number, tip: number): Recipe =>
   picture(26, 40, () => path(`M${tail} 4 L${tip} 20 L${tail} 36 Z`, blue));

@@ -20,12 +20,17 @@ import {
   times,
 } from '../paint/svg.ts';
 import { person, type Person } from '../paint/person.ts';
-import { beams, coinStack, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, confetti, faced, shine, softShadow } from '../paint/places.ts';
+import { raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { goldDrift } from '../paint/treasure.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDE = 658;
+/** The hall's pages lie in its candlelight. */
+const PAGE = '#fff0d8';
 const { violet, blue, green, orange, red, yellow } = palette;
 
 /** A dark end for white words, and the room behind. */
@@ -78,7 +83,7 @@ function giftTable(): Svg {
   const folds = Array.from({ length: 24 }, (_, n) => rect(n * 31 + 6, 232, 13, 68, '#efe3cf', 6));
   const balloon = (x: number, y: number, size: number): Svg => icon('balloon', x - size / 2, y - size / 2, size);
   return clipped(
-    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', '#ffffff'),
+    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', PAGE),
     shine(363, 150, 260, '#ffe7b0', 0.9) +
       balloon(70, 76, 84) +
       balloon(126, 120, 64) +
@@ -97,6 +102,28 @@ function giftTable(): Svg {
       icon('candle', 56, 150, 66) +
       icon('cupcake', 122, 168, 48) +
       icon('candle', 630, 150, 66),
+  );
+}
+
+/** A card with a window in the light, and paper for the name below it. */
+function window(width: number, height: number, sill: number, colour: string): Svg {
+  const lit = gradient(
+    [
+      [0, '#ffffff'],
+      [0.6, mix(colour, '#ffffff', 0.35)],
+      [1, colour],
+    ],
+    'radial',
+  );
+  return (
+    lit.define +
+    rect(0, 4, width, height - 4, shade(colour, 0.4), 20) +
+    rect(0, 0, width, height - 6, '#fffaf0', 20) +
+    rect(5, 5, width - 10, sill + 3, shade(colour, 0.7), 16) +
+    clipped(
+      rect(5, 5, width - 10, sill, '#000000', 16),
+      rect(0, -sill * 0.3, width, sill * 1.6, lit.fill) + sunburst(width / 2, sill / 2, width, '#ffffff', 0.5, 16),
+    )
   );
 }
 
@@ -143,11 +170,11 @@ export const hall = pictures(
     FB_Bell_png: iconPicture('bellhop-bell', 48),
     FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
     FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
-    FB_TabOn_png: tab(palette.field),
+    FB_TabOn_png: tab(PAGE),
     FB_TabOff_png: tab('#8d2f49'),
     FB_ThemeOn_png: field('#8d2f49', 18),
     FB_Theme_png: field('#f3dcd6', 18),
-    FB_Field_png: field(palette.field, 18),
+    FB_Field_png: field(PAGE, 18),
     FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
     FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),
     FB_PacketOpen_png: picture(100, 100, () => openedPacket(100)),
@@ -157,6 +184,7 @@ export const hall = pictures(
       () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
     ),
     FB_GiftTable_png: picture(726, 300, giftTable),
+    FB_GiftTile_png: picture(160, 188, () => window(160, 188, 112, '#ffb83a')),
     FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
     ...Object.fromEntries(
       [
@@ -205,7 +233,11 @@ const bulbs = (from: number, to: number, y: number, sag: number): Svg => {
   );
 };
 
-/** A high table to stand at, on a roof over the evening town. */
+/** Two who are there already; the corner above them is free for a button. */
+const attending = ([left, right]: readonly [number, number], y = 18): Svg =>
+  raised(at(384, y, party.guest(left), 0.42) + at(494, y + 10, party.guest(right), 0.42), 6, '#1c1030');
+
+/** On a roof over the evening town. */
 function roofTerrace(): Svg {
   const tower = (x: number, high: number, colour: string): Svg =>
     rect(x, 150 - high, 46, high, colour, 3) +
@@ -215,13 +247,6 @@ function roofTerrace(): Svg {
         .map((dx) => rect(x + dx, 158 - high + floor * 17, 7, 9, '#ffdf8e', 1))
         .join(''),
     );
-  const table = (x: number, thing: string): Svg =>
-    ellipse(x, 184, 38, 8, '#1b2a48', faint(0.4)) +
-    path(`M${x - 36} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x - 27}L${x - 15} 152Z`, '#f3f6fb') +
-    path(`M${x} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x}Z`, '#dbe4ef') +
-    rect(x - 17, 147, 34, 9, blue, 4) +
-    ellipse(x, 118, 38, 10, '#ffffff') +
-    icon(thing, x - 32, 54, 64);
   return (
     wash(0, 0, WIDE, 190, '#4d6fb0', '#ffc59a') +
     circle(560, 92, 30, '#ffe3b0') +
@@ -231,8 +256,7 @@ function roofTerrace(): Svg {
     rect(0, 142, WIDE, 48, '#c79a72') +
     rect(0, 142, WIDE, 5, '#e7c19a') +
     bulbs(330, 650, 16, 17) +
-    table(484, 'cocktail-glass') +
-    table(584, 'clinking-glasses')
+    attending([1, 6])
   );
 }
 
@@ -241,21 +265,17 @@ const gardenDinner = (): Svg =>
   wash(0, 0, WIDE, 190, '#1f5a48', '#8fc98a') +
   [350, 428, 506, 584, 652].map((x, n) => circle(x, 44 + (n % 2) * 12, 54, n % 2 ? '#2f7d53' : '#3a8f5c')).join('') +
   bulbs(310, 658, 22, 20) +
-  at(438, 62, party.laidTable(240, 128, ['candle', 'pot-of-food', 'bouquet', 'candle']));
+  attending([7, 2], -8) +
+  at(404, 108, party.laidTable(262, 96, ['candle', 'pot-of-food', 'candle']));
 
 /** The curtain is up: an orchestra for those who dance. */
 const gala = (): Svg =>
   at(0, -128, party.ballroom(1000, 478, 250)) +
   light(520, 110, 110, '#ffe2a0') +
-  icon('violin', 432, 96, 74) +
-  icon('woman-dancing', 474, 48, 132) +
-  icon('man-dancing', 548, 48, 132);
+  raised(at(372, 8, couple(1), 0.44), 6, '#3d0a24');
 
 const fireworks = (): Svg =>
-  party.nightTown(WIDE, 190) +
-  party.blossom(420, 70, 62, '#ff9a7a', yellow) +
-  party.blossom(534, 92, 44, '#7fd7ff', '#ffffff') +
-  party.blossom(602, 48, 38, '#b99cff', '#ffd7f0');
+  party.nightTown(WIDE, 190) + dynasty(424, 82, 72) + star(546, 96, 56) + willow(606, 42, 42);
 
 /** What kind of evening each is, seen from its door. */
 const typeBanners: [colour: string, scene: () => Svg][] = [
@@ -283,6 +303,21 @@ export const entrance = pictures(
         icon('clinking-glasses', 536, 26, 108) +
         icon('gem-stone', 500, 120, 56),
     ),
+    /** Who is there already looks to the door. */
+    FB_Welcome_png: picture(572, 216, () =>
+      framed(
+        572,
+        216,
+        at(-14, -70, party.ballroom(750, 478, 250), 0.8) +
+          shine(286, 110, 230, '#ffe7a0', 0.55) +
+          confetti(572, 150, 34, 17, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
+          raised(
+            [3, 8, 1, 6].map((number, n) => at(2 + n * 140, n % 3 ? 20 : 40, party.guest(number), 0.46)).join(''),
+            6,
+            '#3d0a24',
+          ),
+      ),
+    ),
     FB_CreateBtn_png: picture(WIDE, 104, () =>
       framed(
         WIDE,
@@ -306,6 +341,7 @@ export const entrance = pictures(
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
     FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
+    FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
     FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
   },
   { gray: false },
@@ -330,7 +366,10 @@ export const feast = pictures(
           rect(0, 190, 646, 10, '#d98a4f') +
           rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
           ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
-          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)),
+          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)) +
+          shine(323, 100, 140, '#ffe7a0', 0.7) +
+          clipped(rect(0, 0, 646, 191, '#000000'), raised(at(254, 30, party.guest(4), 0.38), 5, '#3d0a24')) +
+          raised(icon('lobster', 2, 168, 78) + icon('shortcake', 566, 168, 78), 5, '#3d0a24'),
       ),
     ),
     FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
@@ -461,6 +500,43 @@ const couple = (n: number): Svg =>
   group(at(0, 10, person(COUPLES[n][0])), 'rotate(-7 180 440)') +
   group(at(190, 30, person({ ...COUPLES[n][1], gesture: 'cheers' })), 'rotate(8 370 440)');
 
+/** The night's couple in the middle of the floor, with all lights on them. */
+function applauded(n: number): Svg {
+  const [width, height] = [572, 316];
+  const beam = (x: number, colour: string): Svg =>
+    polygon(
+      [
+        [x, -10],
+        [x + (286 - x) * 1.1 - 90, height],
+        [x + (286 - x) * 1.1 + 90, height],
+      ],
+      colour,
+      faint(0.3),
+    );
+  return framed(
+    width,
+    height,
+    wash(0, 0, width, 230, '#2b1260', '#b0388e') +
+      wash(0, 226, width, 90, '#ff9ad0', '#8a3fd0') +
+      times(14, (place) => rect(place * 42 - 4, 226, 3, 90, '#ffffff', 0, faint(0.35))) +
+      rect(0, 256, width, 3, '#ffffff', 0, faint(0.35)) +
+      beam(30, '#7fd7ff') +
+      beam(542, '#ffd867') +
+      sunburst(286, 150, 380, '#ffe9ff', 0.35, 20) +
+      shine(286, 150, 200, '#fff0c0', 0.9) +
+      confetti(width, 260, 46, 31 + n, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#7ad66a', '#ffffff']) +
+      raised(icon('mirror-ball', 40, 6, 92) + icon('trophy', 468, 196, 104) + icon('bouquet', 12, 202, 102), 6) +
+      raised(at(84, 6, couple(n), 0.74), 8),
+  );
+}
+
+/** How a dance has ended. */
+export const danceEnd = pictures(
+  'FB_Dance',
+  numbered(4, (n) => [[`FB_DanceSettle_DanceType_${n}_png`, picture(572, 316, () => applauded((n - 1) % 3))]]),
+  { gray: false },
+);
+
 function dancer(n: number, thing: string, colour: string): Recipe {
   return picture(190, 170, () =>
     framed(
@@ -491,10 +567,58 @@ function crowdOfDancers(): Svg {
 
 // ── Fireworks, blessings and fortunes ──────────────────────────────────────────────────────────────────────────────
 
-const night = (colour: string, second: string, more = (): Svg => ''): Recipe =>
-  picture(120, 120, () =>
-    framed(120, 120, party.nightSky(120, 120) + party.blossom(60, 56, 46, colour, second) + more()),
-  );
+/** She has seen it all coming. */
+const TELLER: Person = {
+  woman: true,
+  skin: '#c98a5c',
+  hair: '#2a1a20',
+  cut: 'curls',
+  hat: 'kerchief',
+  hatColour: '#e0364f',
+  suit: '#3f9c8c',
+  wear: 'scarf',
+  tie: '#ffc53d',
+  mood: 'smirks',
+  gesture: undefined,
+  turn: 1,
+  tilt: 5,
+};
+
+type Sparks = (x: number, y: number, reach: number) => Svg;
+
+/** Drops of light that fly out of one point in rings, the larger the farther. */
+const burst =
+  (colours: readonly string[], rays = 14, fall = 0): Sparks =>
+  (x, y, reach) =>
+    halo(x, y, reach * 1.1, colours[0], 0.75) +
+    colours
+      .map((colour, ring) =>
+        times(rays, (n) => {
+          const angle = ((n + (ring % 2) / 2) / rays) * 2 * Math.PI;
+          const far = reach * (1 - ring * 0.3);
+          const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+          const [tip, drop] = [reach * 0.085 * (1 - ring * 0.18), fall * reach];
+          const [endX, endY] = [x + cos * far, y + sin * far + drop];
+          return (
+            path(
+              `M${x + cos * far * 0.3} ${y + sin * far * 0.3}Q${x + cos * far * 0.8} ${y + sin * far * 0.8} ${endX} ${endY}`,
+              'none',
+              { stroke: colour, 'stroke-width': tip * 0.9, 'stroke-linecap': 'round' },
+            ) +
+            circle(endX, endY, tip, colour) +
+            circle(endX - tip * 0.25, endY - tip * 0.25, tip * 0.45, '#ffffff')
+          );
+        }),
+      )
+      .join('') +
+    circle(x, y, reach * 0.1, '#ffffff');
+
+const star: Sparks = (x, y, reach) =>
+  burst(['#7fe0ff', '#ffffff'], 10)(x, y, reach) + polygon(starPoints(x, y, reach * 0.42, reach * 0.18), '#fff6b0');
+const willow = burst(['#d48bff', '#ff9fe0', '#ffffff'], 12, 0.28);
+const dynasty = burst(['#ffb52e', '#ff5f4a', '#fff0a0'], 18);
+
+const night = (draw: () => Svg): Recipe => picture(120, 120, () => framed(120, 120, party.nightSky(120, 120) + draw()));
 
 const BLESSINGS = [
   ...['rocket', 'horse', 'artist-palette', 'glowing-star'],
@@ -512,14 +636,16 @@ export const gifts = pictures(
         210,
         party.nightTown(572, 210) +
           wordsFoot(572, 210) +
-          party.blossom(110, 70, 54, '#ff8f9f', yellow) +
-          party.blossom(300, 62, 62, '#7fd7ff', '#ffffff', 22) +
-          party.blossom(474, 78, 50, '#b6f08a', '#ffe27a'),
+          willow(104, 62, 70) +
+          dynasty(290, 74, 88) +
+          star(476, 72, 74) +
+          burst(['#7df09a', '#ffffff'], 9)(196, 30, 26) +
+          burst(['#ff7f9f', '#ffffff'], 9)(392, 32, 26),
       ),
     ),
-    FB_Fireworks_Icon1_png: night('#7fd7ff', '#ffffff'),
-    FB_Fireworks_Icon2_png: night('#d9a8ff', '#ffd0f0', () => party.blossom(96, 26, 20, '#ff8f9f', '#ffffff', 10)),
-    FB_Fireworks_Icon3_png: night('#ffd867', '#ff8f5c', () => party.blossom(22, 92, 22, '#ffb36b', '#ffffff', 10)),
+    FB_Fireworks_Icon1_png: night(() => star(60, 60, 48)),
+    FB_Fireworks_Icon2_png: night(() => willow(60, 50, 46)),
+    FB_Fireworks_Icon3_png: night(() => dynasty(60, 60, 50)),
     FB_PacketCard_png: picture(
       180,
       282,
@@ -551,7 +677,7 @@ export const gifts = pictures(
         ];
       }),
     ),
-    FB_BlessCard_png: field('#fff8ea', 16, { border: '#f3c98a', borderWidth: 4 }),
+    FB_BlessCard_png: picture(136, 222, () => window(136, 222, 130, '#f0566c')),
     FB_BlessScene_png: picture(622, 310, () =>
       framed(
         622,
@@ -569,24 +695,31 @@ export const gifts = pictures(
         wash(0, 0, 592, 280, '#8f1830', '#e0583f') +
           beams([296, 140], 400, 20, '#ffe7a0', 0.28) +
           shine(296, 150, 200, '#ffe3a0', 1) +
-          softShadow(296, 246, 120, 0.5, '#3d0612') +
+          raised(
+            goldDrift(600, 288, 52, (x) => 8 + 44 * Math.exp(-(((x - 296) / 130) ** 2))) +
+              icon('four-leaf-clover', 92, 178, 84) +
+              icon('glowing-star', 418, 176, 84),
+            5,
+            '#3d0612',
+          ) +
           lanterns(592),
       ),
     ),
     FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
-    FB_FortuneScene_png: picture(572, 230, () =>
+    FB_FortuneScene_png: picture(572, 290, () =>
       framed(
         572,
-        230,
-        wash(0, 0, 572, 230, '#2b1a5c', '#8a4fb0') +
-          party.nightSky(572, 120).replace('<rect', '<rect opacity="0"') +
-          beams([286, 110], 330, 18, '#e8ccff', 0.22) +
-          shine(286, 112, 170, '#e8ccff', 0.95) +
-          faced('#6a3a94', 'down', (fill) => ellipse(286, 236, 330, 50, fill)) +
-          standing('crystal-ball', 286, 218, 178) +
-          standing('joker', 112, 212, 112) +
-          standing('candle', 446, 212, 96) +
-          icon('sparkles', 484, 30, 74),
+        290,
+        wash(0, 0, 572, 290, '#2b1a5c', '#a458c8') +
+          sunburst(286, 150, 420, '#e8ccff', 0.4, 20) +
+          shine(286, 150, 190, '#ffe0ff', 0.95) +
+          times(16, (n) =>
+            polygon(starPoints(24 + ((n * 97) % 530), 16 + ((n * 53) % 120), 5 + (n % 4) * 2, 2, 4), '#fff0a8'),
+          ) +
+          raised(at(66, -2, person(TELLER), 0.74), 8) +
+          faced('#7a2f9c', 'down', (fill) => ellipse(286, 316, 340, 78, fill)) +
+          path('M-10 276Q286 208 582 276', 'none', edged(GOLD, 7)) +
+          raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6),
       ),
     ),
   },
@@ -613,6 +746,36 @@ function lanterns(width: number): Svg {
 
 // ── An opened red packet, here and at festivals ────────────────────────────────────────────────────────────────────
 
+/** A packet that has burst into gold. */
+function luck(): Svg {
+  const crest = (x: number): number => 44 + 96 * Math.exp(-(((x - 375) / 250) ** 2));
+  const flying: [x: number, y: number, size: number][] = [
+    [96, 210, 62],
+    [186, 118, 78],
+    [300, 44, 56],
+    [420, 70, 70],
+    [530, 128, 84],
+    [636, 222, 60],
+    [40, 330, 50],
+    [676, 344, 52],
+  ];
+  return (
+    shine(375, 380, 400, '#ffb05c', 0.75) +
+    beams([375, 400], 560, 26, '#ffd98a', 0.2) +
+    raised(flying.map(([x, y, size]) => icon('coin', x, y, size)).join(''), 7, '#4d0917') +
+    raised(goldDrift(770, 634, 140, crest), 5, '#4d0917') +
+    raised(
+      rect(266, 203, 213, 297, '#3a0a18', 30) +
+        packetIcon(232, 208, 290) +
+        icon('wrapped-gift', 26, 414, 196) +
+        icon('money-bag', 536, 420, 186),
+      9,
+      '#4d0917',
+    ) +
+    goldDrift(770, 644, 13, () => 14)
+  );
+}
+
 export const redPacket = pictures(
   'FRedPacket',
   {
@@ -632,23 +795,8 @@ export const redPacket = pictures(
         shine(375, 408, 62, '#fff0bd', 0.9) +
         icon('coin', 327, 360, 96),
     ),
-    FRedPacket_Foot_png: picture(
-      750,
-      420,
-      () =>
-        shine(375, 400, 400, '#ffb05c', 0.6) +
-        beams([375, 420], 430, 26, '#ffd98a', 0.16) +
-        coinStack(60, 408, 3, 44) +
-        coinStack(152, 414, 4, 44) +
-        packetIcon(214, 290, 120) +
-        packetIcon(416, 290, 120) +
-        coinStack(600, 414, 4, 44) +
-        coinStack(692, 408, 3, 44) +
-        standing('wrapped-gift', 375, 412, 126) +
-        coinStack(236, 418, 2, 44) +
-        coinStack(514, 418, 3, 44),
-    ),
-    FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.92 }),
+    FRedPacket_Foot_png: picture(750, 640, luck),
+    FRedPacket_Row_png: field('#7d1026', 20, { border: '#ffc95a', borderWidth: 4 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
   },
   { gray: false },

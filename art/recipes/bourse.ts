@@ -61,31 +61,18 @@ function openingBell(): Svg {
 
 /** Above the trading floor: a light on the great bell, and the rail before it. */
 function balcony(): Svg {
-  const beam = gradient([
-    [0, '#fff3b0', 0.75],
-    [1, '#fff3b0', 0],
-  ]);
-  const wood = gradient([
-    [0, '#e0a35c'],
-    [1, '#8a4f2a'],
-  ]);
+  const ink = { stroke: '#4a2408', 'stroke-width': 3.5 };
   return (
-    beam.define +
-    wood.define +
-    polygon(
-      [
-        [530, 0],
-        [590, 0],
-        [658, 230],
-        [452, 230],
-      ],
-      beam.fill,
-    ) +
-    rect(546, 0, 26, 22, '#16395c', 4) +
-    icon('bell', 470, 20, 178) +
-    Array.from({ length: 14 }, (_, n) => rect(10 + n * 48, 218, 12, 38, '#b9743f', 3)).join('') +
-    rect(0, 204, WIDTH, 18, wood.fill, 5) +
-    rect(0, 204, WIDTH, 4, '#ffe0ac', 2)
+    beams([558, 96], 560, 26, '#ffe9a8', 0.24) +
+    shine(558, 100, 170, '#ffe27a', 0.95) +
+    at(400, 0, confetti(258, 190, 24, 21, [yellow, red, green, '#ffffff', violet])) +
+    rect(546, -6, 26, 26, '#f0a92a', 4, ink) +
+    icon('bell', 464, 14, 190) +
+    Array.from({ length: 14 }, (_, n) =>
+      faced('#d58a45', 'right', (fill) => rect(8 + n * 49, 214, 18, 50, fill, 5, ink)),
+    ).join('') +
+    faced('#c23a55', 'down', (fill) => rect(-6, 198, WIDTH + 12, 22, fill, 8, ink)) +
+    rect(0, 202, WIDTH, 4, '#ffffff', 2, { 'fill-opacity': 0.45 })
   );
 }
 
@@ -128,7 +115,7 @@ const debut = district(
     softShadow(500, 300, 130, 0.5) +
     faced('#ffc53d', 'right', (fill) => ellipse(500, 300, 126, 18, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
     icon('bell', 396, 86, 212) +
-    confetti(WIDTH, 270, 60, 11, [yellow, red, green, '#ffffff', violet]),
+    at(390, 0, confetti(268, 270, 32, 11, [yellow, red, green, '#ffffff', violet])),
 );
 
 /** A title in the light: its rosette lies over the middle. */
@@ -311,32 +298,29 @@ const pageArrow = (way: 1 | -1) =>
     ),
   );
 
-/** The four sectors on a shelf. */
-function sectors(): Svg {
-  const shelf = PLATES.map((sign, n): Svg => {
-    const [x, colour] = [22 + n * 134, [red, orange, violet, green][n]];
-    const face = gradient(
-      [
-        [0, shade(colour, 1.4)],
-        [1, colour],
-      ],
-      'across',
-    );
-    return (
-      face.define +
-      rect(x, 42, 124, 118, shade(colour, 0.62), 24) +
-      rect(x, 36, 124, 116, face.fill, 24) +
-      icon(sign, x + 19, 50, 86)
-    );
-  });
-  return shelf.join('');
-}
+/** A sector's sign on a thick tile of its own colour. */
+const sector = (sign: string, n: number): Svg => {
+  const colour = [red, orange, violet, green][n];
+  return (
+    rect(0, 0, 124, 128, shade(colour, 0.42), 26) +
+    faced(colour, 'across', (fill) => rect(4, 4, 116, 112, fill, 22), 0.86) +
+    shine(56, 52, 58, '#ffffff', 0.7) +
+    rect(16, 9, 92, 5, '#ffffff', 2.5, { 'fill-opacity': 0.5 }) +
+    icon(sign, 17, 15, 90)
+  );
+};
+
+/** The four of them on a shelf. */
+const sectors = (): Svg => PLATES.map((sign, n) => at(22 + n * 134, 34, sector(sign, n))).join('');
 
 const PLATES = ['shopping-bags', 'steaming-bowl', 'ring', 'ferris-wheel'];
 
 export const bourse = pictures('FBourse', {
   ...Object.fromEntries(TITLES.map(([sign, colour], n) => [`FBourse_Title${n + 1}_png`, rosette(sign, colour, n + 1)])),
   ...Object.fromEntries(PLATES.map((sign, n) => [`FBourse_Plate${n + 1}_png`, iconPicture(sign, 110)])),
+  ...Object.fromEntries(
+    PLATES.map((sign, n) => [`FBourse_Sector${n + 1}_png`, picture(124, 128, () => sector(sign, n))]),
+  ),
   FBourse_Floor_png: district(124, openingBell),
   FBourse_Bell_png: district(256, balcony),
   FBourse_Screen_png: screen,
@@ -372,8 +356,8 @@ export const bourse = pictures('FBourse', {
   FBourse_Residents_png: iconPicture('house-with-garden', 40),
   FBourse_Visitors_png: iconPicture('person-walking', 64),
   FBourse_People_png: iconPicture('busts-in-silhouette', 40),
-  FBourse_Bought_png: iconPicture('inbox-tray', 64),
-  FBourse_Sold_png: iconPicture('money-bag', 64),
+  FBourse_Bought_png: iconPicture('scroll', 84),
+  FBourse_Sold_png: iconPicture('money-bag', 84),
   FBourse_News_png: iconPicture('newspaper', 48),
   FBourse_Waiting_png: iconPicture('hourglass-not-done', 110),
 });

@@ -2,17 +2,39 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
+import { raised } from '../paint/moulded.ts';
+import { person, type Person } from '../paint/person.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import { goldDrift } from '../paint/treasure.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { beams, coinStack, faced, shine, softShadow } from '../paint/places.ts';
-import { circle, clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+} from '../paint/svg.ts';
+import { field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const GOLD = palette.yellow;
 const sparkle = (x: number, y: number, size: number): Svg => polygon(starPoints(x, y, size, size / 3.5, 4), '#fff6cf');
 
-/** A bank card that fills its picture: metal in the light, waves, the magnetic stripe and the chip. */
-const face = (colour: string, width: number, height: number, glow = 0.75): Recipe =>
+type Gift = readonly [thing: string, x: number, y: number, size: number];
+
+/** A bank card that fills its picture: metal in the light and waves, and before it somebody who has all that it brings. */
+const face = (
+  colour: string,
+  [width, height]: readonly [number, number],
+  who: Person,
+  gifts: readonly Gift[],
+): Recipe =>
   picture(width, height, () => {
     const metal = gradient(
       [
@@ -38,10 +60,21 @@ const face = (colour: string, width: number, height: number, glow = 0.75): Recip
       rect(0, 0, width, height, metal.fill),
       ...waves,
       beams(light, width * 0.75, 20, '#fff6cf', 0.2),
-      shine(...light, height * 0.72, '#fff3c4', glow),
+      shine(...light, height * 0.72, '#fff3c4', 0.75),
       rect(0, height - 56, width, 44, '#000000', 0, { opacity: 0.22 }),
       rect(0, 0, width, height * 0.3, '#ffffff', 0, { opacity: 0.07 }),
-      sparkle(width * 0.6, 40, 12) + sparkle(width - 36, height - 84, 14) + sparkle(width * 0.95, 46, 9),
+      sparkle(width * 0.55, 40, 12) + sparkle(width - 26, height * 0.3, 14) + sparkle(width * 0.95, 46, 9),
+      raised(
+        at(
+          width - 0.84 * height,
+          height * 0.05,
+          person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 }),
+          (height * 1.02) / 440,
+        ),
+        7,
+        shade(colour, 0.3),
+      ),
+      raised(gifts.map(([thing, x, y, size]) => icon(thing, x, y, size)).join(''), 6, shade(colour, 0.3)),
     ];
     return (
       metal.define +
@@ -90,6 +123,10 @@ const vault = picture(
       ],
       'down',
     );
+    const floor = gradient([
+      [0, '#2f78b8'],
+      [1, '#163f6e'],
+    ]);
     const rivets = Array.from({ length: 16 }, (_, n) => {
       const turn = (n / 16) * 2 * Math.PI;
       const [x, y] = [345 + 118 * Math.cos(turn), 196 + 118 * Math.sin(turn)];
@@ -115,7 +152,13 @@ const vault = picture(
       shine(345, 196, 112, '#ffe08a', 1),
       icon('money-bag', 263, 106, 164),
       coins(66, 322, [4, 7, 5]) + coins(502, 322, [6, 8, 4]),
-      rect(0, 338, 690, 562, '#0c2238', 0, { opacity: 0.42 }),
+      raised(
+        goldDrift(716, 400, 66, (x) => 26 + 40 * (Math.abs(x - 345) / 345) ** 1.5),
+        5,
+        '#04101e',
+      ),
+      floor.define + rect(0, 392, 690, 508, floor.fill),
+      rect(0, 388, 690, 12, GOLD) + rect(0, 398, 690, 5, '#8a4a04'),
       sparkle(170, 110, 16) + sparkle(528, 90, 20) + sparkle(560, 230, 12),
     ];
     return wall.define + clipped(rect(0, 0, 690, 900, '#ffffff', 18), inside.join(''));
@@ -123,22 +166,89 @@ const vault = picture(
   { alone: true },
 );
 
+const HERO = [658, 320] as const;
+
+/** A window in the light of its colour, and paper below for words. */
+function lit(width: number, height: number, sill: number, colour: string, inside: Svg): Svg {
+  const window = gradient(
+    [
+      [0, mix(colour, '#ffffff', 0.8)],
+      [0.6, mix(colour, '#ffffff', 0.15)],
+      [1, shade(colour, 0.86)],
+    ],
+    'radial',
+  );
+  return (
+    window.define +
+    rect(0, 4, width, height - 4, shade(colour, 0.42), 24) +
+    rect(0, 0, width, height - 7, '#fffaf0', 24) +
+    rect(6, 6, width - 12, sill + 4, shade(colour, 0.68), 19) +
+    clipped(
+      rect(6, 6, width - 12, sill, '#000000', 19),
+      rect(6, -sill * 0.4, width - 12, sill * 1.8, window.fill) +
+        sunburst(width / 2, sill * 0.6, width * 0.7, '#ffffff', 0.5, 18) +
+        inside,
+    )
+  );
+}
+
+/** One of the things that a card brings. */
+const benefit = (colour: string, main: string, [left, right]: readonly [string, string]): Recipe =>
+  picture(324, 190, () =>
+    lit(
+      324,
+      190,
+      112,
+      colour,
+      goldDrift(330, 122, 12, (x) => 4 + 20 * Math.exp(-(((x - 162) / 90) ** 2))) +
+        raised(icon(left, 54, 46, 66) + icon(right, 206, 46, 66) + icon(main, 106, 4, 112), 5, shade(colour, 0.3)),
+    ),
+  );
+
+/** The same of the day's card, which says how much of it. */
+const share = (colour: string, main: string, more = ''): Recipe =>
+  picture(278, 158, () =>
+    lit(278, 158, 90, colour, raised(icon(main, 20, 7, 86) + (more && icon(more, 74, 46, 46)), 5, shade(colour, 0.3))),
+  );
+
 export const privilegeCards = pictures('FPrivilege', {
-  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, 658, 320),
-  FActivity_YearAndMonth_WeekCard_png: face(palette.blue, 658, 320),
-  FActivity_YearAndMonth_YearCard_png: face(palette.violet, 658, 320),
-  // Words stand where the others have their medal.
-  FPrivilege_Day_png: face(shade(palette.green, 0.7), 580, 180, 0.2),
+  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, [
+    ['wrapped-gift', 372, 192, 128],
+    ['coin', 470, 248, 70],
+  ]),
+  FActivity_YearAndMonth_WeekCard_png: face(palette.blue, HERO, eventHosts.surfer, [
+    ['orange-gift', 372, 196, 122],
+    ['coin', 470, 252, 66],
+  ]),
+  FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, [
+    ['wrapped-gift', 366, 184, 138],
+    ['crown', 448, 240, 78],
+  ]),
+  FPrivilege_Day_png: face(shade(palette.green, 0.7), [580, 240], eventHosts.winner, [['wrapped-gift', 312, 136, 98]]),
   FActivity_YearAndMonth_Month_png: medal(palette.orange, '30'),
   FActivity_YearAndMonth_Week_png: medal(palette.blue, '7'),
   FActivity_YearAndMonth_Year_png: medal(palette.violet, '365'),
   ...figures((digit) => `FActivity_YearAndMonth_Num${digit}_png`, [53, 67], 57, GOLD, palette.yellowText),
   FPrivilege_Fund_png: vault,
-  FPrivilege_Line1_png: iconPicture('coin', 110),
-  FPrivilege_Line2_png: iconPicture('wrapped-gift', 110),
-  FPrivilege_Line3_png: iconPicture('bank', 110),
-  FPrivilege_Line4_png: iconPicture('stopwatch', 110),
-  FPrivilege_Plate_png: field('#1f4b73', 16, { border: '#5d9bc4' }),
+  FActivity_YearAndMonth_NumComma_png: picture(24, 67, () => lettering(',', 12, 33, 57, GOLD, palette.yellowText)),
+  FPrivilege_Line1_png: benefit('#ffa51f', 'coin', ['coin', 'coin']),
+  FPrivilege_Line2_png: benefit('#ee5470', 'wrapped-gift', ['coin', 'silver-coin']),
+  FPrivilege_Line3_png: benefit('#3f95e8', 'bank', ['dollar-banknote', 'money-bag']),
+  FPrivilege_Line4_png: benefit('#2fae84', 'stopwatch', ['dollar-banknote', 'dollar-banknote']),
+  FPrivilege_Day1_png: share('#ffa51f', 'coin'),
+  FPrivilege_Day2_png: share('#ee5470', 'coin', 'blue-lock'),
+  FPrivilege_Day3_png: share('#3f95e8', 'silver-coin'),
+  FPrivilege_Day4_png: share('#2fae84', 'dollar-banknote'),
+  FPrivilege_Plate_png: field('#17406e', 20, { border: '#8fd0ff', borderWidth: 4 }),
+  /** What stands on it leads to a card. */
+  FPrivilege_Buy_png: picture(
+    124,
+    58,
+    () =>
+      rect(0, 4, 124, 54, '#8a4a04', 22) +
+      faced(GOLD, 'down', (fill) => rect(0, 0, 124, 52, fill, 22)) +
+      rect(14, 5, 96, 8, '#ffffff', 4, { opacity: 0.5 }),
+  ),
 });
 
 export const growthFund = pictures('FGrowthFund', {

@@ -2,6 +2,7 @@ import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { standing } from '../paint/places.ts';
 import { tree } from '../paint/plants.ts';
 import { at, circle, clipped, curve, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
 import { halo } from '../paint/sunburst.ts';
@@ -37,14 +38,10 @@ function festiveTree(x: number, y: number, high: number): Svg {
         circle(bx - high * 0.006, by - high * 0.008, high * 0.005, '#ffffff', soft(0.9))
       );
     });
+    const tier = `M${x} ${top} L${x + wide} ${foot} ${edge.join(' ')} Z`;
     return (
-      raised(
-        moulded(path(`M${x} ${top} L${x + wide} ${foot} ${edge.join(' ')} Z`, colour), high * 0.03, '#062c2a'),
-        high * 0.02,
-        '#041c24',
-        0.5,
-      ) +
-      path(garland, 'none', { stroke: '#ffe08a', 'stroke-width': 5, 'stroke-opacity': 0.85 }) +
+      raised(moulded(path(tier, colour), high * 0.03, '#062c2a'), high * 0.02, '#041c24', 0.5) +
+      clipped(path(tier, '#000000'), path(garland, 'none', { stroke: '#ffe08a', 'stroke-width': 6 })) +
       balls.join('')
     );
   });
@@ -114,7 +111,7 @@ const gifts = (list: readonly (readonly [x: number, y: number, size: number])[])
   list
     .map(
       ([x, y, size]) =>
-        ellipse(x + size / 2, y + size * 0.94, size * 0.5, size * 0.1, '#2a4a72', soft(0.25)) +
+        ellipse(x + size / 2 + size * 0.05, y + size * 0.88, size * 0.52, size * 0.12, '#1c3a66', soft(0.4)) +
         icon('wrapped-gift', x, y, size),
     )
     .join('');
@@ -128,7 +125,7 @@ export const christmasGrounds = pictures(
       () =>
         festiveTree(112, 474, 320) +
         festiveTree(580, 474, 320) +
-        icon('snowman', 24, 562, 124) +
+        standing('snowman', 86, 686, 124) +
         gifts([
           [560, 606, 62],
           [604, 622, 74],
@@ -138,7 +135,7 @@ export const christmasGrounds = pictures(
       566,
       () =>
         festiveTree(345, 602, 490) +
-        icon('snowman', 50, 500, 112) +
+        standing('snowman', 106, 612, 112) +
         gifts([
           [196, 542, 76],
           [452, 534, 88],
@@ -150,6 +147,6 @@ export const christmasGrounds = pictures(
 );
 
 export const christmas = pictures('FChristmas', {
-  FChristmas_Plate_png: field(shade('#23508a', 0.75), 24, { opacity: 0.82, border: '#dff1ff', borderWidth: 3 }),
+  FChristmas_Plate_png: field('#b3263e', 24, { opacity: 0.94, border: '#ffd979', borderWidth: 4 }),
   FChristmas_Can_png: iconPicture('droplet', 60),
 });

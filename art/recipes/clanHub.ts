@@ -1,9 +1,10 @@
 import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { bush, fir, tree } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { faced } from '../paint/places.ts';
-import { circle, ellipse, gradient, path, polygon, rect, starPoints, times } from '../paint/svg.ts';
+import { at, circle, ellipse, gradient, path, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -138,6 +139,39 @@ const note = (colour: string) =>
   );
 
 /** The green of the clan's village, where its houses stand. */
+/** A length of the village's path, with what grows behind it between the houses. */
+function villagePath(): Svg {
+  const sand = gradient([
+    [0, '#fff0c4'],
+    [1, '#e6c684'],
+  ]);
+  const growing: [x: number, size: number, draw: () => Svg][] = [
+    [30, 0.44, () => fir('#3fa35c')],
+    [68, 0.34, () => tree('#6cc04a')],
+    [134, 0.5, () => bush('#57b04c')],
+    [264, 0.42, () => tree('#7cc653', '#f0647a')],
+    [394, 0.5, () => bush('#4aa556')],
+    [524, 0.42, () => fir('#46a866')],
+    [590, 0.34, () => tree('#6cc04a', '#ffc53d')],
+    [632, 0.46, () => fir('#3f9c5c')],
+  ];
+  const stones = Array.from({ length: 16 }, (_, n) =>
+    ellipse(22 + n * 41, 78 + ((n * 7) % 14), 9, 4, '#d2ad68', { 'fill-opacity': 0.55 }),
+  );
+  const flowers = Array.from({ length: 14 }, (_, n) =>
+    circle(12 + n * 49, 58 - (n % 3) * 3, 4, ['#ffffff', '#ffd84f', '#ff9fb4'][n % 3]),
+  );
+  return (
+    sand.define +
+    growing.map(([x, size, draw]) => at(x, 60, draw(), size)).join('') +
+    rect(-4, 60, 666, 44, '#b98f4e') +
+    rect(-4, 60, 666, 37, sand.fill) +
+    rect(-4, 60, 666, 4, '#fffbe4') +
+    stones.join('') +
+    flowers.join('')
+  );
+}
+
 const green = picture(
   120,
   120,
@@ -163,11 +197,7 @@ export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
   FClan_Hall_png: picture(658, 300, () => clanHall(658, 300, 114), { alone: true }),
   FClan_Green_png: green,
-  FClan_Path_png: picture(
-    130,
-    44,
-    () => rect(-4, 0, 138, 44, '#cda868') + rect(-4, 0, 138, 38, '#f7e3b0') + rect(-4, 0, 138, 4, '#fff6dc'),
-  ),
+  FClan_Path_png: picture(658, 104, villagePath),
   // The plot that a house stands on. Tinted by code.
   FClan_Plate_png: picture(112, 56, () => {
     const ground = gradient([

@@ -174,7 +174,7 @@ export const frames = pictures('FCommon', {
       rect(1.5, 1.5, 45, 45, 'none', 18.5, { stroke: '#ffffff', 'stroke-width': 1.5, 'stroke-opacity': 0.28 }),
     { grid: inner(48, 48, 22) },
   ),
-  FCommon_Tip_png: field('#fffaf0', 14, { border: '#e9d7b0', borderWidth: 2 }),
+  FCommon_Tip_png: field('#fffaf0', 16, { border: '#e5a93c', borderWidth: 4 }),
   FCommon_MenuBg_png: darkPlate(palette.frame, palette.edge, 16),
   /** A small window that lies over a list. */
   FCommon_Organizer_png: card('#d5ebf9', palette.head, 26),

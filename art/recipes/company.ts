@@ -1,4 +1,4 @@
-import { buoy, cargoShip, sailingBoat } from '../paint/boats.ts';
+import { buoy, sailingBoat } from '../paint/boats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { cheers, type TeamName } from '../paint/crowd.ts';
@@ -7,12 +7,14 @@ import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
+import { bush, tree } from '../paint/horizons/objects.ts';
+import { merchantmen } from '../paint/merchantmen.ts';
+import { chunky } from '../paint/moulded.ts';
 import { hours, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
   at,
-  blurred,
   circle,
   clipped,
   ellipse,
@@ -472,39 +474,82 @@ function glitter(): Svg {
   }).join('');
 }
 
+/** Rows of waves towards us. */
+const crests = (): Svg =>
+  Array.from({ length: 4 }, (_, n) => {
+    const [y, long] = [964 + n * 56, 50 + n * 12];
+    const waves = `M${-20 - n * 30} ${y}${`q${long / 2} ${-18 - n * 3} ${long} 0t${long} 0`.repeat(9)}`;
+    return (
+      path(`${waves}V1334H-20Z`, ['#2f9ad8', '#2384c4', '#1b6cab', '#16588f'][n]) +
+      path(waves, 'none', { stroke: '#d8f4ff', 'stroke-width': 5, 'stroke-linecap': 'round' })
+    );
+  }).join('');
+
 const harbour = (): Svg =>
   townAt(hours.morning, 750, 700, 664, 4) +
   at(0, 660, wash(750, 674, '#7fd6ea', '#2b93c4', '#1a6aa2', '#184a7e', '#123a68')) +
   glitter() +
-  blurred(ellipse(400, 880, 300, 62, '#0b3f66', { 'fill-opacity': 0.5 }), 16) +
-  at(640, 700, sailingBoat('#f0647a'), 1.1) +
-  at(90, 716, sailingBoat('#ffc53d'), 0.9) +
-  at(385, 835, cargoShip(), 1.85) +
-  at(130, 900, buoy(red), 2) +
-  at(640, 740, buoy(yellow), 1.5);
+  at(640, 712, sailingBoat('#f0425c'), 1.4) +
+  at(96, 726, sailingBoat('#ffb81e'), 1.2) +
+  at(48, 418, merchantmen[4](), 4.45) +
+  crests() +
+  icon('dolphin', 84, 990, 120) +
+  at(640, 1040, buoy(red), 3);
 
-/** From dawn to night: the sky from top to horizon, the far houses, and what stands in the middle. */
-const CHAPTERS: [sky: string[], houses: string, subject: () => Svg][] = [
-  [['#5aa9e6', '#ffd9b0'], '#8fb4d6', () => at(375, 850, shop(1001), 2.2)],
+/** Hills of grass down to a dark foot, on which the chapter's words stand, with trees on both sides. */
+function meadow(grass: string): Svg {
+  const hill = (y: number, colour: string): Svg => {
+    const fall = gradient([
+      [0, shade(colour, 1.25)],
+      [0.2, colour],
+      [1, shade(colour, 0.6)],
+    ]);
+    return (
+      fall.define + chunky(path(`M-12 ${y + 40}Q160 ${y - 50} 390 ${y}T762 ${y - 10}V1350H-12Z`, fall.fill), 12, 2)
+    );
+  };
+  const foot = gradient([
+    [0, '#0f2f5c', 0],
+    [0.6, '#0f2f5c', 0.82],
+    [1, '#0b2346', 0.95],
+  ]);
+  const leaf = mix(grass, '#1c8a4a', 0.55);
+  return (
+    hill(760, mix(grass, '#2f8f6a', 0.4)) +
+    at(70, 800, tree(leaf), 1.7) +
+    at(690, 790, tree(leaf), 1.8) +
+    hill(850, grass) +
+    at(96, 1070, bush(leaf), 2.2) +
+    at(680, 1090, tree(leaf), 1.9) +
+    foot.define +
+    rect(0, 1020, 750, 314, foot.fill)
+  );
+}
+
+/** From dawn to night: the sky from top to horizon, the far houses, what stands in the middle, and the grass it stands on. */
+const CHAPTERS: [sky: string[], houses: string, subject: () => Svg, grass?: string][] = [
+  [['#3f9cec', '#a6dcfa', '#ffe6bc'], '#8fb4d6', () => at(375, 880, shop(1001), 2.4), '#8ccb4a'],
   [
     ['#3d9be0', '#d6f1fd'],
     '#7db8de',
     () => at(375, 790, shop(1003, 3), 1.5) + at(215, 890, shop(1001, 1), 1.5) + at(535, 890, shop(1002, 1), 1.5),
+    '#7ccb45',
   ],
   [
     ['#2f7fd0', '#bfe6fa'],
     '#5f9fca',
     () => at(150, 850, shop(1001, 2), 1.2) + at(600, 850, shop(1003, 2), 1.2) + at(375, 870, tower(4), 1.3),
+    '#7ccb45',
   ],
   [['#1f8fc4', '#c9f3ee'], '#5fb0c6', harbour],
-  [['#5b4fae', '#ffb27a'], '#7a62a8', () => at(375, 870, tower(7), 1.3)],
-  [['#0d1f47', '#35569c'], '#1c356e', () => circle(130, 470, 46, '#fff3c4') + at(375, 880, tower(10), 1.1)],
+  [['#4f45b8', '#d8709c', '#ffc07a'], '#7a62a8', () => at(375, 900, tower(7), 1.5), '#8aa85a'],
+  [['#0d1f47', '#35569c'], '#1c356e', () => circle(130, 470, 46, '#fff3c4') + at(375, 900, tower(10), 1.3), '#3f8a78'],
 ];
 
 export const chapters = pictures(
   'ChapterAnimation',
   Object.fromEntries(
-    CHAPTERS.map(([sky, far, subject], index) => [
+    CHAPTERS.map(([sky, far, subject, grass], index) => [
       `ChapterAnimation_BG_${index + 1}_jpg`,
       picture(
         750,
@@ -515,6 +560,7 @@ export const chapters = pictures(
           houses(750, 880, 380, far, index + 1) +
           houses(750, 890, 190, shade(far, 0.8), index + 11, '#ffe9a0') +
           at(0, 880, wash(750, 454, shade(far, 0.72), '#1f5c96', '#184a7e', '#123a68')) +
+          (grass ? meadow(grass) : '') +
           subject(),
         { alone: true },
       ),

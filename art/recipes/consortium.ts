@@ -4,13 +4,14 @@ import { members, ring, stand } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
+import { chunky } from '../paint/moulded.ts';
 import { hours, shine, townAt } from '../paint/places.ts';
 import { farTown, litPlate } from '../paint/showcase.ts';
 import { at, clipped, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const { blue, violet, yellow } = palette;
+const { blue, violet } = palette;
 
 /** A glass tower, seen on its corner, that stands at x and y. */
 function tower(x: number, y: number, half: number, height: number, colour: string): Svg {
@@ -37,9 +38,9 @@ function tower(x: number, y: number, half: number, height: number, colour: strin
 /** Three houses, shoulder to shoulder, in a square of 240. */
 const towers = (x = 0, y = 0): Svg =>
   ellipse(x + 120, y + 208, 118, 29, '#163a5c', { opacity: 0.16 }) +
-  tower(x + 120, y + 200, 42, 132, yellow) +
-  tower(x + 62, y + 224, 38, 92, blue) +
-  tower(x + 178, y + 224, 38, 76, violet) +
+  chunky(tower(x + 120, y + 200, 42, 132, '#ffb81e')) +
+  chunky(tower(x + 62, y + 224, 38, 92, '#2f86ec')) +
+  chunky(tower(x + 178, y + 224, 38, 76, '#8a55e8')) +
   icon('crown', x + 94, y + 2, 52);
 
 const framed = (width: number, height: number, draw: () => Svg) =>
@@ -82,7 +83,6 @@ export const consortium = pictures('FConsortium', {
       farTown(658, 180, colour, 544, 160) + stand(544, 148, 104, colour) + at(460, 0, towers(), 0.7),
     );
   }),
-  FConsortium_Towers_png: picture(240, 240, () => towers()),
   FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
   FConsortium_Gift_png: iconPicture('red-envelope', 128),
   FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),

@@ -27,7 +27,7 @@ const chunk = picture(556, 312, () => {
   const cells = Array.from({ length: CELLS * CELLS }, (_, n) => [n % CELLS, Math.floor(n / CELLS)]);
   const mown = cells
     .filter(([column, row]) => (column + row) % 2)
-    .map(([column, row]) => polygon(square(column, row, 1), '#a2dc75'));
+    .map(([column, row]) => polygon(square(column, row, 1), '#b9ee8a'));
   const lines = Array.from({ length: CELLS - 1 }, (_, n) => [
     stroke([gridPoint(n + 1, 0), gridPoint(n + 1, CELLS)], white, 1, { 'stroke-opacity': 0.45 }),
     stroke([gridPoint(0, n + 1), gridPoint(CELLS, n + 1)], white, 1, { 'stroke-opacity': 0.45 }),
@@ -44,7 +44,8 @@ const chunk = picture(556, 312, () => {
   return (
     light.define +
     kerb(palette.yellow, 9) +
-    polygon(whole, palette.grass) +
+    // Lighter than the town around it, which lies in daylight too.
+    polygon(whole, '#cdf7a4') +
     mown.join('') +
     polygon(whole, light.fill) +
     lines.flat().join('') +

@@ -75,11 +75,13 @@ function bend(): Svg {
       .map(([x, y]) => tuft(x, y))
       .join('') +
     raised(
-      icon('deciduous-tree', 8, 0, 60) +
-        icon('evergreen-tree', 330, 0, 58) +
-        icon('tulip', 384, 26, 34) +
-        icon('sunflower', 74, 20, 36) +
-        icon('deciduous-tree', 590, 0, 60),
+      icon('evergreen-tree', 326, -2, 66) +
+        icon('tulip', 388, 30, 36) +
+        icon('hibiscus', 20, 4, 34) +
+        icon('sunflower', 62, 2, 36) +
+        icon('sunflower', 572, 2, 34) +
+        icon('tulip', 612, 2, 36) +
+        icon('rock', 232, 6, 34),
       4,
       '#2f5a14',
       0.4,
@@ -126,11 +128,11 @@ const stand = (light: readonly [string, string]): Recipe => {
   });
 };
 
-/** Wood around something to read. */
+/** Wood around something to read, no higher than one line needs. */
 const board = (): Svg =>
-  rect(0, 0, 120, 100, '#8a5426', 18) +
-  moulded(rect(0, 0, 120, 93, '#d99448', 18), 4, '#6a3208') +
-  rect(8, 8, 104, 77, '#fffaec', 12);
+  rect(0, 0, 120, 72, '#6a3410', 18) +
+  moulded(rect(0, 0, 120, 65, '#d99448', 18), 4, '#6a3208') +
+  rect(8, 8, 104, 49, '#fffaec', 12);
 
 export const eventRoad = pictures('FEventRoad', {
   FEventRoad_Land_png: picture(
@@ -147,7 +149,7 @@ export const eventRoad = pictures('FEventRoad', {
   ),
   FEventRoad_Trail_png: picture(WIDTH, BEND.height, trail),
   FEventRoad_Bend_png: picture(WIDTH, BEND.height, bend),
-  FEventRoad_Sign_png: picture(120, 100, board, { grid: [30, 30, 60, 36] }),
+  FEventRoad_Sign_png: picture(120, 72, board, { grid: [30, 28, 60, 12] }),
   FEventRoad_Stand_png: stand(WAITING),
   FEventRoad_StandLit_png: stand(LIT),
 });

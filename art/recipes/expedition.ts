@@ -1,12 +1,18 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
+import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { dieFace } from '../paint/party.ts';
+import { person } from '../paint/person.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import {
+  at,
   circle,
   clipped,
   ellipse,
   gradient,
+  group,
   path,
   polygon,
   rect,
@@ -14,6 +20,7 @@ import {
   topRounded,
   type Svg,
 } from '../paint/svg.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
 import { field, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -34,8 +41,10 @@ const slab = (colour: string): Recipe =>
 function chest(size: number, wood: string, metal: string, jewel: string): Svg {
   const dark = shade(wood, 0.68);
   const band = (x: number): Svg => rect(x, 24, 9, 62, metal) + rect(x, 24, 3, 62, mix(metal, '#ffffff', 0.5));
+  const outline = path('M8 48C8 20 22 12 50 12C78 12 92 20 92 48V82Q92 88 86 88H14Q8 88 8 82Z', wood);
   const drawing =
     ellipse(50, 90, 44, 7, '#1a2c3a', { opacity: 0.22 }) +
+    contour(outline, 7, 4) +
     moulded(path('M8 48C8 20 22 12 50 12C78 12 92 20 92 48Z', shade(wood, 1.14)), 5, shade(wood, 0.25)) +
     path('M8 46C8 20 22 12 50 12C56 12 61 12.4 66 13.2C40 15 24 26 22 46Z', '#ffffff', { opacity: 0.16 }) +
     moulded(
@@ -101,16 +110,73 @@ function island(): Svg {
         ellipse(345, 660, 190, 50, shade(LAWN, 1.14), { opacity: 0.7 }) +
         tufts +
         raised(
-          icon('palm-tree', 118, 430, 124) +
-            icon('palm-tree', 462, 440, 112) +
-            icon('parrot', 476, 610, 62) +
-            icon('coconut', 206, 534, 36) +
-            icon('spiral-shell', 140, 640, 48) +
-            icon('crab', 190, 664, 44) +
-            icon('tropical-fish', 24, 836, 42) +
+          icon('palm-tree', 106, 420, 150) +
+            icon('palm-tree', 438, 424, 146) +
+            icon('parrot', 462, 604, 104) +
             icon('sailboat', 620, 830, 52),
           6,
           '#0c3a2a',
+        ) +
+        raised(openChest(130, 608, 0.54), 6, '#0c3a2a'),
+    )
+  );
+}
+
+const bigButton = (width: number, height: number): Svg =>
+  rect(0, 5, width, height - 5, shade(palette.yellow, 0.42), 28) +
+  moulded(rect(3, 2, width - 6, height - 10, palette.yellow, 25), 5, '#8a4a04') +
+  rect(22, 8, width - 44, 10, '#ffffff', 5, { opacity: 0.45 });
+
+const chart = (): Svg =>
+  rect(0, 4, 120, 116, '#4a1c04', 30) +
+  moulded(rect(0, 0, 120, 113, '#c8742e', 30), 5, '#4a1c04') +
+  rect(9, 9, 102, 95, '#7a3a10', 22) +
+  rect(12, 13, 96, 90, '#fff3d2', 20);
+
+const captain = (): Svg =>
+  clipped(
+    rect(0, 0, 190, 268, '#000000', 18),
+    rect(0, 0, 190, 268, '#49b8f5') +
+      sunburst(95, 110, 260, '#ffffff', 0.5, 18) +
+      raised(at(-18, 38, person({ ...eventHosts.captain, holds: undefined, gesture: undefined, tilt: 4 }), 0.62), 6) +
+      raised(group(dieFace(5, 74), 'translate(8 184) rotate(-12 37 37)'), 6),
+  );
+
+/** A chest to choose stands in the light. */
+const choice = (): Svg =>
+  rect(0, 5, 176, 221, '#1c4a2a', 24) +
+  rect(0, 0, 176, 219, '#fffaf0', 24) +
+  clipped(
+    rect(6, 6, 164, 160, '#000000', 18),
+    rect(0, 0, 176, 170, '#5fc07a') + sunburst(88, 90, 170, '#ffffff', 0.6, 18) + halo(88, 90, 90, '#fff6b8', 0.9),
+  );
+
+/** A chest from the sea, on gold that has run out of others. */
+function beach(): Svg {
+  const sky = gradient([
+    [0, '#3fa8e8'],
+    [1, '#bfeaf8'],
+  ]);
+  return (
+    sky.define +
+    clipped(
+      rect(0, 0, 572, 290, '#ffffff', 20),
+      rect(0, 0, 572, 290, sky.fill) +
+        sunburst(286, 140, 420, '#ffffff', 0.55, 22) +
+        rect(0, 172, 572, 60, SHALLOW) +
+        rect(0, 172, 572, 5, '#ffffff', 0, { opacity: 0.6 }) +
+        halo(286, 130, 190, '#fff3a0', 1) +
+        ellipse(286, 292, 420, 88, shade(SAND, 0.8)) +
+        ellipse(286, 298, 420, 88, SAND) +
+        raised(icon('palm-tree', -34, 66, 176) + icon('palm-tree', 430, 66, 176), 7, '#7a5a1a') +
+        raised(
+          at(
+            76,
+            0,
+            goldDrift(420, 268, 40, (x) => 2 + 40 * Math.exp(-(((x - 210) / 120) ** 2))),
+          ),
+          5,
+          '#7a5a1a',
         ),
     )
   );
@@ -162,31 +228,14 @@ export const expedition = pictures('FExpedition', {
       ellipse(110, 88, 96, 68, 'none', { stroke: '#ffe38a', 'stroke-width': 4, 'stroke-dasharray': '12 8' }) +
       polygon(starPoints(110, 88, 86, 60, 12), '#f3a65a', { opacity: 0.6 }),
   ),
+  FExpedition_Throw_png: picture(220, 62, () => bigButton(220, 62)),
   FExpedition_Place_png: field('#2b5c3a', 24, { border: '#d8f0b8', borderWidth: 4, opacity: 0.72 }),
-  FExpedition_Chooser_png: field('#123c5c', 30, { border: '#ffe38a', borderWidth: 6, opacity: 0.96 }),
-  FExpedition_Beach_png: picture(
-    572,
-    290,
-    () => {
-      const sky = gradient([
-        [0, '#7fd0ef'],
-        [1, '#d5f2fb'],
-      ]);
-      return (
-        sky.define +
-        clipped(
-          rect(0, 0, 572, 290, '#ffffff', 20),
-          rect(0, 0, 572, 290, sky.fill) +
-            rect(0, 150, 572, 60, SHALLOW) +
-            ellipse(286, 290, 400, 100, SAND) +
-            raised(icon('palm-tree', -10, 40, 190) + icon('palm-tree', 420, 70, 160), 7, '#7a5a1a') +
-            icon('spiral-shell', 96, 236, 40) +
-            icon('crab', 440, 240, 40),
-        )
-      );
-    },
-    { grid: [200, 40, 172, 60] },
-  ),
+  /** A framed chart, on which something is explained or chosen. */
+  FExpedition_Chooser_png: picture(120, 120, chart, { grid: [44, 44, 32, 32] }),
+  /** The captain tells where dice come from. */
+  FExpedition_Captain_png: picture(190, 268, captain),
+  FExpedition_Choice_png: picture(176, 226, choice),
+  FExpedition_Beach_png: picture(572, 290, beach),
   FExpedition_Band_png: picture(40, 22, () => topRounded(0, 0, 40, 22, '#7a4a12', 15), { grid: [17, 17, 6, 3] }),
   FExpedition_Help_png: roundButton(
     58,

@@ -1,4 +1,5 @@
 import { shade } from '../paint/colour.ts';
+import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { doorPaper, papers } from '../paint/luckyWords.ts';
@@ -261,9 +262,37 @@ function pigs(): Svg {
     ([x, y, size]) =>
       ellipse(x + size / 2, y + size * 0.96, size * 0.5, 4, '#7a5a10', soft(0.25)) + icon('coin', x, y, size),
   );
-  const pig = (x: number, foot: number, size: number): Svg =>
-    ellipse(x + size / 2, foot - size * 0.07, size * 0.4, size * 0.06, '#5b7a1c', soft(0.35)) +
-    icon('pig', x, foot - size, size);
+  /** It sits, and holds the luck that it brings. */
+  const pig = (x: number, foot: number, size: number): Svg => {
+    const skin = gradient([
+      [0, '#ffc4d4'],
+      [1, '#ec6f95'],
+    ]);
+    const [belly, legs, arms] = [
+      ellipse(0, -36, 46, 38, skin.fill),
+      [-27, 27].map((side) => ellipse(side, -8, 20, 12, '#f58bab')).join(''),
+      path('M-42 -58Q-58 -34 -24 -26M42 -58Q58 -34 24 -26', 'none', {
+        stroke: '#f793b0',
+        'stroke-width': 17,
+        'stroke-linecap': 'round',
+      }),
+    ];
+    return (
+      ellipse(x + size / 2, foot - size * 0.03, size * 0.42, size * 0.07, '#4b6a14', soft(0.45)) +
+      at(
+        x + size / 2,
+        foot,
+        skin.define +
+          contour(belly + legs + arms, 6, 6) +
+          moulded(belly, 6, '#8a1f4c') +
+          moulded(legs, 4, '#8a1f4c') +
+          icon('coin', -23, -54, 46) +
+          moulded(arms, 4, '#8a1f4c') +
+          icon('pig', -62, -168, 124),
+        size / 164,
+      )
+    );
+  };
   const sun: Point = [474, 120];
   return (
     sunburst(...sun, 420, '#ffffff', 0.5, 14) +

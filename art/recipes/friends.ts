@@ -234,7 +234,6 @@ export const friends = pictures('FFriends', {
   FFriends_Wave_png: iconPicture('waving-hand', 116),
   FFriends_Sprout_png: iconPicture('seedling', 116),
   FFriends_Tree_png: iconPicture('deciduous-tree', 116),
-  FFriends_Present_png: iconPicture('wrapped-gift', 116),
   FFriends_Dividend_png: iconPicture('money-bag', 64),
   FFriends_Offer_png: picture(130, 130, () => icon('rocket', 14, 0, 112) + icon('coin', 76, 76, 54)),
 });

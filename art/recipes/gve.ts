@@ -1,8 +1,11 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { person, type Person } from '../paint/person.ts';
+import { confetti } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -55,25 +58,56 @@ const night = (width: number, height: number, left: string, right: string, more 
 const rays = (x: number, y: number, strength = 1): Svg =>
   sunburst(x, y, 420, '#ffe9a0', 0.3 * strength) + halo(x, y, 150, '#ffe9a0', 0.45 * strength);
 
-/** Nobody knows the five before the fight. */
-const stranger = (x: number, y: number, colour: string): Svg =>
-  raised(moulded(rect(x - 2, y - 2, 108, 108, mix(colour, '#ffffff', 0.3), 24), 4, shade(colour, 0.3)), 6, '#2c0412') +
-  rect(x + 4, y + 4, 96, 96, shade(colour, 0.55), 18) +
+/** Nobody knows the five before the fight: they hide behind dark glasses. */
+const STRANGERS: readonly Person[] = [
+  { skin: '#f3c39f', hair: '#2a2030', cut: 'swept', beard: 'moustache', hat: 'trilby', mood: 'smirks' },
+  { woman: true, skin: '#8f5a38', hair: '#1f1a18', cut: 'curls', mood: 'proud' },
+  { skin: '#c98a5c', hair: '#d8d8e0', cut: 'quiff', mood: 'grins' },
+  { woman: true, skin: '#ffdfc8', hair: '#b5302a', cut: 'bun', mood: 'smirks' },
+  { skin: '#6e4228', hair: '#1a1614', cut: 'sideParting', hat: 'flatCap', mood: 'proud' },
+];
+
+const stranger = (x: number, y: number, colour: string, n: number): Svg =>
+  raised(moulded(rect(x - 2, y - 2, 112, 144, mix(colour, '#ffffff', 0.55), 24), 4, shade(colour, 0.3)), 6, '#2c0412') +
+  rect(x + 4, y + 4, 100, 130, shade(colour, 0.55), 18) +
   clipped(
-    rect(x + 4, y + 4, 96, 96, '#ffffff', 18),
-    halo(x + 52, y + 44, 62, mix(colour, '#ffffff', 0.3), 0.8) +
-      moulded(
-        path(
-          `M${x + 12} ${y + 104}C${x + 12} ${y + 58} ${x + 92} ${y + 58} ${x + 92} ${y + 104}Z`,
-          shade(colour, 0.3),
-        ) + circle(x + 52, y + 42, 21, shade(colour, 0.3)),
-        4,
-        '#0c0206',
-      ) +
-      path(`M${x + 52} ${y + 70}l7 8l-4 22h-6l-4 -22Z`, mix(colour, '#ffffff', 0.2)) +
-      rect(x + 36, y + 36, 13, 5, '#ffe38a', 2.5) +
-      rect(x + 55, y + 36, 13, 5, '#ffe38a', 2.5),
+    rect(x + 4, y + 4, 100, 130, '#ffffff', 18),
+    halo(x + 54, y + 56, 92, '#ffd9a8', 1) +
+      at(
+        x - 20,
+        y + 6,
+        person({ ...STRANGERS[n], glasses: 'dark', suit: '#3a1020', tie: '#ffc53d', wear: 'tie', turn: 0.5, tilt: 0 }),
+        0.41,
+      ),
   );
+
+/** Five who have won together; words stand at their left. */
+function team(): Svg {
+  const five = [eventHosts.runner, eventHosts.cook, eventHosts.champion, eventHosts.florist, eventHosts.inventor];
+  const place = (n: number): readonly [x: number, y: number, size: number] =>
+    [
+      [238, 34, 0.44],
+      [500, 34, 0.44],
+      [304, 18, 0.48],
+      [432, 18, 0.48],
+      [362, 2, 0.52],
+    ][n] as [number, number, number];
+  const members = five.map((who, n) => {
+    const [x, y, size] = place(n);
+    return at(x, y, person({ ...who, holds: undefined, gesture: undefined, mood: n % 2 ? 'laughs' : 'beams' }), size);
+  });
+  return night(
+    658,
+    200,
+    '#1d3f9c',
+    '#5a6cf0',
+    sunburst(456, 110, 460, '#ffffff', 0.4, 22) +
+      halo(456, 100, 180, '#fff3b0', 0.9) +
+      confetti(640, 150, 34, 12, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#7ad66a']) +
+      raised(members.join(''), 5, '#0c1a4a') +
+      raised(icon('trophy', 404, 118, 88), 6, '#0c1a4a'),
+  );
+}
 
 const [CRIMSON, ROYAL] = ['#c23a54', '#2a7fc9'];
 
@@ -91,7 +125,7 @@ export const teamFight = pictures('FGVE', {
       168,
       shade(CRIMSON, 0.62),
       CRIMSON,
-      rays(329, 168) + [0, 1, 2, 3, 4].map((n) => stranger(25 + 126 * n, 14, CRIMSON)).join(''),
+      rays(329, 168) + [0, 1, 2, 3, 4].map((n) => stranger(21 + 126 * n, 12, CRIMSON, n)).join(''),
     ),
   ),
   FGVE_Own_png: picture(658, 286, () =>
@@ -103,6 +137,7 @@ export const teamFight = pictures('FGVE', {
       polygon(starPoints(329, 0, 560, 50, 16), '#ffffff', { opacity: 0.35 }) + rect(0, 0, 658, 8, ROYAL),
     ),
   ),
+  FGVE_Team_png: picture(658, 200, team),
   FGVE_Veil_png: field('#18283a', 18, { opacity: 0.62 }),
   FGVE_Lock_png: iconPicture('locked', 72),
   FGVE_Level_png: iconPicture('office-building', 48),

@@ -191,7 +191,7 @@ function harbour(climate: Climate, sight: string, seed: number): Svg {
 /** Open water off a pier, where a boat is shown. */
 function slipway(): Svg {
   const roll = dice(5);
-  const isle = chunky(path('M380 168 Q450 92 520 138 T620 146 V168z', MILD.land), 6);
+  const isle = chunky(path('M380 168 Q450 92 520 138 T620 146 V190 H380z', MILD.land), 6);
   return framed(572, 280, sky(MILD, 572, roll) + isle + water(MILD.water, 164, 572, roll) + pier(182, 150));
 }
 

@@ -206,19 +206,3 @@ export const hangers = pictures(
     ];
   }),
 );
-
-const dances = ['woman-dancing', 'man-dancing', 'musical-notes', 'mirror-ball'];
-
-export const danceFloor = pictures(
-  'FB_Dance',
-  numbered(dances.length, (n) => [
-    [
-      `FB_DanceSettle_DanceType_${n}_png`,
-      picture(
-        180,
-        180,
-        () => circle(90, 90, 88, colours[n]) + circle(90, 90, 76, '#fff6da') + icon(dances[n - 1], 30, 28, 120),
-      ),
-    ],
-  ]),
-);

@@ -95,8 +95,8 @@ export const mainScreen = pictures('FMainUI', {
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
-  FMainUI_TopShade_png: shadeStrip(0.8, 0),
-  FMainUI_BottomShade_png: shadeStrip(0, 0.85),
+  FMainUI_TopShade_png: shadeStrip(0.58, 0),
+  FMainUI_BottomShade_png: shadeStrip(0, 0.62),
   FMainUI_Activities_png: roundButton(56, blue, () =>
     [0, 1, 2, 3].map((n) => rect(15.5 + 14 * (n % 2), 15.5 + 14 * Math.floor(n / 2), 11, 11, '#ffffff', 3.5)).join(''),
   ),
@@ -137,11 +137,13 @@ function vipDigits(name: string): Record<string, Recipe> {
   return figures((digit) => `${name}_${digit}_png`, [20, 28], 25, '#ffffff', shade(yellow, 0.45));
 }
 
+/** What lies on it has plates and lines of its own: the city may shine through. */
 function shadeStrip(from: number, to: number): Recipe {
   const draw = () => {
     const fade = gradient([
-      [0, '#12304b', from],
-      [1, '#12304b', to],
+      [0, '#0d3566', from],
+      [0.5, '#0d3566', from === to ? from : (from + to) * 0.36],
+      [1, '#0d3566', to],
     ]);
     return fade.define + rect(0, 0, 8, 160, fade.fill);
   };
@@ -150,7 +152,7 @@ function shadeStrip(from: number, to: number): Recipe {
 
 /** Found in several groups' screens beside the common ones. */
 export const more = pictures('FCommonEx1', {
-  FCommonEx1_TopCover_jpg: shadeStrip(0.8, 0.8),
+  FCommonEx1_TopCover_jpg: shadeStrip(0.58, 0.58),
   ...vipDigits('FCommonEx1_VIP'),
   ...Object.fromEntries(
     [yellow, '#c9d6df', '#e0a26a', '#a9c7da'].map((colour, i) => [

@@ -32,32 +32,6 @@ const column = (x: number, y: number, width: number, height: number): Svg =>
   rect(x - 4, y, width + 8, 7, '#ffffff', 2) +
   rect(x - 4, y + height - 7, width + 8, 7, '#ffffff', 2);
 
-/** 280 wide and 186 high. */
-const facade = (): Svg =>
-  rect(18, 62, 244, 104, '#c9b98f') +
-  rect(118, 96, 44, 70, palette.frame, 6) +
-  [28, 76, 180, 228].map((x) => column(x, 70, 24, 94)).join('') +
-  polygon(
-    [
-      [0, 58],
-      [140, 0],
-      [280, 58],
-    ],
-    palette.frame,
-  ) +
-  polygon(
-    [
-      [44, 52],
-      [140, 12],
-      [236, 52],
-    ],
-    palette.head,
-  ) +
-  rect(2, 56, 276, 14, MARBLE, 3) +
-  icon('coin', 123, 18, 34) +
-  rect(10, 164, 260, 11, MARBLE, 2) +
-  rect(-4, 175, 288, 11, shade(MARBLE, 0.88), 2);
-
 const banker = (): Svg =>
   halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: 'round' }).draw();
 
@@ -365,9 +339,11 @@ export const finance = pictures('FFinance', {
       rect(0, 132, WIDTH, 18, '#9fd27c') +
       shade.define +
       rect(0, 0, WIDTH, 150, shade.fill) +
-      at(400, 6, lit(facade(), 0, 0, 290, 70), 0.8) +
-      icon('handshake', 372, 74, 76) +
-      icon('chart-increasing', 590, 82, 60)
+      shine(508, 70, 120, '#fff3c4', 0.85) +
+      softShadow(508, 136, 96, 0.4) +
+      icon('bank', 434, -2, 148) +
+      icon('handshake', 366, 70, 78) +
+      icon('chart-increasing', 580, 74, 70)
     );
   }),
   FFinance_Share_png: iconPicture('briefcase', 48),

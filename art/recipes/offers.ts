@@ -1,25 +1,25 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
-import { icon, solid } from '../paint/icon.ts';
+import { icon } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import type { Person } from '../paint/person.ts';
-import { present } from '../paint/present.ts';
+import { person, type Person } from '../paint/person.ts';
 import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
+  at,
   circle,
   clipped,
   ellipse,
   gradient,
   path,
-  type Point,
   polygon,
   rect,
   starPoints,
   type Svg,
   times,
 } from '../paint/svg.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -48,11 +48,12 @@ const PACKS: [colour: string, who: Person, things: string[], place: string[]][] 
 ];
 
 /** The day's own, bronze, silver and gold: the paper and the ribbon. */
-const BOXES = [
-  ['#f0475f', '#fff3d8'],
-  ['#c8703a', '#ffd08a'],
-  ['#b4c6d8', '#3f8fe0'],
-  ['#ffc02e', '#e0344f'],
+/** The dearer a box, the more runs over. */
+const BOXES: readonly (() => Svg)[] = [
+  () => icon('wrapped-gift', 18, 18, 164),
+  () => icon('bronze-gift', 8, 10, 164) + icon('coin', 126, 124, 66),
+  () => icon('silver-gift', 8, 10, 164) + icon('silver-coin', 130, 120, 66) + icon('silver-coin', 94, 144, 52),
+  () => icon('crown', 61, 0, 76) + openChest(6, 42, 0.84) + icon('gem-stone', 136, 134, 60),
 ];
 /** By the pack's main item. */
 const RUSH = [
@@ -105,10 +106,7 @@ export const offers = pictures('FOffers', {
     ['convenience-store', 'shopping-cart', 'convenience-store', 'shopping-cart'],
   ),
   ...Object.fromEntries(
-    BOXES.map(([paper, ribbon], place) => [
-      `FOffers_Box${place + 1}_png`,
-      picture(200, 200, () => present(paper, ribbon)),
-    ]),
+    BOXES.map((draw, place) => [`FOffers_Box${place + 1}_png`, picture(200, 200, () => raised(draw(), 7))]),
   ),
   /** Where each of them stands, in a colour of its own. */
   FOffers_Spot_png: picture(323, 336, () => {
@@ -147,9 +145,12 @@ export const offers = pictures('FOffers', {
     GROUP.map(([large, small], place) => [
       `F_ActivityGroupBuy${place + 1}_png`,
       picture(
-        180,
-        180,
-        () => shine(90, 84, 90, '#fff3c4', 0.95) + icon(large, 24, 14, 126) + icon(small, 100, 100, 70),
+        290,
+        290,
+        () =>
+          shine(145, 136, 145, '#fff3c4', 0.95) +
+          (place ? icon(large, 36, 20, 208) : newcomer()) +
+          icon(small, 168, 168, 114),
       ),
     ]),
   ),
@@ -266,36 +267,61 @@ function showroom(): Svg {
         softShadow(329, 468, 330, 0.9, '#12062e') +
         moulded(ellipse(329, 436, 300, 46, '#ffb92e'), 9, '#7a3c00') +
         faced('#efe6ff', 'right', (fill) => ellipse(329, 422, 288, 40, fill)) +
-        [14, 334].map((x) => moulded(rect(x, 640, 310, 168, '#45208c', 22), 6, '#12062e')).join('') +
-        shine(169, 632, 110, '#fff0b0', 0.9) +
-        shine(489, 632, 110, '#fff0b0', 0.9),
+        [14, 334]
+          .map(
+            (x) =>
+              rect(x, 606, 310, 204, '#1c0a4a', 24) +
+              rect(x, 600, 310, 202, '#fffaf0', 24) +
+              clipped(
+                rect(x + 6, 606, 298, 82, '#000000', 18),
+                rect(x, 600, 310, 100, '#ffae2a') + sunburst(x + 155, 640, 260, '#ffffff', 0.55, 18),
+              ),
+          )
+          .join('') +
+        shine(169, 628, 100, '#fff6c8', 0.95) +
+        shine(489, 628, 100, '#fff6c8', 0.95),
     )
   );
 }
 
-/** A present in a burst of light, with a table before it for what it holds. */
+/** Whoever comes with the pack for hiring, in a golden frame. */
+const newcomer = (): Svg =>
+  raised(moulded(circle(136, 132, 118, palette.yellow), 6, '#8a4a04'), 6, '#5a1a08') +
+  circle(136, 132, 104, '#2f8fe0') +
+  clipped(
+    circle(136, 132, 104, '#000000'),
+    sunburst(136, 120, 160, '#ffffff', 0.5, 16) +
+      at(30, 22, person({ ...eventHosts.winner, holds: undefined, gesture: undefined }), 0.59),
+  );
+
+/** Presents in a burst of light, with a table before them for what they hold. */
 function stage(): Svg {
   const light = gradient(
     [
-      [0, '#fffbe8'],
-      [1, '#ffdf92'],
+      [0, '#ffd36a'],
+      [0.6, '#f58a2a'],
+      [1, '#c8501c'],
     ],
     'radial',
   );
-  const far = (turn: number): Point => [329 + 500 * Math.cos(turn), 120 + 500 * Math.sin(turn)];
-  const rays = Array.from({ length: 16 }, (_, n) =>
-    polygon([[329, 120], far((n * Math.PI) / 8), far((n * Math.PI) / 8 + 0.2)], '#ffffff', { 'fill-opacity': 0.5 }),
-  );
+  const crest = (x: number): number => 16 + 50 * (Math.abs(x - 329) / 329) ** 1.4;
   const inside =
-    rect(0, 0, 658, 430, light.fill) +
-    rays.join('') +
-    shine(329, 120, 230, '#ffffff', 0.9) +
-    faced('#fff0c8', 'down', (fill) => rect(0, 210, 658, 220, fill), 0.94) +
-    faced(palette.yellow, 'down', (fill) => rect(0, 208, 658, 12, fill)) +
-    softShadow(334, 216, 160, 0.5, '#7a4306') +
-    solid('wrapped-gift', 229, 12, 200) +
-    icon('sparkles', 150, 40, 84) +
-    icon('sparkles', 436, 96, 64);
+    rect(0, -100, 658, 420, light.fill) +
+    sunburst(329, 130, 480, '#fff3c4', 0.5, 20) +
+    halo(329, 120, 190, '#fff3b0', 1) +
+    raised(goldDrift(680, 226, 66, crest), 4, '#7a2c08') +
+    raised(
+      icon('violet-gift', 96, 74, 140) +
+        icon('money-bag', 428, 74, 138) +
+        icon('wrapped-gift', 224, 4, 212) +
+        icon('coin', 28, 152, 66) +
+        icon('coin', 566, 148, 70),
+      7,
+      '#7a2c08',
+    ) +
+    faced('#fff6de', 'down', (fill) => rect(0, 218, 658, 212, fill), 0.96) +
+    rect(0, 214, 658, 16, '#8a4a1a') +
+    rect(0, 212, 658, 13, '#ffd79a');
   return light.define + clipped(rect(0, 0, 658, 430, '#ffffff', 18), inside);
 }
 

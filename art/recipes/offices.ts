@@ -1,12 +1,15 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
+import { litNiche } from '../paint/niche.ts';
+import { faced, shine } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, group, path, rect, starPoints, polygon, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, group, rect, type Svg } from '../paint/svg.ts';
+import { throne } from '../paint/throne.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { green, red, yellow } = palette;
-const [WOOD, WALL, VELVET, GOLD] = ['#9a6238', '#f3e6cc', '#b8324b', '#f2b632'];
+const [WOOD, WALL, VELVET, GOLD] = ['#9a6238', '#f6dfae', '#c92f4e', '#f2b632'];
 
 const side = (colour: string, thing: string): Recipe =>
   picture(
@@ -66,7 +69,36 @@ const table = (width: number, top: number, height: number): Svg =>
     60,
   );
 
+/** One of the two sides that a vote can take. */
+const verdict = (thing: string, light: string, colour: string): Recipe => {
+  const niche = litNiche({ width: 322, height: 148, wall: 100, focus: [161, 48] }, light, colour);
+  return { ...niche, draw: () => niche.draw() + icon(thing, 116, 3, 90) };
+};
+
+/** A decree on parchment between its two rolls, with the seal of the office. */
+const decree = picture(
+  320,
+  170,
+  () => {
+    const ink = { stroke: '#6b4218', 'stroke-width': 3.5, 'stroke-linejoin': 'round' } as const;
+    const roll = (y: number): Svg =>
+      faced('#f0cf8c', 'down', (fill) => rect(8, y, 304, 24, fill, 12, ink), 0.6) +
+      [4, 300].map((x) => faced('#d9923a', 'down', (fill) => rect(x, y + 2, 16, 20, fill, 7, ink))).join('');
+    return (
+      rect(14, 18, 294, 148, '#3a2410', 10, { opacity: 0.3 }) +
+      faced('#fff3d0', 'down', (fill) => rect(20, 12, 280, 142, fill, 4, ink), 0.92) +
+      roll(2) +
+      roll(138) +
+      icon('military-medal', 238, 84, 62)
+    );
+  },
+  { grid: [60, 40, 150, 30] },
+);
+
 export const offices = pictures('FOfficial_3', {
+  FOfficial_Decree_png: decree,
+  FOfficial_SideUp_png: verdict('thumbs-up', '#7fdc8e', '#22905a'),
+  FOfficial_SideDown_png: verdict('thumbs-down', '#ff9a9e', '#cf2f4f'),
   FOfficial_ThumbUp_png: side(green, 'thumbs-up'),
   FOfficial_ThumbDown_png: side(red, 'thumbs-down'),
   FOfficial_AgreeBar_png: share(red),
@@ -107,15 +139,8 @@ export const offices = pictures('FOfficial_3', {
         view(476) +
         curtain(-8, 280) +
         curtain(616, 280) +
-        polygon(starPoints(329, 110, 104, 92, 24), GOLD, { opacity: 0.5 }) +
-        lit(
-          path('M238 330V130q0 -50 50 -50h82q50 0 50 50V330Z', GOLD) +
-            path('M250 330V132q0 -40 40 -40h78q40 0 40 40V330Z', shade(VELVET, 0.86)),
-          200,
-          60,
-          270,
-          90,
-        ) +
+        shine(329, 140, 190, '#ffd97a', 0.9) +
+        at(191, 8, throne(), 1.15) +
         icon('potted-plant', 14, 236, 104),
     ),
   ),

@@ -15,7 +15,7 @@ const thing = (name: string, middle: number, size: number): Svg =>
   icon(name, middle - size / 2, FOOT - size * 0.95, size);
 
 const chest = (): Svg => openChest(2, FOOT - 156, 0.9) + thing('crown', 590, 116) + thing('gem-stone', 508, 70);
-const sale = (): Svg => thing('wrapped-gift', 84, 176) + thing('shopping-bags', 578, 160);
+const sale = (): Svg => thing('wrapped-gift', 58, 112) + thing('shopping-bags', 604, 104);
 const bag = (): Svg => thing('shopping-bags', 84, 170) + thing('money-bag', 580, 152);
 const parcel = (): Svg => thing('violet-gift', 84, 176) + thing('money-bag', 582, 150);
 

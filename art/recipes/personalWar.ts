@@ -1,9 +1,12 @@
 import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
+import { founders, rivals } from '../paint/cast.ts';
 import { across, body } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
+import { company } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
 import { lettering } from '../paint/letters.ts';
+import { shine } from '../paint/places.ts';
 import { blurred, circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
 import { button, buttonFace, iconPicture, plaque, star } from '../paint/widgets.ts';
@@ -242,15 +245,20 @@ export const personalWar = pictures('FPersonalCW', {
     WIDTH,
     220,
     () =>
-      rect(0, 0, WIDTH, 220, shade(blue, 0.72), 20) +
+      rect(0, 0, WIDTH, 220, '#24155e', 20) +
       clipped(
         rect(0, 0, WIDTH, 213, WHITE, 20),
-        shaded((fill) => rect(0, 0, WIDTH, 213, fill), shade(blue, 1.3), blue) +
-          rays(176, 90, 0.12) +
-          step(42, 82, '#c9d6df', '2') +
-          step(222, 62, '#e0a26a', '3') +
-          step(132, 112, yellow, '1') +
-          icon('trophy', 134, 20, 84),
+        shaded((fill) => rect(0, 0, WIDTH, 213, fill), '#8a5ce0', '#3f2a9c') +
+          rays(176, 90, 0.16) +
+          shine(176, 80, 190, '#fff0b8', 0.75) +
+          company(176, [[{ ...founders[4], holds: undefined, turn: 0.9 }, 76, 0.38]]) +
+          company(190, [[{ ...rivals[3], turn: -0.9 }, 282, 0.38]]) +
+          company(154, [[{ ...founders[3], gesture: 'cheers' }, 178, 0.4]]) +
+          body(10, 182, 342, 40, '#e0a03c', 8) +
+          rect(14, 184, 334, 5, '#fff0b8', 3) +
+          step(36, 74, '#c9d6df', '2') +
+          step(238, 56, '#e0a26a', '3') +
+          step(136, 96, yellow, '1'),
       ),
   ),
   FPersonalCW_Group1_png: groupCard('dragon-face', green),
@@ -290,7 +298,6 @@ export const personalWar = pictures('FPersonalCW', {
 
   ...Object.fromEntries(RULES.map((thing, n) => [`FPersonalCW_Rule${n}_png`, iconPicture(thing, 96)])),
   FPersonalCW_Clock_png: iconPicture('alarm-clock', 48),
-  FPersonalCW_Calendar_png: iconPicture('spiral-calendar', 84),
   FPersonalCW_Strength_png: iconPicture('flexed-biceps', 48),
   FPersonalCW_More_png: picture(
     60,

@@ -54,7 +54,7 @@ export const roleCard = pictures(
       rect(6, 6, 124, 124, 'none', 24, { stroke: WHITE, 'stroke-width': 8 }),
     ),
     ...Object.fromEntries([
-      ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 48)]),
+      ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 64)]),
       ...Object.entries(ACTIONS).map(([name, [thing, colour]]) => [
         `FMainRole_RoleCard_${name}_png`,
         roundButton(78, colour, (middle) => icon(thing, middle - 25, middle - 27, 50)),

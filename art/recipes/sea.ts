@@ -120,7 +120,10 @@ function quay(): Svg {
       circle(196, 48, 17, '#fffdf0') +
       at(52, 40, cloud(), 0.42) +
       chunky(
-        path('M-5 146Q25 92 72 126Q96 118 130 146zM200 146Q270 80 360 126Q460 70 560 120T700 120V146z', '#4fbf6a'),
+        path(
+          'M-5 146Q25 92 72 126Q96 118 130 146V166H-5zM200 146Q270 80 360 126Q460 70 560 120T700 120V166H200z',
+          '#4fbf6a',
+        ),
         6,
       ) +
       rect(0, shore - 1, width, height, sea.fill) +

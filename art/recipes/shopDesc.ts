@@ -50,7 +50,7 @@ const quarter = (ground: string, roof: string): Recipe[] => {
   return [corner, cell(64, () => home(ground, roof)), corner, cell(64, () => lawn(ground))];
 };
 /** Before its door lies a plate for the word that says whose it is. */
-const marked = cell(92, shop, rect(13, 67, 42, 23, '#ffffff', 11.5) + rect(15, 69, 38, 19, palette.yellow, 9.5));
+const marked = cell(92, shop, rect(8, 66, 52, 25, '#ffffff', 12.5) + rect(10, 68, 48, 21, palette.yellow, 10.5));
 
 /** Where an addition comes from, how far it reaches, and the ground beyond. */
 const areas = [[marked, marked, marked], quarter(palette.grass, '#3fa86b'), quarter('#ecd9a6', '#e08a55')];

@@ -1,7 +1,11 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
-import { polygon, type Svg } from '../paint/svg.ts';
-import { pictures } from '../recipe.ts';
+import { icon } from '../paint/icon.ts';
+import { raised } from '../paint/moulded.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import { clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
+import { picture, pictures } from '../recipe.ts';
 
 /** For words that run up it. */
 const ribbon: Svg =
@@ -24,7 +28,36 @@ const ribbon: Svg =
     shade(palette.red, 0.6),
   );
 
+/** Gold upon gold, with room for what it is multiplied by above it. */
+function heap(): Svg {
+  const [width, height] = [658, 316];
+  const light = gradient(
+    [
+      [0, '#ffe07a'],
+      [0.6, '#f7962a'],
+      [1, '#c2501a'],
+    ],
+    'radial',
+  );
+  return (
+    light.define +
+    clipped(
+      rect(0, 0, width, height, '#ffffff', 20),
+      rect(0, 0, width, height + 160, light.fill) +
+        sunburst(329, 250, 560, '#fff6cf', 0.5, 22) +
+        raised(
+          goldDrift(680, height - 6, 78, (x) => 18 + 60 * (Math.abs(x - 329) / 329) ** 1.5),
+          4,
+          '#7a2c08',
+        ) +
+        raised(openChest(10, 162, 0.84) + icon('money-bag', 514, 170, 142), 7, '#7a2c08') +
+        goldDrift(680, height + 14, 0, () => 0),
+    )
+  );
+}
+
 export const tierPosters = pictures('FTiers', {
+  FTiers_Heap_png: picture(658, 316, heap),
   FActivity_AccRechargeBg_png: hosted(
     '#7a55d8',
     eventHosts.banker,

@@ -26,7 +26,10 @@ function livelyParty(player: Player, world: World): void {
 async function enter(game: Visitor): Promise<void> {
   lumo.FamousBanquetData.GReqBanquetList();
   await game.wait(300);
+  // The list tells which hall is one's own: on a busy machine that takes longer.
+  for (let times = 0; lumo.FamousBanquetData.join_id < 0 && times < 10; times++) await game.wait(300);
   await game.open(lumo.FamousBanquetCommand.FamousBanquetMainView);
+  for (let times = 0; !lumo.FamousBanquetData.banquet && times < 10; times++) await game.wait(300);
 }
 
 /** A screen that opens in the hall. */

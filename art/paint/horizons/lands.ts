@@ -158,7 +158,7 @@ const TownHall: Land = {
     meadow(air) +
     things(
       air,
-      [0, draw.hall('#2f86e8'), 0.94, -0.1],
+      [0, draw.hall('#2f86e8'), 0.9],
       [-156, draw.tree(LEAF), 1.06, 0.1],
       [158, draw.tree(LEAF), 1.06, 0.1],
       [-244, draw.tree('#5cc04f'), 1],
@@ -255,8 +255,8 @@ const Lookout: Land = {
     ]) +
     hills(air, '#4fae6a', [0, 130, 62]) +
     meadow(air) +
-    at(-52, -34 - air.high * 0.1, draw.balloon('#f0324c', '#ffd23a'), air.wide < 500 ? 1.14 : 0.86) +
-    at(92, -52 - air.high * 0.16, draw.balloon('#2f86e8', '#ffffff'), 0.56) +
+    at(-52, -34 - air.high * 0.06, draw.balloon('#f0324c', '#ffd23a'), air.wide < 500 ? 1 : 0.86) +
+    at(92, -52 - air.high * 0.13, draw.balloon('#2f86e8', '#ffffff'), 0.56) +
     things(
       air,
       [-158, draw.fir('#2f9f6a'), 1.06],
@@ -292,7 +292,7 @@ const Site: Land = {
     isle(air, '#f0c46a', { side: SOIL }) +
     things(
       air,
-      [118, draw.crane('#ffb01e'), 0.94, -0.3],
+      [118, draw.crane('#ffb01e'), 0.9, -0.1],
       [-24, draw.shell(), 1.24],
       [-146, draw.house('#fff1d8', '#f0562f'), 1.12, 0.1],
       [82, draw.crate(38), 1, 0.5],
@@ -372,7 +372,7 @@ const Castle: Land = {
     meadow(air, '#7fcf5a') +
     things(
       air,
-      [0, draw.castle('#e6dcff', '#7a45e0', '#f0425c'), 0.98, -0.1],
+      [0, draw.castle('#e6dcff', '#7a45e0', '#f0425c'), 0.92],
       [-164, draw.fir('#2f9f7a'), 1],
       [166, draw.fir('#2f9f7a'), 1],
       [-240, draw.fir('#46b48a'), 0.92],

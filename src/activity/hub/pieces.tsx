@@ -71,9 +71,9 @@ export const RoadStop = piece<{ way?: 'Bend' | 'Trail'; words: Children; childre
   ({ way = 'Bend', words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
     <Group height={BEND}>
       <Image part="road" source={`FEventRoad_${way}_png`} width={poster.width} height={BEND} />
-      <Group part="stop" height={172} bottom={20}>
+      <Group part="stop" width={340} height={172} bottom={20}>
         <Image part="tray" source="FEventRoad_Stand_png" {...fill} />
-        <Row part="rewardGroup" gap={8} left={22} right={22} verticalCenter={-6}>
+        <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={-6}>
           {[0, 1, 2].map(() => (
             <ActivityReItem scaleX={1.1} scaleY={1.1} />
           ))}

@@ -15,6 +15,8 @@ interface PrizeRow {
 }
 
 const HOARDS = 5;
+/** The land is seen around what stands on it. */
+const EDGE = 10;
 const [PLAIN, QUIET] = [0xffffff, 0xcdbfa8];
 
 /** Prizes that wait to be claimed lie in the light, those still to be won on the colour of their event; taken ones fade. */
@@ -38,6 +40,6 @@ function windRoad({ itemIndex = 0, road, stop, sign }: PrizeRow): void {
   const isLeft = itemIndex % 2 === 0;
   road.scaleX = isLeft ? 1 : -1;
   road.x = isLeft ? 0 : road.width;
-  [stop.left, stop.right] = isLeft ? [0, null] : [null, 0];
-  [sign.left, sign.right] = isLeft ? [null, 0] : [0, null];
+  [stop.left, stop.right] = isLeft ? [EDGE, null] : [null, EDGE];
+  [sign.left, sign.right] = isLeft ? [null, EDGE] : [EDGE, null];
 }

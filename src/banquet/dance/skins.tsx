@@ -99,7 +99,7 @@ export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
 export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
   ({ Popup, Image, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Image part="img_dance_type" width={228} height={204} />
+      <Image part="img_dance_type" width={572} height={316} />
       <Stat part="lbl_atmosphere" icon="FB_Atmosphere_png" caption={text(725303)} textColor={colours.met} />
       <Stat part="lbl_combo" icon="FCommon_ThumbIcon_png" caption={text('danceCombo')} textColor={colours.met} />
       <Stat part="lbl_social_point" icon="FB_SocialPoint_png" caption={text(725304)} textColor={colours.met} />

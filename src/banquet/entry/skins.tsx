@@ -119,7 +119,7 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
           />
           <Label part="lbl_tips_2" {...onBanner} left={20} right={20} y={134} textAlign="center" />
         </Group>
-        <Icon part="btn_tips" source="FCommon_Help_png" size={58} right={14} top={12} touchEnabled />
+        <Icon part="btn_tips" source="FCommon_Help_png" size={58} right={12} bottom={12} touchEnabled />
       </Group>
       <Image source="FB_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
     </Group>
@@ -127,8 +127,11 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
 );
 
 export const FamousBanquetJoinViewSkin = skin<FamousBanquetJoinView>(
-  ({ Popup, Row, Body, Icon, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Row, Body, Icon, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
+      <Group height={216}>
+        <Image source="FB_Welcome_png" {...fill} />
+      </Group>
       <Row>
         <Body text={text('banquet.joinHint')} size={25} bold grow />
         <Icon part="btn_tips" source="FCommon_Help_png" size={60} touchEnabled />

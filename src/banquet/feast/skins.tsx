@@ -53,7 +53,7 @@ export const FamousBanquetFeastViewSkin = skin<FamousBanquetFeastView>((tags, { 
           <Image part="partnerBottle" source="FB_Bottle2_png" x={517} y={55} />
           <Side x={340} name="lblPartnerName" cup="lblPartnerCup" rest="lblPartnerLeft" />
         </Group>
-        <Icon source="FB_Dice_png" size={74} x={286} y={128} />
+        <Icon source="FB_Dice_png" size={74} x={286} y={152} />
       </Group>
       <Rich part="lblRule" textAlign="center" textColor={colours.text} />
       <Row horizontalAlign="center" minHeight={84} gap={20}>

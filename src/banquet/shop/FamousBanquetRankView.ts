@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
 import { FamousBanquetCommand } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
 import { figuresOf } from '../party.ts';
@@ -15,6 +16,7 @@ export class FamousBanquetRankView extends BasePanel {
   declare m_progress: Meter;
   declare lbl_atmosphere: Label;
   declare lbl_rank: Label;
+  declare podium: Podium;
   declare list_rank: ListBox<BanquetGuest & { rank: number }>;
 
   private target = 0;
@@ -40,6 +42,11 @@ export class FamousBanquetRankView extends BasePanel {
       .toSorted((a, b) => b.atmosphere - a.atmosphere)
       .map((guest, index) => ({ ...guest, rank: index + 1 }));
     this.list_rank.items = ranked;
+    this.podium.honour(this.list_rank, ({ nick, head, hanger_id, atmosphere: brought }) => ({
+      role: { head, hanger_id },
+      name: nick,
+      score: figuresOf(brought),
+    }));
     this.lbl_rank.text = ranked.find(({ rid }) => rid === lumo.RoleData.RoleID)?.rank ?? 0;
   }
 }

@@ -44,9 +44,9 @@ export const FamousBanquetExchangeViewSkin = skin<FamousBanquetExchangeView>(
 export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ Group, Image, Icon, Label, Row }) => (
   <Group width={154} height={232}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Icon part="img_item" size={100} horizontalCenter={0} y={12} />
-      <Label part="lbl_num" {...outlined} size={24} right={24} y={84} />
+      <Image source="FB_Goods_png" {...fill} />
+      <Icon part="img_item" size={106} horizontalCenter={0} y={8} />
+      <Label part="lbl_num" {...outlined} size={28} right={16} y={82} />
       <Label
         part="lbl_name"
         size={20}
@@ -54,7 +54,7 @@ export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ 
         textColor={colours.text}
         left={6}
         right={6}
-        top={116}
+        top={118}
         bottom={60}
         textAlign="center"
         verticalAlign="middle"
@@ -70,8 +70,34 @@ export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ 
 ));
 
 export const FamousBanquetRankViewSkin = skin<FamousBanquetRankView>(
-  ({ Popup, Row, Group, Icon, Meter, Heading, Body, ListBox }, { text }) => (
-    <Popup width={700} height={1130}>
+  ({ Popup, Row, Group, Image, Icon, Label, Meter, Heading, Podium, ListBox }, { text }) => (
+    <Popup width={726} height={1190} gap={10}>
+      <Group>
+        <Podium part="podium" scene="Gala" />
+        <Group x={12} y={12} width={176} height={82}>
+          <Image source="FRank_Board_png" {...fill} />
+          <Label
+            text={text('banquet.ownRank')}
+            {...onPoster}
+            size={22}
+            left={8}
+            right={8}
+            top={8}
+            textAlign="center"
+            fit="shrink"
+          />
+          <Label
+            part="lbl_rank"
+            {...onPoster}
+            size={36}
+            textColor={0xffe27a}
+            left={8}
+            right={8}
+            top={34}
+            textAlign="center"
+          />
+        </Group>
+      </Group>
       <Row gap={14}>
         <Icon source="FB_Atmosphere_png" size={70} />
         <Group grow height={66}>
@@ -80,12 +106,8 @@ export const FamousBanquetRankViewSkin = skin<FamousBanquetRankView>(
           <Meter part="m_progress" bare slim colour="yellow" left={0} right={0} y={38} />
         </Group>
       </Row>
-      <Body text={text('banquet.gifts')} />
+      <Heading text={text('banquet.gifts')} size={23} textAlign="center" />
       <ListBox part="list_reward" rowClass={FamousBanquetRankRewardItem} tiles={3} height={196} />
-      <Row gap={10}>
-        <Heading text={text('banquet.ownRank')} grow />
-        <Heading part="lbl_rank" size={32} textColor={colours.gold} />
-      </Row>
       <ListBox part="list_rank" rowClass={FamousBanquetRankItem} empty={text('banquet.guests')} />
     </Popup>
   ),

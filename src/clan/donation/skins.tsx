@@ -29,14 +29,8 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
     { text },
   ) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Vault_png"
-        presenter="Treasurer"
-        picture="FClanEconomy_Cash_png"
-        pictureSize={104}
-        gap={0}
-      >
-        <Body part="lblIntro" size={22} />
+      <Banner board backdrop="FCounter_Vault_png" gap={0}>
+        <Body part="lblIntro" size={20} lineSpacing={0} />
         <Row part="linkExchange" gap={6} height={56} touchEnabled>
           <Icon source="FCommon_Silver_png" size={36} />
           <Heading text={text('clanDonation.toExchange')} size={24} underline />

@@ -1,26 +1,42 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { ClanUpgradeView } from './ClanUpgradeView.ts';
 import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 
+/** How the clan stands now. */
+const Standing = piece<{ part: Part<ClanUpgradeView, Label>; icon: string }, ClanUpgradeView>(
+  ({ part, icon }, { Row, Icon, Body }) => (
+    <Row gap={4} grow>
+      <Icon source={icon} size={30} />
+      <Body part={part} size={22} bold textColor={colours.white} fit="shrink" grow />
+    </Row>
+  ),
+);
+
 export const UpgradeClanSkin = skin<ClanUpgradeView>(
   (
-    { Page, Group, Image, Banner, Row, Column, Title, Tag, Small, Stat, Section, Card, Icon, Space, ComButton },
+    { Page, Group, Image, Banner, Row, Column, Title, Heading, Tag, Small, Section, Card, Icon, Space, ComButton },
     { text },
   ) => (
-    <Page>
-      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={160} gap={6}>
-        <Row>
-          <Title part="lblName" />
-          <Tag parts={{ label: 'lblLevel' }} />
+    <Page gap={5}>
+      <Banner board backdrop="FCounter_Flag_png" gap={2}>
+        <Row gap={10}>
+          <Icon part="imgEmblem" size={88} />
+          <Column grow gap={6}>
+            <Tag parts={{ label: 'lblLevel' }} />
+            <Standing part="lblMembers" icon="FClan_Members_png" />
+          </Column>
         </Row>
-        <Stat bare part="lblCash" icon="FMainUI_ClanCash_png" caption={text(320700)} />
-        <Stat bare part="lblMembers" icon="FClan_Members_png" caption={text(300307)} />
-        <Stat bare part="lblUpkeep" icon="FClan_Vault_png" caption={text(300503)} />
-        <Small part="lblFounded" />
+        <Heading part="lblName" fit="shrink" />
+        <Row gap={8}>
+          <Standing part="lblCash" icon="FMainUI_ClanCash_png" />
+          <Standing part="lblUpkeep" icon="FClan_Vault_png" />
+        </Row>
       </Banner>
+      <Small part="lblFounded" textAlign="center" />
       <Section part="grpNext" title={text('clan.nextLevel')}>
-        <Card column parts={{ content: 'grpEffects' }} gap={6} />
+        <Card column parts={{ content: 'grpEffects' }} gap={0} />
       </Section>
       <Space />
       <Column part="grpTopLevel">
@@ -39,24 +55,19 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
 const TITLES = [1, 2, 3, 4, 5, 6, 7, 8];
 
 export const UpgradeHeadSkin = skin<HeadUpgradeView>(
-  ({ Page, Banner, Tiles, Title, Body, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
+  ({ Page, Banner, Tiles, Title, Small, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Stage_png"
-        presenter="Champion"
-        parts={{ picture: 'imgTitle' }}
-        pictureSize={124}
-        height={220}
-      >
-        <Body text={text(320603)} />
-        <Title part="lblTitle" size={40} textColor={colours.gold} />
-        <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
+      <Banner board backdrop="FCounter_Title_png" gap={2}>
+        <Small text={text(320603)} textAlign="center" />
+        <Icon part="imgTitle" size={92} />
+        <Title part="lblTitle" textColor={colours.gold} textAlign="center" />
       </Banner>
-      <Tiles part="grpLadder" gap={10} paddingLeft={80} paddingRight={80}>
+      <Tiles part="grpLadder" gap={6}>
         {TITLES.map((title) => (
-          <Icon source={`FClanHead_ClanTitle${title}_png`} size={96} />
+          <Icon source={`FClanHead_ClanTitle${title}_png`} size={76} />
         ))}
       </Tiles>
+      <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
       <Section title={text('clan.conditions')}>
         <Card column parts={{ content: 'grpConditions' }} />
       </Section>

@@ -70,7 +70,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Heading part="lblContribution" size={24} textColor={colours.gold} />
           <Space />
           <Icon source="Warehouse_png" size={32} />
-          <Body text={text('clan.points')} size={22} fit="shrink" />
+          <Body text={text('clan.points')} size={22} fit="shrink" maxLines={1} />
           <Heading part="lblPoints" size={24} textColor={colours.gold} />
         </Row>
         <Card part="grpNotice" look="inset" gap={12}>
@@ -116,7 +116,7 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
 
 /** Houses are so much larger where there are few of them. */
 const LARGE = 1.22;
-const onPath = (row: number, scale = 1) => ({ y: 12 + (64 + row * 139) * scale, height: 42 * scale });
+const onPath = (row: number, scale = 1) => ({ y: 12 + (4 + row * 139) * scale, height: 104 * scale });
 const largeHouses = { scaleX: LARGE, scaleY: LARGE } as const;
 
 /**

@@ -36,14 +36,14 @@ const Relation = piece<{ part: Part<RoleCardInfo, Group>; icon: string; caption:
 );
 
 const Figure = piece<{ part: Part<RoleCardInfo, Label>; icon: string; caption: Bound<string> }, RoleCardInfo>(
-  ({ part, icon, caption }, { Row, Icon, Column, Small, Heading }) => (
-    <Row width={304} height={62}>
-      <Icon source={pictureOf(icon)} size={48} />
+  ({ part, icon, caption }, { Card, Icon, Column, Small, Heading }) => (
+    <Card well width={325} height={84} gap={10}>
+      <Icon source={pictureOf(icon)} size={62} />
       <Column grow gap={0}>
-        <Small text={caption} />
-        <Heading part={part} fit="shrink" />
+        <Small text={caption} size={22} fit="shrink" />
+        <Heading part={part} size={30} fit="shrink" />
       </Column>
-    </Row>
+    </Card>
   ),
 );
 
@@ -82,22 +82,20 @@ const Person = piece<object, RoleCardInfo>(
 );
 
 export const RoleCardInfoSkin = skin<RoleCardInfo>(
-  ({ Page, Column, Card, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
+  ({ Page, Column, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
     <Page height={980} room="FRoom_OfficeWalls_png">
       <Column part="grpCard" gap={12} grow>
         <Person />
-        <Card column>
-          <Tiles gap={8}>
-            <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} />
-            <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} />
-            <Figure part="lblRank" icon="Rank" caption={text('roleCard.rank')} />
-            <Figure part="lblStaff" icon="Staff" caption={text('roleCard.staff')} />
-            <Figure part="lblLand" icon="Land" caption={text('roleCard.land')} />
-            <Figure part="lblDreamIncome" icon="Town" caption={text('roleCard.town')} />
-            <Figure part="lblVisitors" icon="Visitors" caption={text('roleCard.visitors')} />
-            <Figure part="lblPosition" icon="Post" caption={text('roleCard.post')} />
-          </Tiles>
-        </Card>
+        <Tiles gap={8}>
+          <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} />
+          <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} />
+          <Figure part="lblRank" icon="Rank" caption={text('roleCard.rank')} />
+          <Figure part="lblStaff" icon="Staff" caption={text('roleCard.staff')} />
+          <Figure part="lblLand" icon="Land" caption={text('roleCard.land')} />
+          <Figure part="lblDreamIncome" icon="Town" caption={text('roleCard.town')} />
+          <Figure part="lblVisitors" icon="Visitors" caption={text('roleCard.visitors')} />
+          <Figure part="lblPosition" icon="Post" caption={text('roleCard.post')} />
+        </Tiles>
         <Section parts={{ title: 'lblCars' }} grow>
           <ListBox
             inRoom="light"

@@ -138,8 +138,8 @@ export const RoleInfoSkin = skin<RoleInfo>(
         </Card>
       </Page>
       <Group part="grpCashTip" width={440} right={30} y={520} visible={false}>
-        <Image source="FCommon_MenuBg_png" {...fill} />
-        <Body text={text(119108)} textColor={colours.white} left={24} right={24} top={18} bottom={18} />
+        <Image source="FCommon_Tip_png" {...fill} />
+        <Body text={text(119108)} textColor={colours.onTip} left={24} right={24} top={18} bottom={18} />
       </Group>
     </Group>
   ),

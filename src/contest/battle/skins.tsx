@@ -90,20 +90,15 @@ export const ClanBattle_ChallengeSkin = skin<ClanBattle_ChallengeView>(
   ),
 );
 
-export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(
-  ({ Page, Card, Icon, Column, Rich, ListBox }, { text }) => (
-    <Page>
-      <Card look="inset">
-        <Icon source="FClanBattle_Cheers_png" size={84} />
-        <Column grow gap={6}>
-          <Rich part="lblWhoIsLiked" size={22} />
-          <Rich part="lblRewards" size={22} />
-        </Column>
-      </Card>
-      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Flag_png" />
-    </Page>
-  ),
-);
+export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(({ Page, Banner, Rich, ListBox }, { text }) => (
+  <Page>
+    <Banner board backdrop="FCounter_Praise_png">
+      <Rich part="lblWhoIsLiked" size={22} />
+      <Rich part="lblRewards" size={22} />
+    </Banner>
+    <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Flag_png" />
+  </Page>
+));
 
 export const ClanBattle_ClanBattle_MemberItem = skin<ClanBattle_MemberItem>(({ PlayerRow, Body, Heading, Icon }) => (
   <PlayerRow parts={{ head: 'head', name: 'lblName' }} below={<Body part="lblWins" textColor={colours.gold} bold />}>

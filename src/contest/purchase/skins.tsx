@@ -97,8 +97,9 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
   ),
 );
 
-export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(({ Page, ListBox }, { text }) => (
+export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FCounter_News_png" />
     <ListBox part="box" empty={text('purchase.noNews')} emptyPicture="FCat_Paper_png" />
   </Page>
 ));

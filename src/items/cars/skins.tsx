@@ -134,6 +134,7 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
         part="BroadcastLabel"
         text={text(119583)}
         {...line}
+        {...outlined}
         size={20}
         textColor={0xf7e08e}
         left={70}

@@ -215,7 +215,7 @@ export const BankRepayItemSkin = skin<BankRepayItem>(
 
 export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
   ({ Page, Banner, Body, Title, ListBox, Actions, ComButton }, { text }) => (
-    <Page room="FRoom_VaultWallsGold_png">
+    <Page room="FRoom_Vault_png">
       <Banner scene="Store" presenter="Banker" picture="FBank_Seal_png" pictureSize={92}>
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />

@@ -61,10 +61,10 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
     <Card column gap={12}>
       <OfficialHolderCard part="Holder" />
       <Column part="Group_Mansion" gap={10}>
-        <Group height={216}>
+        <Group height={248}>
           <Image source="FHead_Park_png" {...fill} />
-          <Image part="Img_Building" width={243} height={230} x={18} bottom={2} />
-          <Column left={280} right={16} verticalCenter={0}>
+          <Image part="Img_Building" width={280} height={265} x={10} bottom={0} />
+          <Column left={300} right={16} verticalCenter={0}>
             <Title part="Lbl_Title" {...cast()} />
             <Rich part="Lbl_Place" recolour={inTheEvening} />
           </Column>
@@ -80,23 +80,7 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
 );
 
 export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
-  const {
-    Group,
-    Page,
-    Card,
-    Row,
-    Column,
-    Section,
-    Space,
-    Actions,
-    Image,
-    FrameImage,
-    Icon,
-    Tag,
-    Heading,
-    Body,
-    Small,
-  } = tags;
+  const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
   const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
   return (
     <Group width={690} height={900}>
@@ -122,9 +106,9 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
         </Card>
         <Section title={text('official.declaration')} gap={4}>
           <Group height={DECLARATION_HEIGHT}>
-            <FrameImage source="FCommon_Inset_png" {...fill} />
-            <Scroll left={20} right={20} verticalCenter={0} maxHeight={DECLARATION_HEIGHT - 24}>
-              <Body part="Lbl_Enounce" />
+            <Image source="FOfficial_Decree_png" {...fill} />
+            <Scroll left={44} right={96} verticalCenter={0} maxHeight={DECLARATION_HEIGHT - 64}>
+              <Body part="Lbl_Enounce" size={27} bold textColor={0x6b4218} textAlign="center" />
             </Scroll>
             <Field part="Input_Enounce" multiline maxChars={DECLARATION_LENGTH} height={DECLARATION_HEIGHT} />
           </Group>

@@ -26,7 +26,10 @@ export const samples: Samples = {
   'TradeRecordView.missing': {
     like: 'tycoon',
     arrange: (player) => player.trouble.failNext(requestId('GReqChipScanRecord'), 10001),
-    open: records,
+    async open(game) {
+      await records(game);
+      await game.wait(2500);
+    },
     allow: {
       cut: { MissingNotice: 'It stands beneath its window.' },
       aged: { MissingNotice: 'What the tour has refused is refused once more here.' },

@@ -100,10 +100,8 @@ export const TradePortPanl = skin<TradeGoodsHeading>(
         <Small part="label_right" {...outlined} strokeColor={0x4a2712} />
         <Tag part="grp_detail" parts={{ label: 'label_percent' }} colour="violet" />
         <Row part="grp_store" gap={8}>
-          <Column width={200} gap={4}>
-            <Heading part="lblStored" size={21} {...outlined} strokeColor={0x4a2712} textAlign="center" />
-            <Meter part="m_pBar" bare slim colour="blue" width={200} />
-          </Column>
+          <Heading part="lblStored" size={23} {...outlined} strokeColor={0x4a2712} />
+          <Meter part="m_pBar" bare slim colour="blue" width={120} />
           <Icon part="Img_Expand" source="FCommon_Plus_png" size={60} />
         </Row>
       </Row>

@@ -5,6 +5,8 @@ import type { ChristmasPoster } from './ChristmasPoster.ts';
 import type { ChristmasWater } from './ChristmasWater.ts';
 
 const page = { width: 690, height: 900 } as const;
+/** Letters on the red plate. */
+const onRed = { ...outlined, strokeColor: 0x6a1024 } as const;
 const centred = { left: 40, right: 40, textAlign: 'center' } as const;
 
 export const Christmas_ChristmasPoster = skin<ChristmasPoster>(({ Group, Image, Label, Column }, { text }) => (
@@ -15,8 +17,8 @@ export const Christmas_ChristmasPoster = skin<ChristmasPoster>(({ Group, Image, 
     <Group left={36} right={36} bottom={24} height={176}>
       <Image source="FChristmas_Plate_png" {...fill} />
       <Column left={28} right={28} verticalCenter={0} gap={12}>
-        <Label part="lbl_activitytime" {...outlined} size={25} textAlign="center" lineSpacing={8} fit="wrap" />
-        <Label text={text('christmas.rules')} {...outlined} size={21} textAlign="center" lineSpacing={6} fit="wrap" />
+        <Label part="lbl_activitytime" {...onRed} size={25} textAlign="center" lineSpacing={8} fit="wrap" />
+        <Label text={text('christmas.rules')} {...onRed} size={21} textAlign="center" lineSpacing={6} fit="wrap" />
       </Column>
     </Group>
   </Group>
@@ -41,14 +43,14 @@ export const Christmas_ChristmasWater = skin<ChristmasWater>((tags) => {
         <Image source="FChristmas_Plate_png" {...fill} />
         <Group part="group_cd" left={20} right={20} top={12} height={84}>
           <Column {...fill} gap={2}>
-            <Label part="cd_time" {...outlined} size={36} textAlign="center" />
+            <Label part="cd_time" {...onRed} size={36} textAlign="center" />
             <Rich part="Lbl_SpeedCost" size={22} bold textColor={0xffffff} textAlign="center" />
           </Column>
         </Group>
         <Group part="group_water" left={20} right={20} top={12} height={84}>
           <Label
             part="lbl_addTip"
-            {...outlined}
+            {...onRed}
             size={21}
             {...fill}
             textAlign="center"

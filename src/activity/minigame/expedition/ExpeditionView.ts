@@ -32,6 +32,7 @@ export class ExpeditionView extends BasePanel {
   declare box1: ExpeditionRewardItem;
   declare box2: ExpeditionRewardItem;
   declare img_dice: Image;
+  declare btn_throw: Image;
   declare img_help: Image;
   declare grp_help: Group;
   declare label_help: Rich;
@@ -68,7 +69,7 @@ export class ExpeditionView extends BasePanel {
     this.addSprite(ImageEffectType.Eff_Touzi, this).visible = false;
     this.label_tip.text = text(TEXT.tip);
     this.showDates();
-    this.tap(this.img_dice, this.throwDie, { spring: true });
+    for (const way of [this.img_dice, this.btn_throw]) this.tap(way, this.throwDie, { spring: true });
     this.tap(this.img_help, () => (this.grp_help.visible = true), { spring: true });
     this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () => (this.grp_help.visible = false));
     this.marker.touchEnabled = false;

@@ -30,7 +30,7 @@ export const samples: Samples = {
   ExpeditionView: onBoard([3, 2]),
   'ExpeditionView.help': {
     ...onBoard([], 0, (game) => game.tap(game.view('ExpeditionView').img_help)),
-    allow: triedElsewhere('grp_cells', 'img_dice'),
+    allow: triedElsewhere('grp_cells', 'img_dice', 'btn_throw'),
   },
   'ExpeditionView.choosing': { ...onBoard([3, 2], 1), allow: places },
   ExpeditionBoxView: onBoard([3, 2], 0, (game) => game.tap(game.view('ExpeditionView').box2.img_box)),

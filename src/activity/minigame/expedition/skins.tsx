@@ -45,15 +45,16 @@ export const ExpeditionSkin = skin<ExpeditionView>(
       <ExpeditionRewardItem part="box1" x={128} y={180} />
       <ExpeditionRewardItem part="box2" x={352} y={180} />
       <Image source="FExpedition_Mat_png" x={235} y={432} />
-      <Image part="img_dice" source="Expedition_Dice1_png" x={275} y={452} width={140} height={140} />
-      <Label text={text('expedition.throw')} {...onPoster} size={26} x={215} y={600} width={260} textAlign="center" />
+      <Image part="img_dice" source="Expedition_Dice1_png" x={275} y={440} width={140} height={140} />
+      <Image part="btn_throw" source="FExpedition_Throw_png" x={235} y={584} />
+      <Label text={text('expedition.throw')} {...onPoster} size={30} x={235} y={593} width={220} textAlign="center" />
       <Label
         part="label_dice"
         {...onPoster}
         textColor={0xffe38a}
         size={30}
         x={215}
-        y={636}
+        y={654}
         width={260}
         textAlign="center"
       />
@@ -71,10 +72,19 @@ export const ExpeditionSkin = skin<ExpeditionView>(
       />
       <Image part="img_help" source="FExpedition_Help_png" x={614} y={10} width={58} height={58} />
       <Image part="img_box" width={90} height={90} anchorX={45} anchorY={45} visible={false} touchEnabled={false} />
-      <Group part="grp_help" x={45} y={160} width={600} height={280} visible={false}>
+      <Group part="grp_help" x={35} y={150} width={620} height={300} visible={false}>
         <Image source="FExpedition_Chooser_png" {...fill} />
-        <Image source="Expedition_Dice5_png" width={116} height={116} x={22} verticalCenter={0} />
-        <Rich part="label_help" {...outlined} size={25} lineSpacing={10} left={152} right={22} verticalCenter={0} />
+        <Image source="FExpedition_Captain_png" x={18} y={17} />
+        <Rich
+          part="label_help"
+          size={24}
+          bold
+          textColor={colours.text}
+          lineSpacing={8}
+          left={224}
+          right={24}
+          verticalCenter={-3}
+        />
       </Group>
     </Group>
   ),
@@ -151,8 +161,9 @@ export const ChooseBoxViewSkin = skin<ChooseBoxView>(({ Group, Image, Label }, {
     <Image source="FExpedition_Chooser_png" {...fill} />
     <Label
       text={text('expedition.choose')}
-      {...onPoster}
-      size={26}
+      size={27}
+      bold
+      textColor={colours.text}
       left={24}
       right={24}
       top={24}
@@ -161,15 +172,16 @@ export const ChooseBoxViewSkin = skin<ChooseBoxView>(({ Group, Image, Label }, {
     />
     {THREE.map((n) => (
       <Group x={24 + 188 * n} y={104} width={176} height={226}>
-        <Image source="FExpedition_Place_png" {...fill} />
-        <Image part={`img_box${n}`} width={130} height={130} horizontalCenter={0} y={22} />
+        <Image source="FExpedition_Choice_png" {...fill} />
+        <Image part={`img_box${n}`} width={130} height={130} horizontalCenter={0} y={24} />
         <Label
           part={`lbl_box${n}_time`}
-          {...onPoster}
-          size={20}
+          size={22}
+          bold
+          textColor={colours.text}
           left={10}
           right={10}
-          bottom={22}
+          bottom={20}
           textAlign="center"
           fit="shrink"
         />
@@ -179,12 +191,11 @@ export const ChooseBoxViewSkin = skin<ChooseBoxView>(({ Group, Image, Label }, {
 ));
 
 export const ExpeditionBoxSkin = skin<ExpeditionBoxView>(
-  ({ Popup, Group, Image, Icon, Label, Heading, Row, Body, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Label, Heading, Row, Body, Actions, ComButton }, { text }) => (
     <Popup>
       <Group height={290}>
         <Image source="FExpedition_Beach_png" {...fill} />
-        <Icon source="FCommon_Halo_png" size={290} horizontalCenter={0} />
-        <Image part="img_box" width={190} height={190} horizontalCenter={0} y={34} />
+        <Image part="img_box" width={216} height={216} horizontalCenter={0} y={20} />
         <Label
           part="lbl_time"
           {...onPoster}

@@ -87,15 +87,14 @@ export const GVEListItemSkin = skin<GVEListItem>(({ Group, Image, Icon, Row, Tag
 ));
 
 export const GVETeamListSkin = skin<GVETeamList>(
-  ({ Page, Group, Image, Row, Icon, Body, Label, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Column, Body, Label, ListBox, Actions, ComButton }, { text }) => (
     <Page height={pageHeight}>
-      <Group height={96}>
-        <Image source="FGVE_Strip_png" {...fill} />
-        <Row left={22} right={30} verticalCenter={0} gap={16}>
-          <Icon source="FGVE_Chest_png" size={66} />
-          <Body text={text('teamFight.paidLeft')} textColor={pale} grow />
-          <Label part="RestAward" {...onPoster} size={40} />
-        </Row>
+      <Group height={200}>
+        <Image source="FGVE_Team_png" {...fill} />
+        <Column left={26} width={230} verticalCenter={0} gap={0}>
+          <Body text={text('teamFight.paidLeft')} {...onPoster} size={25} />
+          <Label part="RestAward" {...onPoster} size={64} textColor={gold} />
+        </Column>
       </Group>
       <ListBox
         parts={{ list: 'ListView', line: 'lblEmpty' }}

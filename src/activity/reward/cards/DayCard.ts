@@ -65,7 +65,9 @@ export class DayCard extends BasePanel {
     this.cardIcon.setBgVisible(false);
     this.cardIcon.setItemId('dayCard');
     for (let line = 1; lumo.Language.IsExist(TEXT.lines + line); line++) {
-      this.group_describe.addChild(new lumo.DayCardItem()).init(text(TEXT.lines + line), text(TEXT.values + line));
+      this.group_describe
+        .addChild(new lumo.DayCardItem())
+        .init(text(TEXT.lines + line), text(TEXT.values + line), line);
     }
     this.tap(this.cb_getBtn, this.act);
     this.hear(lumo.ActivityCommand.DayCard_Refresh, () => this.onrefresh());

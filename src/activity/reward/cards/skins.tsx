@@ -18,11 +18,20 @@ const MainButton = comButton({ '': MAIN, M: MAIN, S: MAIN }, { main: true });
 const white = { textColor: colours.white } as const;
 
 /** Two by two: what a card brings is seen before it is read. */
-const LineSkin = skin<ListItemRenderer<CardLine>>(({ Card, Icon, Rich }, { data }) => (
-  <Card column well width={324} height={184}>
-    <Icon source={data(({ icon }) => icon)} size={86} />
-    <Rich text={data(({ words }) => words)} size={25} bold textAlign="center" lineSpacing={0} />
-  </Card>
+const LineSkin = skin<ListItemRenderer<CardLine>>(({ Group, Image, Rich }, { data }) => (
+  <Group width={324} height={190}>
+    <Image source={data(({ icon }) => icon)} {...fill} />
+    <Rich
+      text={data(({ words }) => words)}
+      size={23}
+      bold
+      textAlign="center"
+      lineSpacing={-2}
+      left={12}
+      right={12}
+      verticalCenter={56}
+    />
+  </Group>
 ));
 
 export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
@@ -30,7 +39,7 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
     <Page>
       <Group width={658} height={320}>
         <Image part="img_card_bg" {...fill} />
-        <Image part="img_cardType" width={220} height={220} right={30} top={44} />
+        <Image part="img_cardType" width={112} height={112} right={14} bottom={14} />
         <Column left={36} top={24} width={380} gap={10}>
           <Label part="lbl_title" {...onPoster} size={34} fit="auto" />
           <Row gap={10}>
@@ -68,10 +77,10 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
 export const DayCardSkin = skin<DayCard>(
   ({ Popup, Group, Image, Column, ItemIcon, Rich, Tiles, Actions, ComButton }) => (
     <Popup>
-      <Group width={580} height={180}>
+      <Group width={580} height={240}>
         <Image source="FPrivilege_Day_png" {...fill} />
-        <ItemIcon part="cardIcon" scaleX={1.45} scaleY={1.45} left={20} verticalCenter={0} />
-        <Column left={226} right={24} verticalCenter={0}>
+        <ItemIcon part="cardIcon" scaleX={1.3} scaleY={1.3} left={14} top={-6} />
+        <Column left={24} width={280} top={146} height={80} verticalAlign="middle">
           <Rich part="lbl_title" size={27} bold {...white} />
         </Column>
       </Group>
@@ -84,11 +93,21 @@ export const DayCardSkin = skin<DayCard>(
   ),
 );
 
-export const Card_DayCardItem = skin<DayCardItem>(({ Card, Label, Rich }) => (
-  <Card look="gold" column gap={0} width={278} height={142}>
-    <Label part="lbl_value" size={54} bold textColor={colours.gold} textAlign="center" />
-    <Rich part="lbl_describe" size={22} bold textAlign="center" lineSpacing={-2} />
-  </Card>
+export const Card_DayCardItem = skin<DayCardItem>(({ Group, Image, Label, Rich }) => (
+  <Group width={278} height={158}>
+    <Image part="picture" {...fill} />
+    <Label part="lbl_value" {...onPoster} size={50} left={116} right={14} top={20} textAlign="center" fit="shrink" />
+    <Rich
+      part="lbl_describe"
+      size={21}
+      bold
+      textAlign="center"
+      lineSpacing={-4}
+      left={10}
+      right={10}
+      verticalCenter={46}
+    />
+  </Group>
 ));
 
 export const Activity_ActivityFund = skin<ActivityFund>(
@@ -96,10 +115,22 @@ export const Activity_ActivityFund = skin<ActivityFund>(
     const offer = (card: 'Week' | 'Month' | 'Year') => (
       <Group>
         <Image source="FPrivilege_Plate_png" {...fill} />
-        <Row left={16} right={22} top={8} bottom={8}>
+        <Row left={16} right={16} top={8} bottom={8}>
           <Icon source={`Item_${card}Card_png`} size={78} />
           <Rich part={`Lbl_${card}Card`} {...white} grow />
-          <Rich part={`Lbl_Buy${card}`} size={25} bold textColor={0xffe08a} />
+          <Group width={124} height={58}>
+            <Image source="FPrivilege_Buy_png" {...fill} />
+            <Rich
+              part={`Lbl_Buy${card}`}
+              size={25}
+              bold
+              textColor={colours.onYellow}
+              textAlign="center"
+              left={6}
+              right={6}
+              verticalCenter={-3}
+            />
+          </Group>
         </Row>
       </Group>
     );

@@ -106,13 +106,13 @@ export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Rich, ComButto
 ));
 
 const RateSkin = skin<ListItemRenderer<string>>(({ Card, Rich }, { data }) => (
-  <Card width={322} look="gold">
-    <Rich text={data((line) => line)} size={25} bold textAlign="center" grow />
+  <Card width={314} look="gold">
+    <Rich text={data((line) => line)} size={26} bold textAlign="center" grow />
   </Card>
 ));
 
 export const GoldDoubleSkin = skin<GoldDoubleView>(
-  ({ Page, Group, Image, Column, Label, Rich, ListBox, Row, Section, ComButton }, { text }) => (
+  ({ Page, Group, Image, Column, Label, Rich, ListBox, Section, ComButton }, { text }) => (
     <Page>
       <Group {...poster}>
         <Image source="FTiers_Double_png" {...onFoot} />
@@ -121,10 +121,11 @@ export const GoldDoubleSkin = skin<GoldDoubleView>(
           <Label part="lbl_time" size={20} bold {...white} fit="auto" />
         </Column>
       </Group>
-      <ListBox part="rates" rowSkin={RateSkin} tiles={2} height={140} grow={0} />
-      <Row horizontalAlign="center">
-        <ComButton part="btn_recharge" currentState="Yellow" width={260} />
-      </Row>
+      <Group height={316}>
+        <Image source="FTiers_Heap_png" {...fill} />
+        <ListBox part="rates" rowSkin={RateSkin} tiles={2} left={8} right={8} top={14} height={150} />
+        <ComButton part="btn_recharge" currentState="Yellow" width={280} horizontalCenter={0} bottom={20} />
+      </Group>
       <Section title={text('tiers.alongside')} grow>
         <ListBox part="list_activity" rowClass={GoldDoubleItem} />
       </Section>

@@ -137,15 +137,15 @@ export const PCWBetItemSkin = skin<PCWBetItem>(
 );
 
 export const PCWBetSubViewSkin = skin<PCWBetSubView>(
-  ({ Popup, Card, Column, RoleHead, Title, Body, Stat, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Row, RoleHead, Title, Body, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Card look="inset" gap={24}>
-        <RoleHead part="m_pHeadView" />
-        <Column grow>
-          <Title part="lbl_name" />
-          <Body part="lbl_server" textColor={colours.soft} />
-        </Column>
-      </Card>
+      <Banner board="popup" backdrop="FCounter_Prizes_png">
+        <Row horizontalAlign="center">
+          <RoleHead part="m_pHeadView" />
+        </Row>
+      </Banner>
+      <Title part="lbl_name" textAlign="center" />
+      <Body part="lbl_server" textColor={colours.soft} textAlign="center" />
       <Stat part="lbl_point" icon="FPersonalCW_Strength_png" caption={text('soloWar.strength')} />
       <Stat part="lbl_hot" icon="FPersonalCW_Rule5_png" caption={text(717305)} />
       <Stat part="lbl_reward" icon="FPersonalCW_Gold_png" caption={text(717304)} textColor={colours.gold} />

@@ -6,21 +6,15 @@ import type { PCWRuleView } from './PCWRuleView.ts';
 import type { PCWShopView } from './PCWShopView.ts';
 import { wares } from './wares.ts';
 
-export const PCWRuleViewSkin = skin<PCWRuleView>(
-  ({ Page, Group, Image, Column, Icon, Title, Body, ListBox }, { text }) => (
-    <Page height={pageHeight}>
-      <Group height={130}>
-        <Image source="FPersonalCW_Strip_png" {...fill} />
-        <Icon source="FPersonalCW_Calendar_png" size={84} left={28} verticalCenter={0} />
-        <Column left={136} right={20} verticalCenter={0} gap={4}>
-          <Body text={text('soloWar.period')} {...onNight.soft} />
-          <Title part="lbl_time" {...onNight.title} />
-        </Column>
-      </Group>
-      <ListBox part="list_rule" />
-    </Page>
-  ),
-);
+export const PCWRuleViewSkin = skin<PCWRuleView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
+  <Page height={pageHeight}>
+    <Banner board backdrop="FCounter_Season_png">
+      <Body text={text('soloWar.period')} textAlign="center" />
+      <Title part="lbl_time" {...onNight.title} textAlign="center" fit="shrink" />
+    </Banner>
+    <ListBox part="list_rule" />
+  </Page>
+));
 
 export const PCWRuleItemSkin = skin<PCWRuleItem>(({ Card, Icon, Column, Row, Heading, Small, Rich }) => (
   <Card well>

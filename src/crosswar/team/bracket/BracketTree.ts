@@ -22,7 +22,7 @@ const COLUMNS = [
   { x: 244, size: 78 },
 ];
 const CHAMPION: Place = { x: MIDDLE, y: 70, size: 92 };
-const LINE = { width: 4, unlit: 0x7391c8 };
+const LINE = { width: 8, unlit: 0x7f9fe0 };
 const HEAD_SIZE = 130;
 const BADGE = 32;
 const BEATEN = 0.45;
@@ -90,7 +90,8 @@ export class BracketTree extends CComponent {
   private addSeat(place: Place, team: Seated | null, isOnView: boolean): void {
     const frame = team && isOwn(team) ? 'Own' : isOnView ? 'Lit' : '';
     this.addPicture(`FCrossWar_Seat${frame}_png`, { ...place, size: place.size + 10 });
-    if (!team) return this.addLetter('?', place, 34, LINE.unlit);
+    // Somebody is still to come: not the same at every place.
+    if (!team) return this.addPicture(`FCrossWar_Vacancy${Math.floor(place.x / 40 + place.y / 70) % 5}_png`, place);
     const head = this.addChild(new lumo.RoleHead());
     const scale = place.size / HEAD_SIZE;
     Object.assign(head, { x: place.x - place.size / 2, y: place.y - place.size / 2, scaleX: scale, scaleY: scale });

@@ -2,6 +2,7 @@ import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyManager } from '../../../core/MoneyManager.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -21,6 +22,8 @@ const TIPS = { title: 'bourse.beforeApplying', first: 420442, count: 5 };
 export class ApplyListingView extends BasePanel {
   declare imgPlate: Image;
   declare lblPlate: Label;
+  /** The plates' signs, in their order. */
+  declare sectors: Group;
   declare plateChoice: CoinProgress;
   declare tips: UpgradeCom;
   declare btnApply: ComButton;
@@ -42,7 +45,11 @@ export class ApplyListingView extends BasePanel {
     this.plateChoice.addRadioChangeListener(this, (index) => {
       this.imgPlate.source = `FBourse_Plate${plates[index]}_png`;
       this.lblPlate.text = BourseData.getPlateName(plates[index]);
+      this.sectors.children.forEach((sign, n) => (sign.alpha = n === index ? 1 : 0.45));
     });
+    this.sectors.children.forEach((sign, n) =>
+      this.tap(sign, () => (this.plateChoice.selectIndex = n), { spring: true }),
+    );
     this.plateChoice.selectIndex = 0;
     this.btnApply.price = { money: MoneyTypeConfig.MTC_GOLD, amount: fee };
     this.tap(this.btnApply, () =>

@@ -88,13 +88,21 @@ export const ManagementListedSkin = skin<ManagementListed>(
   ),
 );
 
+/** Each above its place on the slider. */
+const SECTORS = [0, 1, 2, 3];
+
 export const Bourse_ApplyListingView = skin<ApplyListingView>(
-  ({ Popup, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner scene="Market" presenter="Broker" parts={{ picture: 'imgPlate' }} pictureSize={94}>
         <Body text={text('bourse.choosePlate')} />
         <Title part="lblPlate" size={40} />
       </Banner>
+      <Group part="sectors" height={128} touchThrough>
+        {SECTORS.map((n) => (
+          <Image source={`FBourse_Sector${n + 1}_png`} x={150 * n - 1} touchEnabled />
+        ))}
+      </Group>
       <CoinProgress part="plateChoice" width={560} />
       <UpgradeCom part="tips" width={572} height={336} />
       <Actions>

@@ -7,18 +7,17 @@ import type { FriendPresentItem } from './FriendPresentItem.ts';
 const Fact = factOf<FriendPresent>();
 
 export const FriendPresentListSkin = skin<FriendPresent>(
-  ({ Group, Page, Card, Column, Row, Icon, Heading, Small, ListBox, Actions, ComButton, SelectTag }, { text }) => (
+  ({ Group, Page, Banner, Row, Icon, Heading, Small, ListBox, Actions, ComButton, SelectTag }, { text }) => (
     <Group>
       <Page {...fill}>
-        <Card look="inset" height={150}>
-          <Icon part="Icon" size={104} />
-          <Column grow gap={4}>
-            <Heading part="Name" maxLines={2} />
-            <Fact icon="FCommon_PreIncome_png" caption={740713} part="PreIncome" />
-            <Small part="Offline" />
-          </Column>
-          <Icon source="FFriends_Present_png" size={96} />
-        </Card>
+        <Banner board backdrop="FCounter_Presents_png" gap={6}>
+          <Row gap={10}>
+            <Icon part="Icon" size={84} />
+            <Heading part="Name" size={25} maxLines={2} grow />
+          </Row>
+          <Fact icon="FCommon_PreIncome_png" caption={740713} part="PreIncome" />
+          <Small part="Offline" fit="shrink" />
+        </Banner>
         <Row height={62} paddingRight={270} paddingLeft={4}>
           <Small text={text('friends.presentHint')} grow />
         </Row>
@@ -33,7 +32,7 @@ export const FriendPresentListSkin = skin<FriendPresent>(
         </Actions>
       </Page>
       {/* Its list opens over the items. */}
-      <SelectTag part="SelectTag" right={16} top={178} width={260} />
+      <SelectTag part="SelectTag" right={16} top={328} width={260} />
     </Group>
   ),
 );

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
-import { known, text } from '../../../../core/words.ts';
+import { figure, known, text } from '../../../../core/words.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RechargingFriend } from '../../../../net/messages.ts';
@@ -25,6 +25,6 @@ export class FriendRechargeItem extends ListItemRenderer<RechargingFriend> {
     this.roleHead.role = this.data;
     this.lblName.text = known`${nickname} ${text(TEXT.level, level)}`;
     this.lblClan.text = `${text(TEXT.clan)}${clanNane || text(TEXT.noClan)}`;
-    this.lblIncome.text = String(expectedIncome);
+    this.lblIncome.text = figure(expectedIncome);
   }
 }
