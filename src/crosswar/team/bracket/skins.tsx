@@ -84,7 +84,11 @@ export const CrossWarWeedOutItemSkin = skin<CrossWarWeedOutItem>(
     return (
       <Group width={pageWidth} {...byRound(({ height }) => ({ height }))}>
         <Group part="click_item" {...fill}>
-          <Image source="FCrossWar_Tie_png" {...fill} />
+          <Image
+            source="FCrossWar_Tie_png"
+            {...fill}
+            states={{ semi: { source: 'FCrossWar_Semi_png' }, final: { source: 'FCrossWar_Final_png' } }}
+          />
           <Image
             source="FAthletice_VS_png"
             horizontalCenter={0}
