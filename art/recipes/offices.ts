@@ -140,7 +140,7 @@ export const offices = pictures('FOfficial_3', {
         curtain(-8, 280) +
         curtain(616, 280) +
         shine(329, 140, 190, '#ffd97a', 0.9) +
-        at(191, 8, throne(), 1.15) +
+        at(191, 8, throne(false), 1.15) +
         icon('potted-plant', 14, 236, 104),
     ),
   ),
