@@ -393,12 +393,11 @@ export const castShadows = (
     const from = column[1];
     const room = Math.max(0, (2 * side - from - row[1]) / (1 + rise));
     const away = (far: number, up: number): Point => project(from + far, up + far * rise, SLAB);
-    return polygon(
-      [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])],
-      '#1b2250',
-    );
+    const corners = [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])];
+    return `M${corners.map((corner) => corner.map((n) => n.toFixed(1)).join(' ')).join('L')}z`;
   });
-  return group(shadows.join(''), undefined, { opacity: 0.4 });
+  // One path, so that it is no darker where two fall on each other.
+  return path(shadows.join(''), '#1b2250', { 'fill-opacity': 0.4 });
 };
 
 /** A box of plants along an edge. */

@@ -6,7 +6,21 @@ import { contour } from './form.ts';
 import { icon } from './icon.ts';
 import { moulded } from './moulded.ts';
 import { person, type Person } from './person.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+  times,
+} from './svg.ts';
 import { coinFace } from './widgets.ts';
 
 export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
@@ -188,21 +202,26 @@ export const socialCoin = (x: number, y: number, size: number): Svg =>
 
 /** Sparks that fly out of one point. */
 export const blossom = (x: number, y: number, reach: number, colour: string, second: string, rays = 18): Svg =>
-  light(x, y, reach, colour) +
+  light(x, y, reach * 1.1, colour) +
+  times(rays, (n) => {
+    const angle = ((n + 0.5) / rays) * 2 * Math.PI;
+    const far = reach * (n % 2 ? 1 : 0.66);
+    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+    const wide = Math.max(2, reach / (n % 2 ? 17 : 22));
+    // They sink a little as they burn out.
+    const at = (way: number, aside = 0): Point => [
+      x + cos * far * way - sin * aside,
+      y + sin * far * way + cos * aside + far * 0.07 * way * way,
+    ];
+    const tail = (from: number, half: number, fill: string): Svg =>
+      polygon([at(from), at(0.84, half), at(1), at(0.84, -half)], fill);
+    return tail(0.16, wide, n % 2 ? colour : second) + tail(0.5, wide * 0.5, '#fffbe6');
+  }) +
   times(rays, (n) => {
     const angle = (n / rays) * 2 * Math.PI;
-    const far = reach * (n % 2 ? 1 : 0.68);
-    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
-    return (
-      stroke(
-        [
-          [x + cos * far * 0.35, y + sin * far * 0.35],
-          [x + cos * far * 0.9, y + sin * far * 0.9],
-        ],
-        n % 2 ? colour : second,
-        Math.max(2.5, reach / 22),
-      ) + circle(x + cos * far, y + sin * far, Math.max(2.5, reach / 18), '#fff8d8')
-    );
+    const far = reach * (n % 3 ? 0.86 : 1.02);
+    const [px, py, r] = [x + Math.cos(angle) * far, y + Math.sin(angle) * far * 0.98, Math.max(1.6, reach / 40)];
+    return circle(px, py, r, n % 2 ? '#fffbe6' : colour);
   });
 
 // ── The table of the feast ─────────────────────────────────────────────────────────────────────────────────────────

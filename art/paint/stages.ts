@@ -1,6 +1,7 @@
 import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
+import { raised } from './moulded.ts';
 import {
   at,
   blurred,
@@ -701,20 +702,14 @@ function fairyLights(from: number, to: number, y: number, sag: number, count: nu
 /** A garden under the stars, with lamps in the trees and a lit lawn. */
 export function garden(): Svg {
   const roll = dice(29);
-  const crown = (x: number, y: number, r: number, colour: string): Svg =>
-    [
-      [0, 0, 1],
-      [-0.62, 0.25, 0.66],
-      [0.6, 0.3, 0.7],
-      [-0.2, -0.42, 0.7],
-      [0.36, -0.3, 0.62],
-    ]
-      .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, r * size, colour))
-      .join('') +
-    light(x - r * 0.35, y - r * 0.35, r * 0.75, r * 0.65, shade(colour, 1.35), 0.6) +
+  /** By the middle of its foot. */
+  const standing = (name: string, x: number, foot: number, size: number): Svg =>
+    raised(icon(name, x - size / 2, foot - size, size), 9, '#1a1050');
+  const glowing = (x: number, foot: number, size: number): Svg =>
+    standing('deciduous-tree', x, foot, size) +
     Array.from({ length: 9 }, () => {
-      const [px, py] = [x + (roll() - 0.5) * 1.7 * r, y + (roll() - 0.5) * 1.5 * r];
-      return light(px, py, 13, 13, '#ffe3a0', 0.8) + circle(px, py, 2.6, '#fff6d8');
+      const [px, py] = [x + (roll() - 0.5) * 0.66 * size, foot - size * (0.45 + roll() * 0.45)];
+      return light(px, py, 20, 20, '#ffe3a0', 0.95) + circle(px, py, 4, '#fff6d8');
     }).join('');
   const lawn = gradient([
     [0, '#5fc07a'],
@@ -739,16 +734,15 @@ export function garden(): Svg {
     wash([0, '#2b2a86'], [0.3, '#5142b0'], [0.55, '#a05cc0'], [0.7, '#ff9a9a'], [1, '#5a4aa0']) +
     stars(21, 130, 1000) +
     light(MIDDLE, HERO, 470, 520, '#ffd9a8', 0.75) +
-    [0, 1, 2, 3, 4, 5, 6].map((n) => crown(n * 125, 1190 + (n % 2) * 34, 92, '#7a63b8')).join('') +
-    crown(40, 1130, 150, '#3f6fa0') +
-    crown(712, 1110, 165, '#3a6a9c') +
+    [1, 2, 3, 4, 5].map((n) => glowing(n * 125, 1336 - (n % 2) * 12, 210)).join('') +
     lawn.define +
     path('M-10 1330Q375 1270 760 1330V1760H-10Z', lawn.fill) +
     path('M318 1304H432Q470 1480 690 1760H60Q280 1480 318 1304Z', '#ffd0a0', { 'fill-opacity': 0.85 }) +
     path('M318 1304H326Q292 1480 84 1760H60Q280 1480 318 1304Z', '#ffd9a8', { 'fill-opacity': 0.4 }) +
     light(MIDDLE, 1430, 380, 130, '#ffd89a', 0.75) +
-    crown(-14, 1330, 110, '#2b6a78') +
-    crown(764, 1330, 116, '#2b6a78') +
+    standing('fountain', MIDDLE, 1420, 210) +
+    glowing(64, 1440, 370) +
+    glowing(690, 1440, 380) +
     fairyLights(-20, 400, 560, 120, 9) +
     fairyLights(350, 780, 540, 130, 9) +
     fairyLights(-20, 770, 690, 190, 14) +

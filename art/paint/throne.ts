@@ -7,7 +7,7 @@ const [GOLD, VELVET] = ['#ffc94d', '#d23a55'];
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
 /** The golden chair of an office that nobody holds, 240 wide and 276 high. */
-export const throne = (): Svg => {
+export const throne = (isCrowned = true): Svg => {
   const arm = (x: number): Svg =>
     across(GOLD, (fill) => rect(x + 6, 166, 18, 60, fill, 6)) +
     across(VELVET, (fill) => rect(x, 150, 30, 22, fill, 11), 1.7) +
@@ -40,6 +40,6 @@ export const throne = (): Svg => {
     rect(66, 181, 86, 6, '#ffffff', 3, soft(0.35)) +
     arm(28) +
     arm(182) +
-    icon('crown', 86, -4, 68)
+    (isCrowned ? icon('crown', 86, -4, 68) : '')
   );
 };

@@ -20,7 +20,7 @@ import {
   times,
 } from '../paint/svg.ts';
 import { person, type Person } from '../paint/person.ts';
-import { beams, coinStack, confetti, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, confetti, faced, shine, softShadow } from '../paint/places.ts';
 import { raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
@@ -105,6 +105,28 @@ function giftTable(): Svg {
   );
 }
 
+/** A card with a window in the light, and paper for the name below it. */
+function window(width: number, height: number, sill: number, colour: string): Svg {
+  const lit = gradient(
+    [
+      [0, '#ffffff'],
+      [0.6, mix(colour, '#ffffff', 0.35)],
+      [1, colour],
+    ],
+    'radial',
+  );
+  return (
+    lit.define +
+    rect(0, 4, width, height - 4, shade(colour, 0.4), 20) +
+    rect(0, 0, width, height - 6, '#fffaf0', 20) +
+    rect(5, 5, width - 10, sill + 3, shade(colour, 0.7), 16) +
+    clipped(
+      rect(5, 5, width - 10, sill, '#000000', 16),
+      rect(0, -sill * 0.3, width, sill * 1.6, lit.fill) + sunburst(width / 2, sill / 2, width, '#ffffff', 0.5, 16),
+    )
+  );
+}
+
 export const hall = pictures(
   'FBanquetHall',
   {
@@ -162,6 +184,7 @@ export const hall = pictures(
       () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
     ),
     FB_GiftTable_png: picture(726, 300, giftTable),
+    FB_GiftTile_png: picture(160, 188, () => window(160, 188, 112, '#ffb83a')),
     FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
     ...Object.fromEntries(
       [
@@ -210,7 +233,11 @@ const bulbs = (from: number, to: number, y: number, sag: number): Svg => {
   );
 };
 
-/** A high table to stand at, on a roof over the evening town. */
+/** Two who are there already; the corner above them is free for a button. */
+const attending = ([left, right]: readonly [number, number], y = 18): Svg =>
+  raised(at(384, y, party.guest(left), 0.42) + at(494, y + 10, party.guest(right), 0.42), 6, '#1c1030');
+
+/** On a roof over the evening town. */
 function roofTerrace(): Svg {
   const tower = (x: number, high: number, colour: string): Svg =>
     rect(x, 150 - high, 46, high, colour, 3) +
@@ -220,13 +247,6 @@ function roofTerrace(): Svg {
         .map((dx) => rect(x + dx, 158 - high + floor * 17, 7, 9, '#ffdf8e', 1))
         .join(''),
     );
-  const table = (x: number, thing: string): Svg =>
-    ellipse(x, 184, 38, 8, '#1b2a48', faint(0.4)) +
-    path(`M${x - 36} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x - 27}L${x - 15} 152Z`, '#f3f6fb') +
-    path(`M${x} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x}Z`, '#dbe4ef') +
-    rect(x - 17, 147, 34, 9, blue, 4) +
-    ellipse(x, 118, 38, 10, '#ffffff') +
-    icon(thing, x - 32, 54, 64);
   return (
     wash(0, 0, WIDE, 190, '#4d6fb0', '#ffc59a') +
     circle(560, 92, 30, '#ffe3b0') +
@@ -236,8 +256,7 @@ function roofTerrace(): Svg {
     rect(0, 142, WIDE, 48, '#c79a72') +
     rect(0, 142, WIDE, 5, '#e7c19a') +
     bulbs(330, 650, 16, 17) +
-    table(484, 'cocktail-glass') +
-    table(584, 'clinking-glasses')
+    attending([1, 6])
   );
 }
 
@@ -246,21 +265,17 @@ const gardenDinner = (): Svg =>
   wash(0, 0, WIDE, 190, '#1f5a48', '#8fc98a') +
   [350, 428, 506, 584, 652].map((x, n) => circle(x, 44 + (n % 2) * 12, 54, n % 2 ? '#2f7d53' : '#3a8f5c')).join('') +
   bulbs(310, 658, 22, 20) +
-  at(438, 62, party.laidTable(240, 128, ['candle', 'pot-of-food', 'bouquet', 'candle']));
+  attending([7, 2], -8) +
+  at(404, 108, party.laidTable(262, 96, ['candle', 'pot-of-food', 'candle']));
 
 /** The curtain is up: an orchestra for those who dance. */
 const gala = (): Svg =>
   at(0, -128, party.ballroom(1000, 478, 250)) +
   light(520, 110, 110, '#ffe2a0') +
-  icon('violin', 432, 96, 74) +
-  icon('woman-dancing', 474, 48, 132) +
-  icon('man-dancing', 548, 48, 132);
+  raised(at(372, 8, couple(1), 0.44), 6, '#3d0a24');
 
 const fireworks = (): Svg =>
-  party.nightTown(WIDE, 190) +
-  party.blossom(420, 70, 62, '#ff9a7a', yellow) +
-  party.blossom(534, 92, 44, '#7fd7ff', '#ffffff') +
-  party.blossom(602, 48, 38, '#b99cff', '#ffd7f0');
+  party.nightTown(WIDE, 190) + dynasty(424, 82, 72) + star(546, 96, 56) + willow(606, 42, 42);
 
 /** What kind of evening each is, seen from its door. */
 const typeBanners: [colour: string, scene: () => Svg][] = [
@@ -326,6 +341,7 @@ export const entrance = pictures(
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
     FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
+    FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
     FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
   },
   { gray: false },
@@ -661,7 +677,7 @@ export const gifts = pictures(
         ];
       }),
     ),
-    FB_BlessCard_png: field('#fff8ea', 16, { border: '#f3c98a', borderWidth: 4 }),
+    FB_BlessCard_png: picture(136, 222, () => window(136, 222, 130, '#f0566c')),
     FB_BlessScene_png: picture(622, 310, () =>
       framed(
         622,
@@ -730,6 +746,36 @@ function lanterns(width: number): Svg {
 
 // ── An opened red packet, here and at festivals ────────────────────────────────────────────────────────────────────
 
+/** A packet that has burst into gold. */
+function luck(): Svg {
+  const crest = (x: number): number => 44 + 96 * Math.exp(-(((x - 375) / 250) ** 2));
+  const flying: [x: number, y: number, size: number][] = [
+    [96, 210, 62],
+    [186, 118, 78],
+    [300, 44, 56],
+    [420, 70, 70],
+    [530, 128, 84],
+    [636, 222, 60],
+    [40, 330, 50],
+    [676, 344, 52],
+  ];
+  return (
+    shine(375, 380, 400, '#ffb05c', 0.75) +
+    beams([375, 400], 560, 26, '#ffd98a', 0.2) +
+    raised(flying.map(([x, y, size]) => icon('coin', x, y, size)).join(''), 7, '#4d0917') +
+    raised(goldDrift(770, 634, 140, crest), 5, '#4d0917') +
+    raised(
+      rect(266, 203, 213, 297, '#3a0a18', 30) +
+        packetIcon(232, 208, 290) +
+        icon('wrapped-gift', 26, 414, 196) +
+        icon('money-bag', 536, 420, 186),
+      9,
+      '#4d0917',
+    ) +
+    goldDrift(770, 644, 13, () => 14)
+  );
+}
+
 export const redPacket = pictures(
   'FRedPacket',
   {
@@ -749,23 +795,8 @@ export const redPacket = pictures(
         shine(375, 408, 62, '#fff0bd', 0.9) +
         icon('coin', 327, 360, 96),
     ),
-    FRedPacket_Foot_png: picture(
-      750,
-      420,
-      () =>
-        shine(375, 400, 400, '#ffb05c', 0.6) +
-        beams([375, 420], 430, 26, '#ffd98a', 0.16) +
-        coinStack(60, 408, 3, 44) +
-        coinStack(152, 414, 4, 44) +
-        packetIcon(214, 290, 120) +
-        packetIcon(416, 290, 120) +
-        coinStack(600, 414, 4, 44) +
-        coinStack(692, 408, 3, 44) +
-        standing('wrapped-gift', 375, 412, 126) +
-        coinStack(236, 418, 2, 44) +
-        coinStack(514, 418, 3, 44),
-    ),
-    FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.92 }),
+    FRedPacket_Foot_png: picture(750, 640, luck),
+    FRedPacket_Row_png: field('#7d1026', 20, { border: '#ffc95a', borderWidth: 4 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
   },
   { gray: false },

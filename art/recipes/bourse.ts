@@ -356,8 +356,8 @@ export const bourse = pictures('FBourse', {
   FBourse_Residents_png: iconPicture('house-with-garden', 40),
   FBourse_Visitors_png: iconPicture('person-walking', 64),
   FBourse_People_png: iconPicture('busts-in-silhouette', 40),
-  FBourse_Bought_png: iconPicture('inbox-tray', 64),
-  FBourse_Sold_png: iconPicture('money-bag', 64),
+  FBourse_Bought_png: iconPicture('scroll', 84),
+  FBourse_Sold_png: iconPicture('money-bag', 84),
   FBourse_News_png: iconPicture('newspaper', 48),
   FBourse_Waiting_png: iconPicture('hourglass-not-done', 110),
 });

@@ -1,11 +1,11 @@
 import { across, body, glowing, hanging, round } from '../paint/clanRooms.ts';
-import { rivals } from '../paint/cast.ts';
+import { founders, rivals } from '../paint/cast.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { stranger } from '../paint/company.ts';
 import { block, curtain, storeys } from '../paint/house.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import type { Person } from '../paint/person.ts';
+import { person, type Person } from '../paint/person.ts';
 import { cloud } from '../paint/scenes.ts';
 import { farTown, litPlate } from '../paint/showcase.ts';
 import {
@@ -161,23 +161,31 @@ const plaza = ({ colour, floors }: Level): Recipe =>
 const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe) =>
   Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
 
-const badge = (rim: string, ground: string, post: Svg): Svg =>
-  across(rim, (fill) => polygon(starPoints(150, 150, 148, 122, 16), fill)) +
-  circle(150, 150, 115, shade(rim, 0.62)) +
-  across(ground, (fill) => circle(150, 151, 111, fill), 1.5, 0.86) +
-  post;
-const post = (): Svg => icon('office-building', 66, 70, 150) + icon('triangular-flag', 160, 96, 110);
-
-/** For the post that was not taken. */
-function brokenBadge(): Svg {
-  const whole = badge('#4d6173', '#7f919f', tinted(post(), '#5f7385'));
-  const half = (side: number, move: string): Svg =>
-    group(clipped(path(`M${side} 0L162 0 140 62 168 108 132 158 166 206 138 300H${side}Z`, '#000000'), whole), move);
-  return (
-    half(0, 'translate(11 20) rotate(-5 150 300) scale(0.9)') +
-    half(300, 'translate(19 20) rotate(5 150 300) scale(0.9)')
+/** Who fought for the post looks out of a badge, with his head over its rim. */
+const verdict = (rim: string, sky: readonly [string, string], who: Person, before: Svg): Recipe =>
+  picture(
+    540,
+    540,
+    () => {
+      const inside = gradient(
+        [
+          [0, sky[0]],
+          [1, sky[1]],
+        ],
+        'radial',
+      );
+      return (
+        polygon(starPoints(270, 276, 268, 224, 18), shade(rim, 0.45)) +
+        across(rim, (fill) => polygon(starPoints(270, 268, 264, 220, 18), fill)) +
+        circle(270, 270, 209, shade(rim, 0.5)) +
+        inside.define +
+        circle(270, 272, 200, inside.fill) +
+        clipped(rect(0, 0, 540, 272, '#000000') + circle(270, 272, 200, '#000000'), at(68, 16, person(who), 1.12)) +
+        before
+      );
+    },
+    { alone: true },
   );
-}
 
 export const clanArenaSigns = pictures('FClanArenaSigns', {
   FClanArena_Attack_png: iconPicture('crossed-swords', 96),
@@ -190,8 +198,18 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
     132,
     () => rect(2, 0, 116, 116, '#ffffff', 24) + path('M44 114h32l-16 18Z', '#ffffff'),
   ),
-  FClanArena_Prize_png: picture(300, 300, () => badge(palette.yellow, '#fff6d6', post())),
-  gray_FClanArena_Prize_png: picture(300, 300, brokenBadge),
+  FClanArena_Prize_png: verdict(
+    palette.yellow,
+    ['#fff6cf', '#ff9f5a'],
+    { ...founders[3], gesture: 'cheers', mood: 'laughs' },
+    icon('trophy', 318, 318, 190),
+  ),
+  gray_FClanArena_Prize_png: verdict(
+    '#8fa6e6',
+    ['#c3d0f7', '#5668b8'],
+    { ...founders[3], gesture: undefined, mood: 'sad' },
+    icon('cloud-with-rain', 336, 10, 176),
+  ),
 });
 
 export const clanArenaHall = pictures(

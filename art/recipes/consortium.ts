@@ -83,7 +83,6 @@ export const consortium = pictures('FConsortium', {
       farTown(658, 180, colour, 544, 160) + stand(544, 148, 104, colour) + at(460, 0, towers(), 0.7),
     );
   }),
-  FConsortium_Towers_png: picture(240, 240, () => towers()),
   FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
   FConsortium_Gift_png: iconPicture('red-envelope', 128),
   FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),

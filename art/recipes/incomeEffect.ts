@@ -5,7 +5,7 @@ import { moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
-import { arrow, coinFace } from '../paint/widgets.ts';
+import { arrow, coinFace, darkPlate } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 300];
@@ -44,17 +44,15 @@ const rise = (): Svg =>
   ) +
   raised(icon('money-bag', 128, 158, 112) + at(202, 214, arrow(54, palette.green, 'up').draw()), 7, '#0a1c4a');
 
-/** What has been bought stands in the light at the left; the course climbs over the edge. */
-const bargain = (): Svg =>
-  plate([126, 186]) +
-  raised(icon('chart-increasing', 556, 0, 112), 7, '#0a1c4a') +
-  raised(icon('party-popper', 20, 24, 92), 7, '#0a1c4a');
-
 export const incomeEffect = pictures(
   'FIncomeEffect',
-  {
-    FIncomeEffect_Plate_png: picture(WIDTH, HEIGHT, rise),
-    FIncomeEffect_Bargain_png: picture(WIDTH, HEIGHT, bargain),
-  },
+  { FIncomeEffect_Plate_png: picture(WIDTH, HEIGHT, rise) },
+  { gray: false },
+);
+
+/** By itself and small, for a purchase is shown at once. */
+export const bargain = pictures(
+  'FStockEffect',
+  { FStockEffect_Plate_png: darkPlate('#1f63b4', '#ffc53d', 32) },
   { gray: false },
 );

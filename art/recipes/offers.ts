@@ -4,7 +4,6 @@ import { icon } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
-import { present } from '../paint/present.ts';
 import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
@@ -20,7 +19,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { goldDrift } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -49,11 +48,12 @@ const PACKS: [colour: string, who: Person, things: string[], place: string[]][] 
 ];
 
 /** The day's own, bronze, silver and gold: the paper and the ribbon. */
-const BOXES = [
-  ['#f0475f', '#fff3d8'],
-  ['#c8703a', '#ffd08a'],
-  ['#b4c6d8', '#3f8fe0'],
-  ['#ffc02e', '#e0344f'],
+/** The dearer a box, the more runs over. */
+const BOXES: readonly (() => Svg)[] = [
+  () => icon('wrapped-gift', 18, 18, 164),
+  () => icon('bronze-gift', 8, 10, 164) + icon('coin', 126, 124, 66),
+  () => icon('silver-gift', 8, 10, 164) + icon('silver-coin', 130, 120, 66) + icon('silver-coin', 94, 144, 52),
+  () => icon('crown', 61, 0, 76) + openChest(6, 42, 0.84) + icon('gem-stone', 136, 134, 60),
 ];
 /** By the pack's main item. */
 const RUSH = [
@@ -106,10 +106,7 @@ export const offers = pictures('FOffers', {
     ['convenience-store', 'shopping-cart', 'convenience-store', 'shopping-cart'],
   ),
   ...Object.fromEntries(
-    BOXES.map(([paper, ribbon], place) => [
-      `FOffers_Box${place + 1}_png`,
-      picture(200, 200, () => present(paper, ribbon)),
-    ]),
+    BOXES.map((draw, place) => [`FOffers_Box${place + 1}_png`, picture(200, 200, () => raised(draw(), 7))]),
   ),
   /** Where each of them stands, in a colour of its own. */
   FOffers_Spot_png: picture(323, 336, () => {
@@ -270,14 +267,23 @@ function showroom(): Svg {
         softShadow(329, 468, 330, 0.9, '#12062e') +
         moulded(ellipse(329, 436, 300, 46, '#ffb92e'), 9, '#7a3c00') +
         faced('#efe6ff', 'right', (fill) => ellipse(329, 422, 288, 40, fill)) +
-        [14, 334].map((x) => moulded(rect(x, 640, 310, 168, '#45208c', 22), 6, '#12062e')).join('') +
-        shine(169, 632, 110, '#fff0b0', 0.9) +
-        shine(489, 632, 110, '#fff0b0', 0.9),
+        [14, 334]
+          .map(
+            (x) =>
+              rect(x, 606, 310, 204, '#1c0a4a', 24) +
+              rect(x, 600, 310, 202, '#fffaf0', 24) +
+              clipped(
+                rect(x + 6, 606, 298, 82, '#000000', 18),
+                rect(x, 600, 310, 100, '#ffae2a') + sunburst(x + 155, 640, 260, '#ffffff', 0.55, 18),
+              ),
+          )
+          .join('') +
+        shine(169, 628, 100, '#fff6c8', 0.95) +
+        shine(489, 628, 100, '#fff6c8', 0.95),
     )
   );
 }
 
-/** A present in a burst of light, with a table before it for what it holds. */
 /** Whoever comes with the pack for hiring, in a golden frame. */
 const newcomer = (): Svg =>
   raised(moulded(circle(136, 132, 118, palette.yellow), 6, '#8a4a04'), 6, '#5a1a08') +
@@ -288,6 +294,7 @@ const newcomer = (): Svg =>
       at(30, 22, person({ ...eventHosts.winner, holds: undefined, gesture: undefined }), 0.59),
   );
 
+/** Presents in a burst of light, with a table before them for what they hold. */
 function stage(): Svg {
   const light = gradient(
     [

@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
+import { litNiche } from '../paint/niche.ts';
 import { faced, shine } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, gradient, group, rect, type Svg } from '../paint/svg.ts';
@@ -68,6 +69,12 @@ const table = (width: number, top: number, height: number): Svg =>
     60,
   );
 
+/** One of the two sides that a vote can take. */
+const verdict = (thing: string, light: string, colour: string): Recipe => {
+  const niche = litNiche({ width: 322, height: 148, wall: 100, focus: [161, 48] }, light, colour);
+  return { ...niche, draw: () => niche.draw() + icon(thing, 116, 3, 90) };
+};
+
 /** A decree on parchment between its two rolls, with the seal of the office. */
 const decree = picture(
   320,
@@ -90,6 +97,8 @@ const decree = picture(
 
 export const offices = pictures('FOfficial_3', {
   FOfficial_Decree_png: decree,
+  FOfficial_SideUp_png: verdict('thumbs-up', '#7fdc8e', '#22905a'),
+  FOfficial_SideDown_png: verdict('thumbs-down', '#ff9a9e', '#cf2f4f'),
   FOfficial_ThumbUp_png: side(green, 'thumbs-up'),
   FOfficial_ThumbDown_png: side(red, 'thumbs-down'),
   FOfficial_AgreeBar_png: share(red),
@@ -131,7 +140,7 @@ export const offices = pictures('FOfficial_3', {
         curtain(-8, 280) +
         curtain(616, 280) +
         shine(329, 140, 190, '#ffd97a', 0.9) +
-        at(191, 8, throne(), 1.15) +
+        at(191, 8, throne(false), 1.15) +
         icon('potted-plant', 14, 236, 104),
     ),
   ),

@@ -1,6 +1,21 @@
 import { lettering } from '../paint/letters.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { person, type Person } from '../paint/person.ts';
+import { goldDrift } from '../paint/treasure.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { halo } from '../paint/sunburst.ts';
 import { field, plaque } from '../paint/widgets.ts';
@@ -79,6 +94,41 @@ const figure = ({ colours, rises }: (typeof FIGURES)[number]): Recipe =>
       .join(''),
   );
 
+const DEALER: Person = {
+  skin: '#e8b48c',
+  hair: '#3a2a24',
+  cut: 'swept',
+  beard: 'moustache',
+  suit: '#a8243c',
+  wear: 'vest',
+  tie: '#ffc53d',
+  mood: 'smiles',
+};
+
+/** He waits for somebody to play, behind the day's stakes. */
+const dealer = (): Svg => {
+  const fan = (x: number, turn: number): Svg =>
+    times(3, (n) => {
+      const { colour, draw } = SUITS[['HongTao', 'HeiTao', 'FangKuai'][n]];
+      const face =
+        rect(-30, -84, 60, 84, '#2b1626', 10) +
+        rect(-27, -81, 54, 78, '#ffffff', 8) +
+        group(draw(colour), 'translate(-18 -62) scale(0.36)');
+      return group(face, `translate(${x + n * 16} 186) rotate(${turn + (n - 1) * 16})`);
+    });
+  return clipped(
+    rect(0, 0, 470, 204, '#000000', 0),
+    halo(235, 96, 200, '#e6ffc0', 0.5) +
+      raised(at(131, -16, person(DEALER), 0.58), 7, '#04201a') +
+      raised(fan(68, -8) + fan(370, 8), 6, '#04201a') +
+      raised(
+        goldDrift(490, 206, 13, (x) => 30 * (Math.abs(x - 235) / 235) - 4),
+        5,
+        '#04201a',
+      ),
+  );
+};
+
 const table = (): Svg => {
   const felt = gradient(
     [
@@ -134,6 +184,7 @@ const back = (): Svg => {
 
 export const poker = pictures('FPoker', {
   FPoker_Table_png: picture(690, 900, table),
+  FPoker_Dealer_png: picture(470, 204, dealer),
   FPoker_Plate_png: field('#0b3a27', 22, { border: '#ffe38a', borderWidth: 3, opacity: 0.6 }),
   FPoker_Shade_png: field('#31506a', 6, { opacity: 0.55 }),
   poker_face_png: picture(

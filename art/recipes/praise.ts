@@ -155,16 +155,13 @@ const candidates = (): Svg =>
           halo(width / 2, 100, 130, '#ffffff', 0.85) +
           at(-30, 24, person(staff[who]), 0.65),
       );
-      return raised(
-        group(
-          rect(-5, -5, width + 10, height + 12, '#2b1626', 26) +
-            rect(0, 0, width, height, '#c9d8ea', 22) +
-            rect(0, 0, width, height - 7, '#ffffff', 22) +
-            face,
-          `translate(${350 + aside} ${250 + Math.abs(aside) * 0.12}) rotate(${turn}) scale(${size}) translate(${-width / 2} ${-height / 2})`,
-        ),
-        10,
-        '#0b2340',
+      // Only the card casts a shadow: who is on it would be drawn twice.
+      return group(
+        raised(rect(-5, -5, width + 10, height + 12, '#2b1626', 26), 10, '#0b2340') +
+          rect(0, 0, width, height, '#c9d8ea', 22) +
+          rect(0, 0, width, height - 7, '#ffffff', 22) +
+          face,
+        `translate(${350 + aside} ${250 + Math.abs(aside) * 0.12}) rotate(${turn}) scale(${size}) translate(${-width / 2} ${-height / 2})`,
       );
     })
     .join('');

@@ -17,7 +17,7 @@ import {
   WORLD_WIDTH,
 } from '../paint/noticeScenes.ts';
 import { path, rect } from '../paint/svg.ts';
-import { plaque } from '../paint/widgets.ts';
+import { iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const icons: Record<string, Parameters<typeof plaque>> = {
@@ -101,4 +101,25 @@ export const noticeScenes = pictures(
 export const settingIcons = pictures(
   'FSetting',
   Object.fromEntries(Object.entries(icons).map(([name, thing]) => [`FSetting_${name}_png`, plaque(...thing)])),
+);
+
+/** What each question of the help is about, in their order. */
+const QUESTIONS = [
+  'money-bag',
+  'convenience-store',
+  'chart-increasing',
+  'money-with-wings',
+  'shopping-bags',
+  'luggage',
+  'handshake',
+  'mobile-phone',
+  'bell',
+  'office-worker',
+  'star',
+];
+
+export const questions = pictures(
+  'FFaq',
+  Object.fromEntries(QUESTIONS.map((thing, n) => [`FFaq_${n + 1}_png`, iconPicture(thing, 104)])),
+  { gray: false },
 );

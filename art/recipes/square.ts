@@ -119,7 +119,8 @@ const niche = (colour: string, border: string, light: number) =>
           shine(87, 78, 96, '#fff0b8', 0.85 * light) +
           rect(0, 138, 174, 100, shade(colour, 0.55), 0, { 'fill-opacity': 0.55 }) +
           rect(0, 136, 174, 4, border, 0, { 'fill-opacity': 0.8 }),
-      ),
+      ), // The ground of the cup's name.
+    { grid: inner(174, 232, 20) },
   );
 
 /** Apart from the cups, which the map shows at every login. */

@@ -451,7 +451,40 @@ export const staffInfo = pictures(
   { scale: 1.5, soft: true },
 );
 
+/** A band of silk with golden hems, across the whole screen. */
+const silk = (colour: string): Recipe =>
+  picture(
+    40,
+    92,
+    () => {
+      const [cloth, hem] = [
+        gradient([
+          [0, shade(colour, 1.45)],
+          [0.3, shade(colour, 1.08)],
+          [0.6, colour],
+          [1, shade(colour, 0.62)],
+        ]),
+        gradient([
+          [0, '#fff0a8'],
+          [1, '#d98a1a'],
+        ]),
+      ];
+      return (
+        cloth.define +
+        hem.define +
+        rect(0, 0, 40, 92, '#2b1626') +
+        rect(0, 4, 40, 80, cloth.fill) +
+        rect(0, 4, 40, 8, hem.fill) +
+        rect(0, 76, 40, 8, hem.fill) +
+        rect(0, 18, 40, 12, '#ffffff', 0, { 'fill-opacity': 0.22 })
+      );
+    },
+    { grid: [10, 40, 20, 10] },
+  );
+
 export const headhunting = pictures('FHeadhunting', {
+  FHeadhunting_Blue_png: silk('#2f8fe8'),
+  FHeadhunting_Red_png: silk('#e83f5c'),
   FHeadhunting_Desk_png: picture(560, 90, () => {
     const top = gradient([
       [0, '#ffe2a8'],

@@ -1,83 +1,77 @@
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { at, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { raised } from '../paint/moulded.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, circle, ellipse, gradient, group, path, rect, type Svg, times } from '../paint/svg.ts';
 import { candy, fence } from '../paint/visitors.ts';
+import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [870, 1374];
 
-/** The town's roofs against the night, with a light in some of the windows. */
-function roofs(colour: string, ground: number, high: number, seed: number): Svg {
-  const roll = dice(seed);
-  let town = '';
-  for (let x = -30; x < WIDTH;) {
-    const [wide, tall] = [90 + roll() * 70, high * (0.5 + roll() / 2)];
-    town += rect(x, ground - tall, wide, HEIGHT, colour);
-    town += polygon(
-      [
-        [x - 12, ground - tall + 4],
-        [x + wide / 2, ground - tall - 70 * roll() - 40],
-        [x + wide + 12, ground - tall + 4],
-      ],
-      colour,
-    );
-    for (let y = ground - tall + 30; y < ground - 20; y += 52) {
-      if (roll() < 0.5)
-        town += rect(x + wide * 0.2 + roll() * wide * 0.4, y, 20, 28, '#ffcf6b', 4, { 'fill-opacity': 0.85 });
-    }
-    x += wide + 6;
-  }
-  return town;
-}
+const MIDDLE = WIDTH / 2;
+const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
+const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
+  raised(group(icon(name, -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`), 9, '#12062e');
 
+/** The visitor floats before a moon as large as a house; pumpkins light the way to two that nobody lives in. */
 const night = (): Svg => {
-  const sky = gradient([
-    [0, '#1a1446'],
-    [0.5, '#4b2f87'],
-    [0.8, '#a4527f'],
-    [1, '#2a1b4a'],
-  ]);
+  const [sky, moon, hill] = [
+    gradient([
+      [0, '#1c0f52'],
+      [0.4, '#5a2aa0'],
+      [0.68, '#e0608a'],
+      [0.8, '#ffb060'],
+    ]),
+    gradient(
+      [
+        [0, '#ffe999'],
+        [0.7, '#ffcf66'],
+        [1, '#ffae3f'],
+      ],
+      'radial',
+    ),
+    gradient([
+      [0, '#7a4fc0'],
+      [0.25, '#4a2a8c'],
+      [1, '#1e0f4a'],
+    ]),
+  ];
   const roll = dice(31);
-  const stars = Array.from({ length: 70 }, () =>
-    circle(roll() * WIDTH, roll() * 640, 1.4 + roll() * 2.4, '#fff3c4', { 'fill-opacity': 0.3 + roll() * 0.6 }),
+  const stars = times(60, () =>
+    circle(roll() * WIDTH, roll() * 560, 1.6 + roll() * 2.8, '#fff3c4', { 'fill-opacity': 0.8 }),
   );
-  // In the corner: the visitor's words stand beside it.
-  const moon =
-    circle(775, 85, 122, '#ffe9a8', { 'fill-opacity': 0.12 }) +
-    circle(775, 85, 90, '#ffe9a8') +
-    [
-      [743, 60, 16],
-      [807, 110, 22],
-      [794, 47, 10],
-      [750, 123, 11],
-    ]
-      .map(([x, y, r]) => circle(x, y, r, '#f4d27a', { 'fill-opacity': 0.7 }))
-      .join('');
-  // None behind the words.
-  const bats = [
-    [100, 28, 92],
-    [250, 330, 60],
-    [430, 34, 70],
-    [770, 470, 66],
-    [90, 520, 54],
-  ].map(([x, y, size]) => icon('bat', x, y, size));
-  const pumpkins = [
-    [70, 1120, 130],
-    [190, 1190, 96],
-    [660, 1140, 140],
-    [600, 1220, 90],
-  ].map(([x, y, size]) => icon('jack-o-lantern', x, y, size));
+  const craters = [
+    [250, 470, 40],
+    [610, 520, 54],
+    [560, 780, 34],
+    [300, 760, 48],
+  ].map(([x, y, r]) => circle(x, y, r, '#f0bf5a', { 'fill-opacity': 0.45 }));
+  // No bats behind the words.
   return (
-    sky.define +
+    [sky, moon, hill].map(({ define }) => define).join('') +
     rect(0, 0, WIDTH, HEIGHT, sky.fill) +
-    stars.join('') +
-    moon +
-    bats.join('') +
-    roofs('#3a2569', 930, 330, 4) +
-    roofs('#281a50', 1080, 250, 9) +
-    path(`M0 1110 Q260 1040 520 1096 T870 1070 V${HEIGHT} H0 Z`, '#1a1238') +
-    ellipse(435, 1150, 330, 46, '#6a4a9c', { 'fill-opacity': 0.35 }) +
-    pumpkins.join('')
+    stars +
+    sunburst(MIDDLE, 620, 760, '#ffd98a', 0.4, 24) +
+    halo(MIDDLE, 620, 440, '#ffe9a0', 0.8) +
+    circle(MIDDLE, 620, 292, moon.fill) +
+    craters.join('') +
+    [
+      [104, 430, 120, -10],
+      [768, 412, 130, 12],
+      [112, 660, 84, 8],
+      [764, 640, 90, -8],
+    ]
+      .map(([x, y, size, turn]) => thing('bat', x, y, size, turn))
+      .join('') +
+    path(`M0 1010Q${MIDDLE} 930 ${WIDTH} 1010V${HEIGHT}H0Z`, '#3a1f78') +
+    bothSides(thing('derelict-house', 120, 900, 330)) +
+    path(`M0 1090Q${MIDDLE} 990 ${WIDTH} 1090V${HEIGHT}H0Z`, hill.fill) +
+    ellipse(MIDDLE, 1130, 330, 40, '#ffd98a', { 'fill-opacity': 0.22 }) +
+    thing('jack-o-lantern', 130, 1160, 190, -8) +
+    thing('jack-o-lantern', 744, 1170, 200, 8) +
+    thing('jack-o-lantern', 248, 1240, 130, 6) +
+    thing('candy', 622, 1262, 110, -12)
   );
 };
 
@@ -90,21 +84,24 @@ const golden = (): Svg => {
     ],
     'radial',
   );
-  const far = (turn: number) =>
-    [435 + 1100 * Math.cos(turn * 2 * Math.PI), 620 + 1100 * Math.sin(turn * 2 * Math.PI)] as const;
-  const rays = Array.from({ length: 18 }, (_, n) =>
-    polygon([[435, 620], far(n / 18), far((n + 0.5) / 18)], '#fff3b0', { 'fill-opacity': 0.13 }),
+  const lantern = (x: number, y: number, size: number): Svg =>
+    rect(x - 2, 0, 4, y - size * 0.4, '#ffc861') + thing('red-paper-lantern', x, y, size);
+  const heap = times(6, (row) =>
+    times(12, (n) => {
+      const x = n * 82 - (row % 2) * 41 - 20;
+      return coinFace(x, 1170 + row * 38 - Math.abs(x + 42 - MIDDLE) * 0.16, 88, '#ffc53d', '');
+    }),
   );
-  const lanterns = [
-    [70, 110, 120],
-    [210, 40, 90],
-    [590, 40, 90],
-    [690, 110, 120],
-  ].map(([x, y, size]) => icon('red-paper-lantern', x, y, size));
-  const gold = Array.from({ length: 26 }, (_, n) =>
-    icon(n % 5 === 2 ? 'gem-stone' : 'coin', ((n * 137) % 840) - 10, 1170 + ((n * 53) % 130), 80),
+  return (
+    glow.define +
+    rect(0, 0, WIDTH, HEIGHT, glow.fill) +
+    sunburst(MIDDLE, 620, 900, '#fff3b0', 0.5, 24) +
+    halo(MIDDLE, 620, 420, '#fff6cf', 0.85) +
+    bothSides(lantern(126, 230, 150) + lantern(246, 110, 104)) +
+    raised(heap, 7, '#5a2400') +
+    thing('gem-stone', 160, 1168, 110, -12) +
+    thing('money-bag', 720, 1150, 160, 6)
   );
-  return glow.define + rect(0, 0, WIDTH, HEIGHT, glow.fill) + rays.join('') + lanterns.join('') + gold.join('');
 };
 
 const sweet = (colour: string, stripe: string) => picture(129, 129, () => at(64.5, 64.5, candy(colour, stripe)));

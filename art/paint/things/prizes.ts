@@ -311,6 +311,8 @@ export const prizes: Record<string, Toy> = {
   'green-gift': gift('#25b06a'),
   'violet-gift': gift('#8f5cec'),
   'orange-gift': gift('#ff7a1e'),
+  'bronze-gift': gift('#b8683a'),
+  'silver-gift': gift('#a4bad2'),
   trophy,
   crown,
   star: starToy,

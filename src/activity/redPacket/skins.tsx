@@ -10,7 +10,7 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
   return (
     <Group width={750} height={1334}>
       <Image source="FRedPacket_Page_png" {...fill} touchEnabled />
-      <Image source="FRedPacket_Foot_png" left={0} right={0} bottom={0} height={420} />
+      <Image source="FRedPacket_Foot_png" left={0} right={0} bottom={0} height={640} />
       <Group part="grpRedPacket" left={0} right={0} top={78} height={470}>
         <Image source="FRedPacket_Flap_png" {...fill} />
         <RoleHead part="roleHead" horizontalCenter={0} y={26} />
@@ -38,13 +38,13 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
 });
 
 export const RedPacketLogItemSkin = skin<RedPacketShareRow<unknown>>(({ Group, Image, Row, Icon, Heading }) => (
-  <Group height={78}>
+  <Group height={94}>
     <Image source="FRedPacket_Row_png" {...fill} />
-    <Row gap={10} left={22} right={22} top={0} bottom={0}>
-      <Heading part="lbl_name" size={25} textColor={colours.white} fit="shrink" grow />
-      <Icon part="img_best" source="FRedPacket_Best_png" size={50} />
-      <Icon part="img_money" size={36} />
-      <Heading part="lbl_value" size={27} textColor={0xffe27a} textAlign="right" width={90} />
+    <Row gap={12} left={26} right={26} top={0} bottom={0}>
+      <Heading part="lbl_name" size={28} textColor={colours.white} fit="shrink" grow />
+      <Icon part="img_best" source="FRedPacket_Best_png" size={60} />
+      <Icon part="img_money" size={54} />
+      <Heading part="lbl_value" size={38} textColor={0xffe27a} textAlign="right" width={110} fit="shrink" />
     </Row>
   </Group>
 ));

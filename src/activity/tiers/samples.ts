@@ -21,6 +21,7 @@ export function showTiers(endTime: number, type = 0): ActivityBaseView {
   class Tiers extends lumo.ActivityBaseView {
     override activityType = type;
     override getEndTime = () => endTime;
+    override getHeadline = () => text('tiers.totalTitle');
     override getRewards = () => ({ 1: true, 2: true, 3: true });
     override getState = (key: string) => Number(taken.has(Number(key)));
     override getAchieveValue = (key: string) => 100 * Number(key);

@@ -63,8 +63,8 @@ export const FamousBanquetBlessTabSkin = skin<FamousBanquetBlessTabItem>(({ Grou
 export const FamousBanquet_FamousBanquetBlessItem = skin<FamousBanquetBlessItem>(({ Group, Image, Icon, Label }) => (
   <Group width={136} height={222}>
     <Image source="FB_BlessCard_png" {...fill} />
-    <Icon part="img_icon" size={100} horizontalCenter={0} y={16} />
-    <Label part="lbl_num" {...outlined} size={26} right={12} y={92} />
+    <Icon part="img_icon" size={112} horizontalCenter={0} y={14} />
+    <Label part="lbl_num" {...outlined} size={30} right={12} y={96} />
     <Label
       part="lbl_name"
       size={20}
@@ -72,8 +72,8 @@ export const FamousBanquet_FamousBanquetBlessItem = skin<FamousBanquetBlessItem>
       textColor={0x8a2438}
       left={8}
       right={8}
-      top={130}
-      bottom={12}
+      top={138}
+      bottom={10}
       textAlign="center"
       verticalAlign="middle"
       fit="auto"

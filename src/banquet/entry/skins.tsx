@@ -119,7 +119,7 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
           />
           <Label part="lbl_tips_2" {...onBanner} left={20} right={20} y={134} textAlign="center" />
         </Group>
-        <Icon part="btn_tips" source="FCommon_Help_png" size={58} right={14} top={12} touchEnabled />
+        <Icon part="btn_tips" source="FCommon_Help_png" size={58} right={12} bottom={12} touchEnabled />
       </Group>
       <Image source="FB_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
     </Group>

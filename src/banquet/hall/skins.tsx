@@ -229,9 +229,9 @@ export const FBMainEventViewSkin = skin<FBMainEventView>(({ Group, ListBox }, { 
 export const FBMainEventItemSkin = skin<GiftTile<unknown>>(({ Group, Image, Icon, Label }) => (
   <Group width={160} height={188}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Icon part="img_event" size={92} horizontalCenter={0} y={10} />
-      <Label part="lbl_num" {...outlined} size={22} right={14} y={78} />
+      <Image source="FB_GiftTile_png" {...fill} />
+      <Icon part="img_event" size={104} horizontalCenter={0} y={8} />
+      <Label part="lbl_num" {...outlined} size={26} right={14} y={80} />
       <Label
         part="lbl_name"
         size={20}
@@ -239,8 +239,8 @@ export const FBMainEventItemSkin = skin<GiftTile<unknown>>(({ Group, Image, Icon
         textColor={colours.text}
         left={6}
         right={6}
-        top={102}
-        bottom={4}
+        top={120}
+        bottom={8}
         textAlign="center"
         verticalAlign="middle"
         fit="auto"

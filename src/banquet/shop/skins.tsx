@@ -44,9 +44,9 @@ export const FamousBanquetExchangeViewSkin = skin<FamousBanquetExchangeView>(
 export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ Group, Image, Icon, Label, Row }) => (
   <Group width={154} height={232}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Icon part="img_item" size={100} horizontalCenter={0} y={12} />
-      <Label part="lbl_num" {...outlined} size={24} right={24} y={84} />
+      <Image source="FB_Goods_png" {...fill} />
+      <Icon part="img_item" size={106} horizontalCenter={0} y={8} />
+      <Label part="lbl_num" {...outlined} size={28} right={16} y={82} />
       <Label
         part="lbl_name"
         size={20}
@@ -54,7 +54,7 @@ export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ 
         textColor={colours.text}
         left={6}
         right={6}
-        top={116}
+        top={118}
         bottom={60}
         textAlign="center"
         verticalAlign="middle"

@@ -1,4 +1,5 @@
 import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { CommonView } from '../../ui/panel/CommonView.ts';
@@ -7,9 +8,12 @@ import { lumo } from '../../lumo.ts';
 
 const QUESTIONS = 15100000;
 const ANSWERS = 15200000;
+/** Later questions have the same one. */
+const PICTURES = 11;
 
-/** Text keys of a question and its answer. */
+/** Text keys of a question and its answer, and what they are about. */
 interface FaqEntry {
+  picture: string;
   question: number;
   answer: number;
 }
@@ -29,6 +33,7 @@ export class FAQView extends CommonView {
     this.list.virtual = false;
     this.list.rowClass = FAQItem;
     this.list.dataSource = Array.from({ length: count }, (_, i) => ({
+      picture: i < PICTURES ? `FFaq_${i + 1}_png` : 'FCommon_Help_png',
       question: QUESTIONS + i + 1,
       answer: ANSWERS + i + 1,
     }));
@@ -37,6 +42,7 @@ export class FAQView extends CommonView {
 
 /** One question with its answer. */
 export class FAQItem extends ListItemRenderer<FaqEntry> {
+  declare topic: Image;
   declare Title: Label;
   declare Message: Label;
 
@@ -46,6 +52,7 @@ export class FAQItem extends ListItemRenderer<FaqEntry> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
+    this.topic.source = this.data.picture;
     this.Title.text = text(this.data.question);
     this.Message.text = text(this.data.answer);
   }

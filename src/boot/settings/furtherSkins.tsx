@@ -74,8 +74,8 @@ export const SecretaryFAQSkin = skin<FAQView>(({ Page, Banner, Title, Body, List
 ));
 
 export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Card, Column, Icon, Heading, Body }) => (
-  <Card gap={16}>
-    <Icon source="FCommon_Help_png" size={48} />
+  <Card well gap={16} minHeight={150}>
+    <Icon part="topic" size={104} />
     <Column grow gap={6}>
       <Heading part="Title" fit="wrap" />
       <Body part="Message" textColor={colours.soft} />

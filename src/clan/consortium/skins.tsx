@@ -21,7 +21,6 @@ const ICON = {
   members: 'FConsortium_Members_png',
   sales: 'FConsortium_Sales_png',
   gift: 'FConsortium_Gift_png',
-  towers: 'FConsortium_Towers_png',
 };
 
 export const ConsortiumInitSkin = skin<ConsortiumInit>(
@@ -160,10 +159,7 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
           </Row>
         </Section>
         <Column part="topLevel" gap={14} visible={false}>
-          <Group height={340}>
-            <Image source="FClanRoom_Triumph_png" {...fill} />
-            <Icon source={ICON.towers} size={230} horizontalCenter={0} top={54} />
-          </Group>
+          <Image source="FConsortium_Friends_png" />
           <Heading text={text('consortium.top')} textColor={colours.gold} textAlign="center" />
         </Column>
         <Space />

@@ -38,10 +38,10 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
     if (!this.hasWon) Object.assign(this.m_pTitleName, GREY);
     this.m_pTitleName.visible = false;
     this.imgPrize.source = this.hasWon ? 'FClanArena_Prize_png' : 'gray_FClanArena_Prize_png';
-    // The fireworks burst above the badge, so as not to hide it.
-    this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.EffGroup, 3, 130);
-    this.failE = spriteOn(this, ImageEffectType.Eff_Smoke, this.EffGroup, 2, 50);
-    this.failE1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.EffGroup, 1.2, 40);
+    // All of it bursts above the badge, so as not to hide the face.
+    this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.EffGroup, 3, 330);
+    this.failE = spriteOn(this, ImageEffectType.Eff_Smoke, this.EffGroup, 2, 310);
+    this.failE1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.EffGroup, 1.2, 300);
   }
 
   override StartEffect(): void {

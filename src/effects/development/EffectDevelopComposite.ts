@@ -27,7 +27,7 @@ const DRAINS: BarScript = {
 
 const RISE = 250;
 
-/** Seven pieces slide into one, and the building on the drawing takes on colour, or does not. */
+/** Seven pieces fly together, and the building on the drawing takes on colour, or does not. */
 export class EffectDevelopComposite extends Experiment {
   declare IconGroup: Group;
   declare IconBack: Image;
@@ -82,7 +82,7 @@ export class EffectDevelopComposite extends Experiment {
         .to({ alpha: 1, ...sized(1.2) }, 200)
         .to(sized(1), 100)
         .wait(400)
-        .to({ x: this.meeting.x }, 300),
+        .to({ x: this.meeting.x, y: this.meeting.y }, 300),
     );
     first.call(() => {
       this.PartNode.visible = false;

@@ -53,10 +53,14 @@ export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label
   </Laboratory>
 ));
 
-const pieceAt = (index: number) => around(105 + 90 * index, 800, 86, 86);
+/** Four and three, on the floor before the drawing. */
+const pieceAt = (index: number) => {
+  const row = Math.floor(index / 4);
+  return around(126 + 166 * (index % 4) + 83 * row, 990 + 164 * row, 150, 150);
+};
 
 export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group, Image, ItemIcon, Label }) => (
-  <Laboratory barAt={880}>
+  <Laboratory barAt={850}>
     <Group part="IconGroup" {...around(MIDDLE, CENTRE, 390, 390)} {...unseen}>
       <Image part="IconBack" source="FCommonEffect_ItemBack1_png" {...fill} />
       <Image part="BuildIcon" {...around(195, 176, 350, 400)} />
@@ -64,11 +68,11 @@ export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group,
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (
         <Group {...pieceAt(index)}>
-          <ItemIcon {...sized(0.66)} />
+          <ItemIcon {...sized(1.15)} />
         </Group>
       ))}
     </Group>
-    <Group part="meeting" {...pieceAt(6)} />
+    <Group part="meeting" {...around(MIDDLE, CENTRE, 86, 86)} />
     <Label part="ItemNameLabel" {...itemName} />
   </Laboratory>
 ));

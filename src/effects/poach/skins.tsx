@@ -6,10 +6,10 @@ import type { EffectHeadhuntingPoach } from './EffectHeadhuntingPoach.ts';
 
 const hidden = { visible: false } as const;
 const words = { ...outlined, verticalAlign: 'middle', fit: 'shrink' } as const;
-const BAR_HEIGHT = 76;
+const BAR_HEIGHT = 92;
 const HEADS = 830;
 /** A high phone shows no more of either side. */
-const side = { ...words, size: 34, textAlign: 'center', width: 232, height: BAR_HEIGHT } as const;
+const side = { ...words, size: 36, textAlign: 'center', width: 232, height: BAR_HEIGHT } as const;
 
 export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
   ({ Group, Box, Image, Label, EffRoleHead, ComButton }, { text }) => (
@@ -36,17 +36,13 @@ export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
         />
         <Label part="Lbl_StaffName" {...words} size={40} y={666} width={280} height={60} {...hidden} />
         <Image part="Img_Vs" source="FHeadhunting_Vs_png" {...around(MIDDLE, HEADS, 180, 180)} {...hidden} />
-        <Group part="Group_Bar" y={940} height={BAR_HEIGHT} {...hidden}>
+        <Group part="Group_Bar" y={932} height={BAR_HEIGHT} {...hidden}>
           <Group part="Group_My" height={BAR_HEIGHT}>
-            <Box color={0x3aa0e8} {...fill} />
-            <Box color={0x7fc6f5} left={0} right={0} height={8} />
-            <Box color={0x1f6fb0} left={0} right={0} bottom={0} height={10} />
+            <Image source="FHeadhunting_Blue_png" {...fill} />
             <Label part="Lbl_MyName" {...side} />
           </Group>
           <Group part="Group_Oppone" height={BAR_HEIGHT}>
-            <Box color={0xe2485f} {...fill} />
-            <Box color={0xf58a9a} left={0} right={0} height={8} />
-            <Box color={0xa32a40} left={0} right={0} bottom={0} height={10} />
+            <Image source="FHeadhunting_Red_png" {...fill} />
             <Box part="knot" color={0xffd867} x={-6} y={-10} width={12} height={BAR_HEIGHT + 20} radius={6} />
             <Label part="Lbl_OpponeName" {...side} strokeColor={0x8a2a1c} />
           </Group>

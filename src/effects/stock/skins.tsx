@@ -9,7 +9,7 @@ export const EffectStockBuySkin = skin<EffectStockBuy>(({ Group, Image, Label },
   <Group width={750}>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="ContentGroup" {...around(MIDDLE + 20, 520, 560, 180)}>
-        <Image part="plate" source="FIncomeEffect_Bargain_png" x={-45} y={-98} width={690} height={300} />
+        <Image part="plate" source="FStockEffect_Plate_png" x={-20} y={-14} width={630} height={208} />
         <Image part="Icon" {...around(85, 90, 150, 150)} />
         <Label
           part="StockName"

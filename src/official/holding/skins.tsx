@@ -74,14 +74,21 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
   const { SelectProgress, ComButton } = tags;
   // Whoever agrees wants the official gone.
   const choice = (side: 'Agree' | 'Oppose', thumb: 'Up' | 'Down') => (
-    <Group part={`Btn_${side}`} width={322} height={104}>
-      <Card well {...fill} gap={12}>
-        <Icon source={`FOfficial_Thumb${thumb}_png`} size={78} />
-        <Heading part={`Lbl_${side}`} text={text(`official.impeach.${side}`)} size={28} grow />
-      </Card>
+    <Group part={`Btn_${side}`} width={322} height={148}>
+      <Image source={`FOfficial_Side${thumb}_png`} {...fill} />
+      <Heading
+        part={`Lbl_${side}`}
+        text={text(`official.impeach.${side}`)}
+        size={27}
+        textAlign="center"
+        left={12}
+        right={12}
+        y={101}
+        fit="shrink"
+      />
       <Group part={`Img_${side}Check`} {...fill} visible={false}>
         <Image source="FCommon_Chosen_png" {...fill} />
-        <Icon source="FOfficial_Check_png" size={40} right={14} verticalCenter={0} />
+        <Icon source="FOfficial_Check_png" size={56} right={12} top={10} />
       </Group>
     </Group>
   );

@@ -64,6 +64,10 @@ export class ShopUpgradeLeft extends BasePanel {
   declare grpCost: Group;
   declare cashCost: Cost;
   declare silverCost: Cost;
+  /** Cheers the last level of the largest size. */
+  declare grpSummit: Group;
+  /** The last level of a size that can still be left behind. */
+  declare lblTop: Label;
   declare lblExpand: Label;
   declare btnHunt: ComButton;
   declare btnUpgrade: ComButton;
@@ -182,6 +186,8 @@ export class ShopUpgradeLeft extends BasePanel {
     const { ConfigBuildingShop, SceneData, ShopData } = lumo;
     const { cash, silver } = ConfigBuildingShop.getUpgradePrice(shop.building_id);
     this.lblExpand.visible = isAtTop && !ShopData.isLargest(shop) && !SceneData.inBcMap;
+    this.lblTop.visible = this.lblExpand.visible;
+    this.grpSummit.visible = isAtTop && !this.lblExpand.visible;
     this.lblExpand.text = text('shopWork.expandHint', ShopData.expansionLevel(shop));
     this.btnHunt.visible = this.huntPrice.visible = !isAtTop && !this.holder;
     this.grpCost.visible = !isAtTop && !!this.holder;

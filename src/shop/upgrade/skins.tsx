@@ -83,7 +83,7 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <Cost part="cashCost" />
           <Cost part="silverCost" />
         </Row>
-        <Group height={150} {...atTop}>
+        <Group part="grpSummit" height={150}>
           <Image source="FShop_Summit_png" {...fill} />
           <Image
             source="FCommon_Pill_png"
@@ -103,6 +103,7 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
             fit="shrink"
           />
         </Group>
+        <Title part="lblTop" text={text(508835)} textColor={colours.gold} textAlign="center" />
         <Body part="lblExpand" textAlign="center" />
         <Space />
         <Actions paddingTop={0} {...belowTop}>

@@ -1,5 +1,4 @@
 import type { ChipTrade } from '../../../data/schema/messages.d.ts';
-import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -21,16 +20,10 @@ export class TradeRecordView extends BasePanel {
     super.onCreate();
     this.list_record.rowClass = TradeRecordItem;
     this.hear(TradeCenterCommand.Trade_Record_REFRESH, this.showRecords);
-    TradeCenterData.getChipScanRecord().for(this, {
-      failed: () => {
-        this.list_record.empty = text('chips.recordsMissing');
-        this.list_record.items = [];
-      },
-    });
+    TradeCenterData.getChipScanRecord();
   }
 
   private showRecords(): void {
-    this.list_record.empty = text('chips.noRecords');
     this.list_record.items = TradeCenterData.ChipTradeRecordList;
     this.lbl_record_tip.visible = !this.list_record.items.length;
   }

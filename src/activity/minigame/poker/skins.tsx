@@ -83,7 +83,8 @@ export const PokerGameViewSkin = skin<PokerGameView>(
         {FIVE.map((n) => (
           <Image source="poker_bg_png" x={(n - 1) * 128} {...card} />
         ))}
-        <Label text={text('poker.noHand')} {...outlined} size={21} left={0} right={0} y={182} textAlign="center" />
+        <Label text={text('poker.noHand')} {...outlined} size={21} left={0} right={0} y={176} textAlign="center" />
+        <Image source="FPoker_Dealer_png" x={80} y={210} />
       </Group>
 
       <Group part="cardRewardGroup" x={30} y={506} width={630} height={216} visible={false}>
@@ -100,7 +101,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
           <ActivityReItem />
         </Row>
       </Group>
-      <Column part="lbl_noTip3" x={60} y={560} width={570} visible={false}>
+      <Column part="lbl_noTip3" x={60} y={676} width={570} visible={false}>
         <Label text={text('poker.isOver')} {...onPoster} size={28} textAlign="center" maxLines={2} />
       </Column>
       <Label part="lbl_score" {...onPoster} textColor={gold} size={28} x={30} y={738} width={630} textAlign="center" />

@@ -161,7 +161,7 @@ const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
   ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body }) => (
     <Card well>
-      <Icon part="Building_img" size={206} />
+      <Icon part="Building_img" size={184} />
       <Column grow gap={6}>
         <Row>
           <RoleHead part="head" scaleX={0.62} scaleY={0.62} />

@@ -11,7 +11,7 @@ const DEEP = 0x4a1c3c;
 const Place = piece<{ n: BoxSlot }, PreferentialGiftView>(({ n }, { Group, Image, Label, ComButton }) => (
   <Group part={`group${n}`} width={323} height={336}>
     <Image source="FOffers_Spot_png" tint={SPOTS[n - 1]} {...fill} />
-    <Image part={`img_boxInfo${n}`} width={200} height={200} horizontalCenter={0} top={44} />
+    <Image part={`img_boxInfo${n}`} width={190} height={190} horizontalCenter={0} top={42} />
     <Label
       part={`lbl_title${n}`}
       {...cast(DEEP)}

@@ -1,10 +1,12 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../../../ui/skins/look.ts';
-import { offerWidth, overPack, underPrize } from '../pieces.tsx';
+import { offerWidth, overPack } from '../pieces.tsx';
 import type { ActivityFrist } from './ActivityFrist.ts';
 
 const GOLDEN = 0xffe08a;
 const NIGHT = 0x2c1668;
+const onCard = { size: 26, bold: true, textColor: colours.text, textAlign: 'center', fit: 'shrink' } as const;
+const below = { size: 21, textColor: colours.soft, textAlign: 'center', lineSpacing: -3 } as const;
 
 /** What comes with the car lies at its feet. */
 const Extra = piece<{ icon: Children; children: Children }, ActivityFrist>(({ icon, children }, { Group, Column }) => (
@@ -44,14 +46,14 @@ export const Act_First = skin<ActivityFrist>(
           <Extra
             icon={<ItemIcon part="slot2_icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} verticalCenter={0} />}
           >
-            <Label part="slot2_title_txt" {...overPack} size={26} fit="shrink" />
-            <Rich part="slot2_desc_txt" {...underPrize} />
+            <Label part="slot2_title_txt" {...onCard} />
+            <Rich part="slot2_desc_txt" {...below} />
           </Extra>
           <Extra
             icon={<Image part="slot3_icon_img" width={132} height={132} horizontalCenter={0} verticalCenter={0} />}
           >
-            <Label part="slot3_title_txt" {...overPack} size={26} fit="shrink" />
-            <Label part="slot3_desc_txt" {...underPrize} />
+            <Label part="slot3_title_txt" {...onCard} />
+            <Label part="slot3_desc_txt" {...below} />
           </Extra>
         </Row>
       </Group>
