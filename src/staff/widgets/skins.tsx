@@ -3,6 +3,7 @@ import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { cardFace as CardFace, cardSize, onCard } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
+import type { StaffPortrait } from './StaffPortrait.ts';
 import type { StaffListItem } from './StaffListItem.ts';
 import type { StaffSkillItem } from './StaffSkillItem.ts';
 import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
@@ -29,6 +30,22 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
       </Group>
       <Label part="m_pName" size={20} bold textAlign="center" fit="auto" />
     </Column>
+  </Group>
+));
+
+const FOOT = 112;
+
+export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
+  <Group width={cardSize.width} touchThrough>
+    <Image part="m_pHeadBg" {...fill} touchEnabled />
+    <Image part="m_pBody" x={6} bottom={FOOT - 18} width={150} height={183} />
+    <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
+    <Star part="m_pStar" horizontalCenter={-24} bottom={FOOT - 3} scaleX={0.6} scaleY={0.6} />
+    <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 32} />
+    <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={14} y={12} />
+    <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
+      <Icon source="FCommon_TextSearchBtn_png" size={40} horizontalCenter={0} verticalCenter={0} />
+    </Group>
   </Group>
 ));
 

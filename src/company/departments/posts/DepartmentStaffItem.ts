@@ -52,8 +52,9 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
 
 function showSkill(cell: Group, skill: Skill | undefined): void {
   const [icon, name] = cell.children as [StaffSkillItem, Label];
-  name.text = skill ? lumo.StaffUtil.skillName(skill.skill_id) : '';
-  if (!skill) return icon.setEmpty();
+  cell.visible = !!skill;
+  if (!skill) return;
+  name.text = lumo.StaffUtil.skillName(skill.skill_id);
   icon.setSkill(skill.skill_id, skill.level, skill.state === SkillState.Missing);
   icon.setLevelColor(LEVEL_COLOURS[skill.state ?? SkillState.NotNeeded] ?? PLAIN_LEVEL);
 }
