@@ -57,7 +57,7 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <StaffShopStrip part="m_pShops" />
-      <ListBox part="m_pList" empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
+      <ListBox part="m_pList" tiles={3} empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
       <Actions>
         <ComButton part="Btn_Com" currentState="Yellow" text={text('staff.move.nameKeeper')} />
       </Actions>
