@@ -84,8 +84,8 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
   ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillColumn, ComButton }) => (
     <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
-        <StaffPortrait part="m_pHeadCom" {...fill} parted />
-        <StaffSkillColumn part="m_pGroupSkillGroup" x={162} y={48} scaleX={0.76} scaleY={0.76} />
+        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
+        <StaffSkillColumn part="m_pGroupSkillGroup" x={162} y={46} scaleX={0.77} scaleY={0.77} />
         <Row left={8} right={8} bottom={95} horizontalAlign="center">
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />
