@@ -103,7 +103,6 @@ export const company = pictures('FCompany', {
     Income: 'chart-increasing',
     Departments: 'office-building',
     Top: 'crown',
-    Cash: 'dollar-banknote',
   }),
   ...icons('FCompany_', 40, {
     Award1: 'national-park',
@@ -215,7 +214,6 @@ export const companyFinance = pictures('FCompanyFinance', {
     () => icon('dollar-banknote', 30, 2, 118) + icon('dollar-banknote', 8, 26, 126) + icon('coin', 84, 84, 84),
   ),
   ...icons('FCompanyFinance_', 72, {
-    Expense: 'receipt',
     Shops: 'department-store',
     Public: 'classical-building',
     Goods: 'package',

@@ -104,7 +104,7 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
         ))}
       </Group>
       <CoinProgress part="plateChoice" width={560} />
-      <UpgradeCom part="tips" width={572} height={336} />
+      <UpgradeCom part="tips" width={572} height={352} />
       <Actions>
         <ComButton part="btnApply" currentState="Yellow" text={text(420481)} />
       </Actions>
