@@ -96,7 +96,7 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
       </Row>
       <Group height={350}>
         <Image source="FClanLandmark_Hall_png" {...fill} />
-        <Scroller part="scroller" x={12} width={634} height={214} y={118} verticalPolicy="off">
+        <Scroller part="scroller" x={12} width={646} height={214} y={118} verticalPolicy="off">
           <Row part="grpSeats" gap={6} />
         </Scroller>
         <Group part="grpTip" width={330} height={84} y={18} visible={false} touchThrough>
@@ -118,7 +118,7 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
 export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, RoleHead, Icon, Body, Small }) => {
   const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
   return (
-    <Group width={206} height={214}>
+    <Group width={198} height={214}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
       <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
       <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />
