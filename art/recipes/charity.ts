@@ -84,11 +84,11 @@ export const charityScenes = pictures(
   {
     FCharityCenter_Banner_png: scene(240, '#f2708a', '#b5325c', collection),
     /** Thanks for what was given yesterday. */
-    FCharityCenter_Thanks_png: picture(212, 204, () =>
+    FCharityCenter_Thanks_png: picture(212, 182, () =>
       framed(
         212,
-        204,
-        faced('#ff9a5c', 'down', (fill) => rect(0, 0, 212, 204, fill)) +
+        182,
+        faced('#ff9a5c', 'down', (fill) => rect(0, 0, 212, 182, fill)) +
           beams([106, 96], 240, 16, '#fff3c4', 0.6) +
           shine(106, 96, 120, '#fff6d8', 0.95) +
           at(
@@ -97,7 +97,7 @@ export const charityScenes = pictures(
             person({ woman: true, cut: 'ponytail', hair: '#c2602c', suit: '#2f9c8a', freckles: true, mood: 'laughs' }),
             0.52,
           ) +
-          icon('red-heart', 4, 118, 84) +
+          icon('red-heart', 4, 96, 84) +
           icon('sparkles', 158, 8, 46),
       ),
     ),
