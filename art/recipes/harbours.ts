@@ -195,6 +195,20 @@ function slipway(): Svg {
   return framed(572, 280, sky(MILD, 572, roll) + isle + water(MILD.water, 164, 572, roll) + pier(182, 150));
 }
 
+/** Where a boat lies for sale: the town on the far shore, and the pier at her side. */
+function showroom(): Svg {
+  const roll = dice(11);
+  return framed(
+    572,
+    360,
+    sky(MILD, 572, roll) +
+      at(0, 50, hills(MILD, roll) + waterfront(MILD, roll)) +
+      at(0, 50, water(MILD.water, QUAY, 572, roll)) +
+      rect(0, 340, 572, 30, shade(MILD.water, 0.66)) +
+      pier(308, 572),
+  );
+}
+
 function warehouse(): Svg {
   const slats = [96, 108, 120, 132].map((y) => rect(52, y, 66, 3, shade(palette.head, 0.7))).join('');
   const eaves = (dy: number, colour: string): Svg =>
@@ -250,6 +264,7 @@ const openBox = (): Svg =>
 
 export const harbours = pictures('FHarbour', {
   FHarbour_Slipway_png: picture(572, 280, slipway),
+  FHarbour_Sale_png: picture(572, 360, showroom),
   FHarbour_Warehouse_png: picture(170, 170, warehouse),
   FHarbour_Shade_png: picture(WIDTH, 72, footShade),
   FHarbour_Stamp_png: picture(
