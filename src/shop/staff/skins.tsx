@@ -1,6 +1,4 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { cardSize, onCard } from '../../staff/widgets/cardPieces.tsx';
-import { fill, outlined } from '../../ui/skins/look.ts';
 import type { ShopJobList } from './ShopJobList.ts';
 import { ShopStaffItem } from './ShopStaffItem.ts';
 import type { ShopStaffPanel } from './ShopStaffPanel.ts';
@@ -46,34 +44,3 @@ export const Shop_ShopJobList = skin<ShopJobList>(({ Page, ListBox, Actions, Com
     </Actions>
   </Page>
 ));
-
-export const ShopStaffCardSkin = skin<ShopStaffItem>(
-  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillColumn }) => {
-    const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
-      <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
-        <Icon source={icon} size={25} />
-        <Label part={part} size={21} bold textColor={onCard.textColor} fit="shrink" />
-      </Row>
-    );
-    return (
-      <Group {...cardSize}>
-        <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillColumn part="Group_Skill" x={162} y={44} scaleX={0.8} scaleY={0.8} />
-        <Label
-          part="Lbl_Post"
-          size={20}
-          {...outlined}
-          stroke={4}
-          textAlign="right"
-          fit="shrink"
-          left={88}
-          right={12}
-          y={13}
-        />
-        {fact('Lbl_Loyalty', 'FStaff_Loyalty_png', 46)}
-        {fact('Lbl_Hobby', 'FStaff_Hobby_png', 14)}
-        <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
-      </Group>
-    );
-  },
-);

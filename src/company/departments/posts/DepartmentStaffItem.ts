@@ -22,6 +22,7 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
   static readonly LIST_TYPE_SHOP_STAFF = 1;
   static readonly LIST_TYPE_SHOP_COMMISSION = 2;
 
+  declare plate: Image;
   declare head: StaffHead;
   declare lblName: Label;
   declare lblPost: Label;
@@ -39,6 +40,7 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
     const staff = this.data;
     if (!staff) return;
     this.head.setFace(staff);
+    this.plate.tint = lumo.StaffUtil.getSavvyGround(staff.savvy);
     this.lblName.text = lumo.StaffData.getStaffName(staff.family_name, staff.head);
     this.lblPost.text = lumo.StaffData.GetStaffTitle(staff.position);
     this.imgCheck.visible = this.imgChosen.visible = !!staff.isCheck;
