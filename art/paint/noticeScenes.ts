@@ -9,7 +9,7 @@ import { person } from './person.ts';
 import { beams, confetti, framed, hours, shine, townAt } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
-import { at, circle, ellipse, gradient, group, path, polygon, rect, times, type Svg } from './svg.ts';
+import { at, circle, ellipse, gradient, group, path, polygon, rect, starPoints, times, type Svg } from './svg.ts';
 
 // What a notice is about, seen before one reads it: across the head of its window.
 
@@ -167,6 +167,81 @@ export function agreement(): Svg {
   );
 }
 
+/** The ball has just struck the house, and bricks fly. */
+export function demolition(): Svg {
+  const [x, y] = [352, 118];
+  const burst = (r: number, colour: string): Svg => polygon(starPoints(x, y, r, r * 0.62, 11), colour);
+  const dust = (colour: string, lift: number): Svg =>
+    [
+      [262, 300, 44],
+      [330, 306, 40],
+      [398, 300, 46],
+      [470, 306, 42],
+      [546, 298, 50],
+    ]
+      .map(([at, foot, r]) => circle(at, foot - lift, r, colour))
+      .join('');
+  return scene(
+    townAt(hours.morning, WIDTH, HEIGHT, 262, 5),
+    rect(0, 256, WIDTH, 60, '#d9a860') + rect(0, 256, WIDTH, 5, '#ffe0a0'),
+    sunburst(420, 150, 380, '#fffbe0', 0.6, 16),
+    raised(thing('derelict-house', 450, 166, 232, 5), 10, '#3a1a2a'),
+    speaker('Foreman', -14, 0.82),
+    moulded(burst(84, '#ff8a2a'), 6, '#8a2a00') + burst(56, '#fff3a8'),
+    path(`M${x - 60} -10L${x - 8} ${y - 40}`, 'none', { stroke: '#2b2540', 'stroke-width': 13 }) +
+      path(`M${x - 60} -10L${x - 8} ${y - 40}`, 'none', {
+        stroke: '#c9d4e4',
+        'stroke-width': 6,
+        'stroke-dasharray': '12 5',
+      }),
+    raised(circle(x, y, 47, '#1f1a30') + moulded(circle(x, y, 43, '#5d6a86'), 12, '#141028'), 9, '#3a1a2a') +
+      ellipse(x - 15, y - 19, 13, 8, '#ffffff', { 'fill-opacity': 0.75 }),
+    thing('brick', 306, 216, 50, -24) + thing('brick', 428, 34, 46, 30) + thing('brick', 272, 40, 38, 12),
+    moulded(dust('#e9c98f', 8), 7, '#a0743a') + moulded(dust('#fff0cf', -14), 7, '#c99a5a'),
+  );
+}
+
+/** Above the duels that two companies have had. */
+export const [DUEL_WIDTH, DUEL_HEIGHT] = [658, 216];
+
+export function duels(): Svg {
+  const [x, y] = [DUEL_WIDTH / 2, 104];
+  const [blue, red] = [
+    gradient([
+      [0, '#58b8f5'],
+      [1, '#2172c0'],
+    ]),
+    gradient([
+      [0, '#ff8f86'],
+      [1, '#cc3a58'],
+    ]),
+  ];
+  const left = polygon(
+    [
+      [-10, -10],
+      [x + 40, -10],
+      [x - 40, DUEL_HEIGHT + 10],
+      [-10, DUEL_HEIGHT + 10],
+    ],
+    blue.fill,
+  );
+  const boss = (who: keyof typeof hosts): Svg => halo(126, 100, 170, '#ffffff', 0.5) + speaker(who, -2, 0.7);
+  return framed(
+    DUEL_WIDTH,
+    DUEL_HEIGHT,
+    blue.define +
+      red.define +
+      rect(0, 0, DUEL_WIDTH, DUEL_HEIGHT, red.fill) +
+      left +
+      sunburst(x, y, 300, '#fff3b8', 0.6, 16) +
+      halo(x, y, 150, '#fffbe0', 0.95) +
+      confetti(DUEL_WIDTH, DUEL_HEIGHT, 26, 4, ['#ffd24a', '#ffffff', '#8ff3c0']) +
+      boss('Champion') +
+      group(boss('Investor'), `translate(${DUEL_WIDTH} 0) scale(-1 1)`) +
+      raised(thing('trophy', x, y + 4, 184), 9, '#3a0f2a'),
+  );
+}
+
 /** The game speaks to the whole world. */
 export function languages(): Svg {
   const bubble = (colour: string, tail: 1 | -1, inside: Svg): Svg =>
@@ -236,20 +311,28 @@ export function cities(height: number, hasOwn = true): Svg {
   );
 }
 
+const skyOf = ([top, middle, foot]: readonly [string, string, string]) =>
+  gradient([
+    [0, top],
+    [0.6, middle],
+    [1, foot],
+  ]);
+
+/** Draws things that stand out from such a sky. */
+const standing =
+  (relief: number) =>
+  (name: string, ...place: [number, number, number, number]): Svg =>
+    raised(thing(name, ...place), relief, '#1a1438');
+
 /** Above a talk; the lines need most of the height. */
 export const [TALK_WIDTH, TALK_HEIGHT] = [662, 216];
 
 /** Whom one writes to, with what carries the words. */
 export function talk(who: keyof typeof hosts, colours: readonly [string, string, string], ...things: string[]): Svg {
   const [x, y] = [452, 104];
-  const sky = gradient([
-    [0, colours[0]],
-    [0.6, colours[1]],
-    [1, colours[2]],
-  ]);
+  const sky = skyOf(colours);
   const [large, left, right] = things;
-  const on = (name: string, ...place: [number, number, number, number]): Svg =>
-    raised(thing(name, ...place), 8, '#1a1438');
+  const on = standing(8);
   return framed(
     TALK_WIDTH,
     TALK_HEIGHT,
@@ -270,14 +353,9 @@ export const [ASKED_WIDTH, ASKED_HEIGHT] = [364, 196];
 
 export function asked(colours: readonly [string, string, string], ...things: string[]): Svg {
   const [x, y] = [ASKED_WIDTH / 2, ASKED_HEIGHT / 2];
-  const sky = gradient([
-    [0, colours[0]],
-    [0.6, colours[1]],
-    [1, colours[2]],
-  ]);
+  const sky = skyOf(colours);
   const [large, left, right] = things;
-  const on = (name: string, ...place: [number, number, number, number]): Svg =>
-    raised(thing(name, ...place), 7, '#1a1438');
+  const on = standing(7);
   return framed(
     ASKED_WIDTH,
     ASKED_HEIGHT,

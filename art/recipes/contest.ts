@@ -17,6 +17,7 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
+import { chairInLight } from '../paint/vacancy.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { staff } from '../paint/workforce.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -68,19 +69,19 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Prestige_png: iconPicture('military-medal', 40),
   FTeam_Charm_png: iconPicture('sparkling-heart', 40),
   FTeam_Total_png: iconPicture('flexed-biceps', 48),
-  FTeam_Seat_png: iconPicture('chair', 116),
-  FTeam_Vacancy_png: picture(658, 130, () => {
+  FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
+  FTeam_Vacancy_png: picture(212, 278, () => {
     const face = fading('#efe8ff', '#cdbcf2');
     return (
-      rect(0, 0, 658, 130, '#9a85cf', 20) +
-      filled((fill) => rect(0, 0, 658, 123, fill, 20), face, 'down') +
-      rect(14, 3, 630, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
+      rect(0, 0, 212, 278, '#9a85cf', 24) +
+      filled((fill) => rect(0, 0, 212, 271, fill, 24), face, 'down') +
+      rect(18, 3, 176, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
     );
   }),
   ...Object.fromEntries(
     [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
       `FTeam_Awaited${n}_png`,
-      vacancy(who, 108, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
+      vacancy(who, 180, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
     ]),
   ),
   FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),

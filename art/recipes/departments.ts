@@ -1,3 +1,4 @@
+import { chairInLight } from '../paint/vacancy.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { person } from '../paint/person.ts';
@@ -157,7 +158,9 @@ export const departments = pictures('FDepartmentOffice', {
   ),
   FDepartment_Desk_png: picture(658, 130, desk),
   FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
-  FDepartment_Vacancy_png: iconPicture('clipboard', 64),
+  FDepartment_Post_png: picture(658, 206, () => chairInLight(206)),
+  FDepartment_DirectorPost_png: picture(658, 276, () => chairInLight(276)),
+  FDepartment_Vacancy_png: picture(658, 150, () => chairInLight(150)),
   FDepartment_FallsShort_png: picture(
     30,
     30,

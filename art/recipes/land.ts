@@ -99,7 +99,6 @@ export const land = pictures('FLand', {
   FLand_Move_png: tool(palette.blue, 'delivery-truck'),
   FLand_Remove_png: tool(palette.red, 'hammer'),
   FLand_Truck_png: iconPicture('delivery-truck', 110),
-  FLand_Demolish_png: iconPicture('building-construction', 200),
   FLand_Lock_png: iconPicture('locked', 110),
   FLand_Estate_png: iconPicture('national-park', 128),
   FLand_Scout_png: iconPicture('telescope', 84),

@@ -1,3 +1,4 @@
+import { raised } from '../paint/moulded.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
@@ -113,7 +114,15 @@ export const mall = pictures('FMallShop', {
         shine(108, 84, 170, '#fff0b8', 1) +
         faced('#d98f45', 'down', (fill) => rect(0, 162, 572, 40, fill)) +
         rect(0, 158, 572, 6, '#ffd59a') +
-        softShadow(112, 170, 120, 0.6, '#3a1c06'),
+        softShadow(112, 170, 120, 0.6, '#3a1c06') +
+        raised(
+          icon('shopping-bags', 482, 118, 74) +
+            icon('wrapped-gift', 416, 124, 66) +
+            icon('coin', 366, 140, 48) +
+            icon('coin', 330, 146, 40),
+          5,
+          '#3a1c06',
+        ),
     ),
   ),
   FMall_Offer_png: picture(312, 156, offerGround),

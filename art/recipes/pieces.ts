@@ -71,7 +71,6 @@ export const pieces = pictures('FCommon', {
   ),
   /** A wooden sign: what is written on it is read before any ground. */
   FCommon_Sign_png: card('#ffe7b5', '#d9964a', 20),
-  FCommon_Survey_png: iconPicture('world-map', 120),
   FCommon_Shopfront_png: iconPicture('convenience-store', 170),
   FCommon_Medal1_png: medal('#ffbe2e', palette.red),
   FCommon_Medal2_png: medal('#aebfcd', palette.blue),

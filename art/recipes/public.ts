@@ -1,5 +1,6 @@
 import { closedCurtain, vacantChair } from '../paint/boardSeats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
+import { gathering } from '../paint/gathering.ts';
 import { hosts } from '../paint/hosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
@@ -28,7 +29,6 @@ export const publicViews = pictures('FPublicView', {
   FPublicView_Link_png: roundButton(84, palette.blue, (m) => icon('handshake', m - 29, m - 32, 58)),
   FPublicView_Ground_png: iconPicture('triangular-ruler', 48),
   FPublicView_Reach_png: iconPicture('satellite-antenna', 48),
-  FPublicView_Chair_png: iconPicture('chair', 120),
   FPublicView_Handshake_png: iconPicture('handshake', 96),
   FPublicView_Invitation_png: iconPicture('love-letter', 96),
   FPublicView_Ribbon_png: ribbon(640, 130, palette.red),
@@ -40,6 +40,7 @@ export const publicViews = pictures('FPublicView', {
 
 export const takeover = pictures('FTakeover', {
   FTakeover_Handshake_png: iconPicture('handshake', 96),
+  FTakeover_Agreed_png: picture(658, 140, () => gathering([658, 140], 'company', 'handshake', ['#3fae7c', '#c8f0a8'])),
   FTakeover_Shield_png: iconPicture('shield', 96),
   FTakeover_Warning_png: iconPicture('warning', 56),
   FTakeover_Clock_png: iconPicture('hourglass-not-done', 40),

@@ -82,7 +82,6 @@ export const robbing = pictures('FRobbed', {
   FRobbed_Lure_png: iconPicture('magnet', 116),
   FRobbed_Uproar_png: iconPicture('loudspeaker', 84),
   FRobbed_Ruin_png: iconPicture('derelict-house', 84),
-  FRobbed_Shield_png: iconPicture('shield', 116),
   FRobbed_Won_png: outcome(palette.green, 'trophy'),
   FRobbed_Lost_png: outcome(shade(palette.red, 0.5), 'broken-heart'),
 });

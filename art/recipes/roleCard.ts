@@ -115,7 +115,6 @@ export const visits = pictures(
   'FVisits',
   {
     FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
-    FVisits_Bell_png: iconPicture('bellhop-bell', 120),
     FVisits_Detective_png: iconPicture('detective', 116),
     FVisits_Pin_png: iconPicture('round-pushpin', 30),
     FActivity_CloudEffIcon_0_png: scene(

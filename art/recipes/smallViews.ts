@@ -4,7 +4,7 @@ import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 export const shopCosts = pictures('FShop', {
-  FShop_Stock_png: iconPicture('package', 52),
+  FShop_Stock_png: iconPicture('package', 148),
   FShop_Salary_png: iconPicture('money-with-wings', 52),
   FShop_Upkeep_png: iconPicture('hammer-and-wrench', 52),
 });

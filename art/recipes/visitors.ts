@@ -47,6 +47,7 @@ const night = (): Svg => {
     [560, 780, 34],
     [300, 760, 48],
   ].map(([x, y, r]) => circle(x, y, r, '#f0bf5a', { 'fill-opacity': 0.45 }));
+  // No bats behind the words.
   return (
     [sky, moon, hill].map(({ define }) => define).join('') +
     rect(0, 0, WIDTH, HEIGHT, sky.fill) +
@@ -56,10 +57,10 @@ const night = (): Svg => {
     circle(MIDDLE, 620, 292, moon.fill) +
     craters.join('') +
     [
-      [110, 330, 120, -10],
-      [760, 300, 130, 12],
-      [150, 560, 84, 8],
-      [742, 520, 90, -8],
+      [104, 430, 120, -10],
+      [768, 412, 130, 12],
+      [112, 660, 84, 8],
+      [764, 640, 90, -8],
     ]
       .map(([x, y, size, turn]) => thing('bat', x, y, size, turn))
       .join('') +

@@ -34,23 +34,23 @@ export const Role_RoleHeadWindowItem = skin<RoleHeadWindowItem>(
 );
 
 const HeadTile = skin<ListItemRenderer<HeadChoice>>(({ Group, Image, Icon, Tag }, { text, data }) => (
-  <Group width={314} height={216}>
+  <Group width={314} height={316}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Icon source={data(({ head }) => lumo.IconHelper.getBigRoleHead(head))} size={196} horizontalCenter={0} y={10} />
+    <Icon source={data(({ head }) => lumo.IconHelper.getBigRoleHead(head))} size={290} horizontalCenter={0} y={9} />
     <Image source="FCommon_Chosen_png" {...fill} visible={data(({ isChosen }) => isChosen)} />
     <Tag
       colour="green"
       text={text('heads.current')}
       visible={data(({ isCurrent }) => isCurrent)}
       horizontalCenter={0}
-      bottom={12}
+      bottom={14}
     />
   </Group>
 ));
 
 export const RoleHeadChangeSkin = skin<RoleHeadChange>(
   ({ Page, ListBox, Heading, Row, Body, Cost, Actions, ComButton }, { text }) => (
-    <Page height={650} room="FRoom_Office_png">
+    <Page height={850} room="FRoom_Office_png">
       <ListBox inRoom="light" part="heads" rowSkin={HeadTile} tiles={2} />
       <Heading part="lblFree" textColor={colours.met} textAlign="center" />
       <Row part="grpCost" horizontalAlign="center">

@@ -87,11 +87,16 @@ export const RoleVipSliverUpSkin = skin<RoleVipSliverUp>(
 );
 
 export const RoleVipCodeUpSkin = skin<RoleVipCodeUp>(
-  ({ Popup, VipStanding, Small, Field, Actions, ComButton }, { text }) => (
+  ({ Popup, VipStanding, Card, Icon, Column, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
       <VipStanding part="standing" left={0} right={0} />
-      <Small text={text('vip.codeHint')} textAlign="center" />
-      <Field part="input" prompt={text(119620)} maxChars={40} />
+      <Card well>
+        <Icon source="FMainRole_VIP_Ticket_png" size={120} />
+        <Column grow>
+          <Small text={text('vip.codeHint')} />
+          <Field part="input" prompt={text(119620)} maxChars={40} />
+        </Column>
+      </Card>
       <Actions>
         <ComButton part="btnSure" currentState="Yellow" text={text(308405)} />
       </Actions>

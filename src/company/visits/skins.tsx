@@ -52,8 +52,8 @@ export const VipVisitItemSkin = skin<VipExchangeVisitItem>(
 export const VipEditGreetingSkin = skin<VipEditGreetingPanel>(
   ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Hall" presenter="Concierge" picture="FVisits_Bell_png" pictureSize={96}>
-        <Body text={text('visits.greetingHint')} size={28} />
+      <Banner board="popup" backdrop="FCounter_Door_png">
+        <Body text={text('visits.greetingHint')} size={26} textAlign="center" />
       </Banner>
       <Field part="input" multiline height={120} prompt={text(731412)} />
       <Actions>

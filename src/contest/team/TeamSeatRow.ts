@@ -5,8 +5,8 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
-import type { StaffHead } from '../../staff/widgets/StaffHead.ts';
-import type { StaffSkillStrip } from '../../staff/widgets/StaffSkillStrip.ts';
+import type { StaffPortrait } from '../../staff/widgets/StaffPortrait.ts';
+import type { StaffSkillColumn } from '../../staff/widgets/StaffSkillStrip.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 
@@ -16,16 +16,15 @@ const TEXT = { score: 307903, add: 307908, replace: 307951, choose: 307953 };
 export const scoreLine = (score: number, caption: number = TEXT.score): string =>
   text(caption) + String(markup`<color=#CE6C6CFF>${lumo.Utils.ConvertNumberCommon(score)}</color>`);
 
-/** The row of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
+/** The card of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
 export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   declare m_pNoStaffGroup: Group;
   declare imgAwaited: Image;
   declare AddLabel: Label;
   declare m_pStaffGroup: Group;
-  declare m_pHeadCom: StaffHead;
-  declare Name: Label;
+  declare m_pHeadCom: StaffPortrait;
   declare Score: Rich;
-  declare m_pGroupSkillGroup: StaffSkillStrip;
+  declare m_pGroupSkillGroup: StaffSkillColumn;
   declare Button: ComButton;
   declare m_pSeatGroup: Group;
   declare SeatLab: Label;
@@ -61,7 +60,6 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   protected showStaff(staff: StaffModel, score: number, seat = 0, scoreCaption?: number): void {
     this.showSeat(seat, true);
     this.m_pHeadCom.setFace(staff);
-    this.Name.text = lumo.StaffData.getStaffName(staff.family_name, staff.head);
     this.Score.text = scoreLine(score, scoreCaption);
     this.m_pGroupSkillGroup.skills = staff.skill;
     this.Button.currentState = seat ? 'SBlue' : 'SGreen';

@@ -43,7 +43,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
         <Heading text={text('team.total')} size={23} textColor={colours.heading} />
         <Title part="GradeLab" textColor={colours.gold} />
       </Row>
-      <ListBox part="m_pListView" rowSpacing={8} />
+      <ListBox part="m_pListView" tiles={3} />
       <Actions gap={20} paddingTop={0}>
         <ComButton part="m_pUpBtn" currentState="Blue" text={text(307400)} />
         <ComButton part="AppointBtn" currentState="Yellow" text={text(308205)} />
@@ -62,17 +62,19 @@ export const DevelopmentTeamSkin = EditTeamSubSkin;
 export const BmBoatSailorSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(
-  ({ Page, Card, Column, Icon, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={10}>
-      <Card look="inset">
-        <Icon source="FTeam_Seat_png" size={64} />
-        <Column grow gap={4}>
-          <Heading part="SeatLab" />
-          <Small part="FilterLab" fit="shrink" />
-        </Column>
-        <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
-      </Card>
-      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} rowSpacing={8} emptyPicture="FCat_Chair_png" />
+      <Group height={150}>
+        <Image source="FTeam_Seat_png" {...fill} />
+        <Row gap={8} left={222} right={20} top={10} bottom={12}>
+          <Column grow gap={6}>
+            <Heading part="SeatLab" size={28} />
+            <Small part="FilterLab" />
+          </Column>
+          <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
+        </Row>
+      </Group>
+      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} tiles={3} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />
       </Actions>
@@ -81,33 +83,28 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
 );
 
 export const SelectStaffItemSkin = skin<TeamSeatRow>(
-  ({ Group, Image, Label, Row, Column, Icon, Heading, Rich, StaffHead, StaffSkillStrip, ComButton }) => (
-    <Group height={130}>
+  ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillColumn, ComButton }) => (
+    <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
-        <Row gap={14} left={8} right={12} top={0} bottom={0}>
-          <StaffHead part="m_pHeadCom" nameless scaleX={0.9} scaleY={0.9} />
-          <Column grow gap={10}>
-            <Row gap={10}>
-              <Heading part="Name" fit="shrink" grow />
-              <Rich part="Score" size={22} bold />
-            </Row>
-            <StaffSkillStrip part="m_pGroupSkillGroup" />
-          </Column>
-          <ComButton part="Button" currentState="SBlue" />
+        <StaffPortrait part="m_pHeadCom" {...fill} parted />
+        <StaffSkillColumn part="m_pGroupSkillGroup" x={162} y={48} scaleX={0.76} scaleY={0.76} />
+        <Row left={8} right={8} bottom={95} horizontalAlign="center">
+          <Group height={28}>
+            <Image source="FCommon_Pill_png" {...fill} />
+            <Rich part="Score" size={20} bold left={12} right={12} verticalCenter={0} />
+          </Group>
         </Row>
+        <ComButton part="Button" currentState="SBlue" width={168} height={60} horizontalCenter={0} bottom={7} />
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
           <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
-          <Icon part="imgAwaited" size={108} x={11} y={8} />
-          <Row gap={14} horizontalCenter={0} verticalCenter={0}>
-            <Icon source="FCommon_Add_png" size={52} />
-            <Heading part="AddLabel" textColor={colours.soft} />
-          </Row>
+          <Icon part="imgAwaited" size={180} horizontalCenter={0} y={16} />
+          <Icon source="FCommon_Add_png" size={56} horizontalCenter={0} y={164} />
+          <Heading part="AddLabel" size={22} textAlign="center" fit="auto" left={12} right={12} y={222} height={44} />
         </Group>
       </Group>
-      <Group part="m_pSeatGroup" width={36} height={36} x={96} y={0} touchThrough>
+      <Group part="m_pSeatGroup" width={36} height={36} right={8} y={8} touchThrough>
         <Image source="FTeam_SeatNumber_png" {...fill} />
         <Label part="SeatLab" {...outlined} stroke={0} size={20} horizontalCenter={0} verticalCenter={0} />
       </Group>

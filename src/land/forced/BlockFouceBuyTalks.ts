@@ -1,6 +1,7 @@
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { markup, notify, rich, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -39,6 +40,9 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   declare preview: BlockPreview;
   declare lbl_company_name: Label;
   declare lbl_company_cash: Label;
+  /** How one gets to an agreement, until there is one. */
+  declare grpRules: Group;
+  declare imgAgreed: Image;
   declare lbl_point1: Label;
   declare lbl_point2: Label;
   declare lpb_progress: Meter;
@@ -128,6 +132,8 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     this.lbl_company_cash.text = Utils.ConvertNumberCommon(this.valuation);
     this.lpb_progress.progress = [progress / 10, AGREED / 10];
     this.lpb_progress.figure.text = `${Math.floor(progress / 10)}%`;
+    this.imgAgreed.visible = this.isAgreed;
+    this.grpRules.visible = !this.isAgreed;
     this.showCost();
     this.cb_fouce_buy.text = text(this.isAgreed ? TEXT.buy : TEXT.negotiate);
     this.lbl_time.until = talks?.start_time ?? null;

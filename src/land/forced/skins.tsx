@@ -25,10 +25,13 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
         </Column>
       </Card>
       <Meter part="lpb_progress" icon="FTakeover_Handshake_png" caption={text('takeover.progress')} colour="yellow" />
+      <Image part="imgAgreed" source="FTakeover_Agreed_png" height={140} visible={false} left={0} right={0} />
       <Card column look="inset" gap={6}>
-        <Small part="lbl_point1" />
-        <Small part="lbl_point2" />
-        <Small text={text(508405)} />
+        <Column part="grpRules" gap={6}>
+          <Small part="lbl_point1" />
+          <Small part="lbl_point2" />
+          <Small text={text(508405)} />
+        </Column>
         <Small text={text(508408)} />
       </Card>
       <Row paddingLeft={12}>
@@ -46,8 +49,8 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
 
 export const BlockFouceBuyRecordSkin = skin<BlockFouceBuyRecordView>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Sunset" presenter="Investor" picture="FTakeover_Handshake_png" pictureSize={88}>
-      <Body text={text('takeover.aboutRecords')} />
+    <Banner board backdrop="FCounter_Treaty_png">
+      <Body text={text('takeover.aboutRecords')} size={26} textAlign="center" />
     </Banner>
     <ListBox part="list_record" empty={text('takeover.noRecords')} emptyPicture="FCat_Shield_png" />
   </Page>

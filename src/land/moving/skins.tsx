@@ -10,8 +10,8 @@ import type { RemoveView } from './RemoveView.ts';
 
 export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
   <Page>
-    <Banner scene="Site" presenter="Courier" picture="FLand_Truck_png" pictureSize={92}>
-      <Body text={text('land.chooseSite')} />
+    <Banner board backdrop="FCounter_Removal_png">
+      <Body text={text('land.chooseSite')} size={26} textAlign="center" />
     </Banner>
     <ListBox part="sites" />
     <Actions>
@@ -78,16 +78,9 @@ export const BlockMoveDescSkin = skin<BlockMoveDescView>(
 );
 
 export const RemoveViewSkin = skin<RemoveView>(
-  (
-    { Popup, Group, Image, Card, Column, Row, Icon, Title, Heading, Body, Small, Actions, ComButton, CheckBox },
-    { text },
-  ) => (
+  ({ Popup, Image, Card, Column, Row, Icon, Title, Heading, Body, Small, Actions, ComButton, CheckBox }, { text }) => (
     <Popup>
-      <Group height={236}>
-        <Image source="FHead_Site_png" {...fill} top={20} />
-        <Image source="FHost_Foreman_png" width={246} height={260} x={24} bottom={0} />
-        <Icon source="FLand_Demolish_png" size={220} right={36} bottom={6} />
-      </Group>
+      <Image source="FNoticeScene_Demolition_png" width={572} height={300} />
       <Title part="lblSubject" fit="wrap" textAlign="center" />
       <Body part="lblNotice" size={27} textAlign="center" />
       <Card part="grpCost" column>

@@ -29,20 +29,30 @@ export const AdditionItemViewSkin = skin<AdditionGroup>(({ Column, Tiles, Row, I
       <Heading part="TotalValueLabel" size={23} textColor={colours.gold} />
       <Image source="FCommon_Split1_png" height={2} grow />
     </Row>
-    <Tiles part="contentGroup" gap={10} horizontalAlign="left" />
+    <Tiles part="contentGroup" gap={8} horizontalAlign="left" />
   </Column>
 ));
 
-/** Two stand side by side: what the source brings is read from afar. */
+/** Three stand side by side: what the source is and what it brings are read from afar. */
 export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading, Label, Meter }) => (
-  <Group width={324} height={148}>
+  <Group width={212} height={216}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Icon part="ItemIcon" size={84} x={10} y={12} />
-    <Heading part="ItemTitleLabel" size={23} x={102} y={16} width={208} fit="shrink" />
-    <Label part="ItemValueLabel" size={31} bold textColor={colours.gold} x={102} y={52} width={146} fit="shrink" />
-    <Meter bare slim part="ItemPro" left={16} right={16} y={110} height={20} />
-    <Group part="ItemUpBtn" width={60} height={60} right={8} y={42}>
-      <Image part="buttonImage" width={52} height={52} horizontalCenter={0} verticalCenter={0} />
+    <Icon part="ItemIcon" size={104} horizontalCenter={0} y={8} />
+    <Heading part="ItemTitleLabel" size={22} textAlign="center" fit="shrink" left={10} right={10} y={112} />
+    <Label
+      part="ItemValueLabel"
+      size={29}
+      bold
+      textColor={colours.gold}
+      textAlign="center"
+      fit="shrink"
+      left={10}
+      right={10}
+      y={140}
+    />
+    <Meter bare slim part="ItemPro" left={16} right={16} y={180} height={20} />
+    <Group part="ItemUpBtn" width={60} height={60} right={2} y={2}>
+      <Image part="buttonImage" width={50} height={50} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Group>
 ));

@@ -9,33 +9,32 @@ export const ShopDetailsSkin = skin<ShopDetailsPanel>(({ Page, Scroll }) => (
   </Page>
 ));
 
-export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Tiles, Heading, Title, Icon, Space }) => (
-  <Card well column gap={10}>
-    <Row gap={20} paddingLeft={10} grow>
+/** A bill that adds up to the figure on its head, beside a large picture of what it is about. */
+export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Column, Heading, Title, Icon, Space }) => (
+  <Card well column gap={8}>
+    <Row gap={20} paddingLeft={10} paddingRight={10} grow>
       <Heading part="TitleLabel" size={30} {...outlined} touchEnabled />
       <Space />
-      <Title part="TotalValueLabel" size={44} {...outlined} textColor={0xffe27a} />
-      <Icon part="tipIcon" size={68} touchEnabled />
+      <Title part="TotalValueLabel" size={46} {...outlined} textColor={0xffe27a} />
     </Row>
-    <Tiles part="contentGroup" gap={10} horizontalAlign="left" />
+    <Row gap={16} paddingRight={6}>
+      <Column part="contentGroup" gap={0} grow />
+      <Icon part="tipIcon" size={148} touchEnabled />
+    </Row>
   </Card>
 ));
 
-/** Two stand side by side. */
-export const ShopDetailsItemSkin = skin<ShopDetailsRow>(
-  ({ Group, FrameImage, Row, Body, Small, Heading, Icon, Line }) => (
-    <Group width={306} height={88}>
-      <FrameImage source="FCommon_Inset_png" {...fill} />
-      <Body part="ItemTitleLabel" size={22} left={14} right={44} top={8} fit="shrink" />
-      <Icon part="tipIcon" source="FCommon_Help_png" size={26} right={12} top={10} alpha={0.55} />
-      <Line part="splitImg" left={14} right={14} top={38} alpha={0.35} />
-      <Row left={14} right={14} top={42} height={42}>
-        <Heading part="ItemValueLabel" size={32} grow />
-        <Small part="ItemAddLabel" bold />
-      </Row>
-    </Group>
-  ),
-);
+export const ShopDetailsItemSkin = skin<ShopDetailsRow>(({ Group, Row, Body, Small, Heading, Icon, Line }) => (
+  <Group height={52}>
+    <Row gap={8} left={8} right={4} top={0} bottom={2}>
+      <Body part="ItemTitleLabel" size={23} fit="shrink" grow />
+      <Small part="ItemAddLabel" bold />
+      <Heading part="ItemValueLabel" size={30} />
+      <Icon part="tipIcon" source="FCommon_Help_png" size={24} alpha={0.45} />
+    </Row>
+    <Line part="splitImg" left={8} right={4} bottom={0} alpha={0.35} />
+  </Group>
+));
 
 export const DetailTipSkin = skin<DetailTip>(({ Group, Image, Body }) => (
   <Group>

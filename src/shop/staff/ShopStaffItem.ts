@@ -1,29 +1,45 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
-import { HeadhuntingBaseItem } from '../../staff/widgets/HeadhuntingBaseItem.ts';
-import { colours } from '../../ui/skins/look.ts';
+import type { StaffPortrait } from '../../staff/widgets/StaffPortrait.ts';
+import type { StaffSkillColumn } from '../../staff/widgets/StaffSkillStrip.ts';
 import { isKeeper } from '../model/formulas.ts';
 
 /** A copy of the roster's record. */
 export type ShopStaffRow = StaffModel & { isCheck?: boolean; list_type?: number };
 
-const TEXT = { post: 290216, loyalty: 290217, hobby: 290219, soMuchOf: 730022, hobbies: 201000 };
+const TEXT = { soMuchOf: 730022, hobbies: 201000 };
 
-/** Somebody who works in a shop. */
-export class ShopStaffItem extends HeadhuntingBaseItem<ShopStaffRow> {
-  protected override setTitle(): void {
-    this.m_pItemText1.text = text(TEXT.post);
-    this.m_pItemText2.text = text(TEXT.loyalty);
-    this.m_pItemText4.text = text(TEXT.hobby);
-    this.m_pItemText3.visible = this.m_pItemValue3.visible = false;
+/** Beside the light of a talent. */
+const [KEEPER, OTHER] = [0xb9ff8a, 0xffffff];
+
+/** The card of somebody who works in a shop. */
+export class ShopStaffItem extends ListItemRenderer<ShopStaffRow> {
+  declare m_pHeadCom: StaffPortrait;
+  declare Group_Skill: StaffSkillColumn;
+  declare Lbl_Post: Label;
+  declare Lbl_Loyalty: Label;
+  declare Lbl_Hobby: Label;
+  declare Img_Chosen: Image;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('shop', 'ShopStaffCardSkin');
   }
 
-  protected override setFace(staff: ShopStaffRow): void {
-    this.m_pItemValue1.text = lumo.StaffData.GetStaffTitle(staff.position);
-    this.m_pItemValue1.textColor = isKeeper(staff) ? colours.met : colours.text;
-    this.m_pItemValue2.text = text(TEXT.soMuchOf, staff.loyalty, Config.StaffLevel[staff.level]?.LoyaltyLimit ?? 0);
-    this.m_pItemValue4.text = text(TEXT.hobbies + staff.interest);
+  protected override dataChanged(): void {
+    const staff = this.data;
+    if (!staff) return;
+    this.m_pHeadCom.setFace(staff);
+    this.Group_Skill.skills = staff.skill;
+    this.Img_Chosen.visible = Boolean(staff.isCheck);
+    this.Lbl_Post.text = lumo.StaffData.GetStaffTitle(staff.position);
+    this.Lbl_Post.textColor = isKeeper(staff) ? KEEPER : OTHER;
+    this.Lbl_Loyalty.text = text(TEXT.soMuchOf, staff.loyalty, Config.StaffLevel[staff.level]?.LoyaltyLimit ?? 0);
+    this.Lbl_Hobby.text = text(TEXT.hobbies + staff.interest);
   }
 }

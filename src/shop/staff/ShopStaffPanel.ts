@@ -67,7 +67,7 @@ export class ShopStaffPanel extends BasePanel {
 
   override getGuideNode(step: GuideStep): DisplayObject | null {
     const first = this.list.list.rowAt(0) as ShopStaffItem | null;
-    if (step.NodeType !== lumo.NodeType.List) return first?.m_pHeadCom ?? null;
+    if (step.NodeType !== lumo.NodeType.List) return first?.m_pHeadCom.m_pLook ?? null;
     return this.m_iSelectIndex < 0 ? first : this.btnKeeper;
   }
 

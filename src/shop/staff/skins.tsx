@@ -12,7 +12,13 @@ export const ShopStaffSkin = skin<ShopStaffPanel>(
         <Title part="lblShop" size={28} />
         <Stat bare part="lblCount" icon="FShop_Staff_png" caption={text('shop.staff')} />
       </Banner>
-      <ListBox part="list" rowClass={ShopStaffItem} empty={text('shopWork.noStaff')} emptyPicture="FCat_Chair_png" />
+      <ListBox
+        part="list"
+        rowClass={ShopStaffItem}
+        tiles={3}
+        empty={text('shopWork.noStaff')}
+        emptyPicture="FCat_Chair_png"
+      />
       <Actions paddingTop={0}>
         <ComButton part="btnDeploy" currentState="MBlue" text={text(508741)} />
         <ComButton part="btnTrain" currentState="MBlue" text={text(508742)} states={notInCompetition} />
@@ -28,6 +34,7 @@ export const Shop_ShopJobList = skin<ShopJobList>(({ Page, ListBox, Actions, Com
       part="m_pListView"
       parts={{ line: 'Lbl_NullTips' }}
       rowClass={ShopStaffItem}
+      tiles={3}
       empty={text('shopWork.noSupervisors')}
       emptyPicture="FCat_Chair_png"
     />

@@ -59,21 +59,23 @@ export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
 );
 
 export const CompanySurveyViewSkin = skin<CompanySurveyView>(
-  ({ Group, Page, Row, Field, Small, Rich, ListBox, SelectTag, ComButton }, { text }) => (
+  ({ Group, Page, Banner, Body, Row, Field, Rich, ListBox, SelectTag, ComButton }, { text }) => (
     <Group {...page}>
       <Page height={page.height}>
+        <Banner board backdrop="FCounter_Survey_png">
+          <Body part="Lbl_Tip" textAlign="center" />
+        </Banner>
         <Row height={62} paddingLeft={182} gap={10}>
           <Field part="m_pInput" prompt={text('poach.survey.prompt')} maxChars={32} grow />
           <ComButton part="Btn_Search" currentState="SBlue" text={text('poach.survey.search')} />
         </Row>
-        <Small part="Lbl_Tip" textAlign="center" />
         <ListBox part="m_pList" empty={text('poach.survey.first')} emptyPicture="FCat_Glass_png" />
         <Row paddingLeft={10}>
           <Rich part="Lbl_Cost" size={26} grow />
           <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />
         </Row>
       </Page>
-      <SelectTag part="m_pKind" {...combo} width={172} />
+      <SelectTag part="m_pKind" x={combo.x} y={combo.y + 312} width={172} />
     </Group>
   ),
 );

@@ -10,7 +10,7 @@ import { CComponent2 } from '../../ui/panel/CComponent.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
-type StaffFace = Pick<StaffModel, 'staff_id' | 'head' | 'family_name' | 'level' | 'stars' | 'savvy'>;
+export type StaffFace = Pick<StaffModel, 'staff_id' | 'head' | 'family_name' | 'level' | 'stars' | 'savvy'>;
 
 /** A member's head with level, stars and name, framed by his talent. A tap opens the card of one's own staff. */
 export class StaffHead extends CComponent2 {
@@ -38,11 +38,15 @@ export class StaffHead extends CComponent2 {
 
   setFace(staff: StaffFace): void {
     this.staff = staff;
-    this.m_pIcon.setFace(staff);
+    this.showHead(staff);
     this.m_pLevel.text = text('staff.level', staff.level);
     this.m_pStar.setStaffStar(staff.stars, false, true);
     this.m_pName.text = StaffUtil.nameOf(staff);
     this.setHeadBg(staff.savvy);
+  }
+
+  protected showHead(staff: StaffFace): void {
+    this.m_pIcon.setFace(staff);
   }
 
   setNameVisible(visible: boolean): void {

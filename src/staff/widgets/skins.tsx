@@ -1,8 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
+import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
 import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { cardFace as CardFace, cardSize, onCard } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
+import type { StaffPortrait } from './StaffPortrait.ts';
 import type { StaffListItem } from './StaffListItem.ts';
 import type { StaffSkillItem } from './StaffSkillItem.ts';
 import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
@@ -29,6 +31,22 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
       </Group>
       <Label part="m_pName" size={20} bold textAlign="center" fit="auto" />
     </Column>
+  </Group>
+));
+
+const FOOT = 112;
+
+export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
+  <Group width={cardSize.width} touchThrough>
+    <Image part="m_pHeadBg" {...fill} touchEnabled />
+    <Image part="m_pBody" x={6} bottom={FOOT - 18} width={150} height={183} />
+    <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
+    <Star part="m_pStar" horizontalCenter={-24} bottom={FOOT - 3} scaleX={0.6} scaleY={0.6} />
+    <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 32} />
+    <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={14} y={12} />
+    <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
+      <Icon source="FCommon_TextSearchBtn_png" size={40} horizontalCenter={0} verticalCenter={0} />
+    </Group>
   </Group>
 ));
 
@@ -105,7 +123,7 @@ export const StaffListItemSkin = skin<StaffListItem>(
 
 export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (
   <Group {...cardSize}>
-    <CardFace width={160} foot={108}>
+    <CardFace width={160} foot={108} stars={-22}>
       <Row gap={4} left={10} right={10} y={227} horizontalAlign="center">
         <Icon part="Img_Figure" size={27} />
         <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />
@@ -119,3 +137,35 @@ export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row,
     <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
   </Group>
 ));
+
+/** Of somebody who works in a shop. */
+export const ShopStaffCardSkin = skin<ShopStaffItem>(
+  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillColumn }) => {
+    const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
+      <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
+        <Icon source={icon} size={25} />
+        <Label part={part} size={21} bold textColor={onCard.textColor} fit="shrink" />
+      </Row>
+    );
+    return (
+      <Group {...cardSize}>
+        <StaffPortrait part="m_pHeadCom" {...fill} chooses />
+        <StaffSkillColumn part="Group_Skill" x={162} y={44} scaleX={0.8} scaleY={0.8} />
+        <Label
+          part="Lbl_Post"
+          size={20}
+          {...outlined}
+          stroke={4}
+          textAlign="right"
+          fit="shrink"
+          left={88}
+          right={12}
+          y={13}
+        />
+        {fact('Lbl_Loyalty', 'FStaff_Loyalty_png', 46)}
+        {fact('Lbl_Hobby', 'FStaff_Hobby_png', 14)}
+        <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+      </Group>
+    );
+  },
+);

@@ -22,6 +22,7 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
   static readonly LIST_TYPE_SHOP_STAFF = 1;
   static readonly LIST_TYPE_SHOP_COMMISSION = 2;
 
+  declare plate: Image;
   declare head: StaffHead;
   declare lblName: Label;
   declare lblPost: Label;
@@ -39,6 +40,7 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
     const staff = this.data;
     if (!staff) return;
     this.head.setFace(staff);
+    this.plate.tint = lumo.StaffUtil.getSavvyGround(staff.savvy);
     this.lblName.text = lumo.StaffData.getStaffName(staff.family_name, staff.head);
     this.lblPost.text = lumo.StaffData.GetStaffTitle(staff.position);
     this.imgCheck.visible = this.imgChosen.visible = !!staff.isCheck;
@@ -52,8 +54,9 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
 
 function showSkill(cell: Group, skill: Skill | undefined): void {
   const [icon, name] = cell.children as [StaffSkillItem, Label];
-  name.text = skill ? lumo.StaffUtil.skillName(skill.skill_id) : '';
-  if (!skill) return icon.setEmpty();
+  cell.visible = !!skill;
+  if (!skill) return;
+  name.text = lumo.StaffUtil.skillName(skill.skill_id);
   icon.setSkill(skill.skill_id, skill.level, skill.state === SkillState.Missing);
   icon.setLevelColor(LEVEL_COLOURS[skill.state ?? SkillState.NotNeeded] ?? PLAIN_LEVEL);
 }

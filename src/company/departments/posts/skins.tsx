@@ -15,41 +15,43 @@ const MEASURES = [
 
 const postPanel = (withMeasures: boolean) =>
   skin<CompanyBuildingStallPanel>((tags, { text }) => {
-    const { Page, Card, Group, Row, Column, Line, Actions, Scroller, List, ListBox } = tags;
+    const { Page, Group, Image, Row, Column, Line, Actions, Scroller, List, ListBox } = tags;
     const { Icon, Heading, Small, Tag, Rich, Star, ComButton } = tags;
     return (
       <Page gap={10} room="FRoom_Office_png">
-        <Card look="inset" column gap={10}>
-          <Row gap={8}>
-            <Icon source="FDepartment_Vacancy_png" size={56} />
-            <Heading text={text('department.asks')} size={24} textColor={colours.heading} grow />
-            <Icon part="imgStarMark" {...fallsShort} />
-            <Star part="needStars" scaleX={0.7} scaleY={0.7} />
-            <Icon part="imgLevelMark" {...fallsShort} />
-            <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
-          </Row>
-          {withMeasures && (
-            <Row>
-              {MEASURES.map(([measure, caption]) => (
-                <Column width={199} gap={2}>
-                  <Small text={text(caption)} textAlign="center" />
-                  <Row gap={6} height={30} horizontalAlign="center">
-                    <Icon part={`img${measure}Mark`} {...fallsShort} />
-                    <Heading part={`lbl${measure}`} size={22} fit="shrink" />
-                  </Row>
-                </Column>
-              ))}
+        <Group height={withMeasures ? 276 : 206}>
+          <Image source={withMeasures ? 'FDepartment_DirectorPost_png' : 'FDepartment_Post_png'} {...fill} />
+          <Column left={216} right={20} top={16} bottom={18} gap={8} verticalAlign="middle">
+            <Row gap={6}>
+              <Heading text={text('department.asks')} size={24} textColor={colours.heading} fit="shrink" grow />
+              <Icon part="imgStarMark" {...fallsShort} />
+              <Star part="needStars" scaleX={0.58} scaleY={0.58} />
+              <Icon part="imgLevelMark" {...fallsShort} />
+              <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
             </Row>
-          )}
-          <Column part="grpNeedSkills" gap={10}>
-            <Line />
-            <Group height={100}>
-              <Scroller {...fill} verticalPolicy="off">
-                <List part="needSkills" rowClass={lumo.StaffSmallSkillItem} layout="row" gap={8} />
-              </Scroller>
-            </Group>
+            {withMeasures && (
+              <Row>
+                {MEASURES.map(([measure, caption]) => (
+                  <Column width={132} gap={2}>
+                    <Small text={text(caption)} textAlign="center" fit="shrink" />
+                    <Row gap={6} height={30} horizontalAlign="center">
+                      <Icon part={`img${measure}Mark`} {...fallsShort} />
+                      <Heading part={`lbl${measure}`} size={22} fit="shrink" />
+                    </Row>
+                  </Column>
+                ))}
+              </Row>
+            )}
+            <Column part="grpNeedSkills" gap={8}>
+              <Line />
+              <Group height={100}>
+                <Scroller {...fill} verticalPolicy="off">
+                  <List part="needSkills" rowClass={lumo.StaffSmallSkillItem} layout="row" gap={4} />
+                </Scroller>
+              </Group>
+            </Column>
           </Column>
-        </Card>
+        </Group>
         <Row paddingLeft={6}>
           <Heading text={text('department.candidates')} textColor={colours.heading} grow />
           <ComButton part="btnFilter" currentState="SBlue" text={text('department.filter')} />
@@ -76,7 +78,7 @@ export const CompanyBuildingStaffSkin = postPanel(true);
 export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, StaffHead, StaffSkillItem }) => (
     <Group>
-      <ListRow well {...fill} gap={6}>
+      <ListRow well {...fill} gap={6} parts={{ plate: 'plate' }}>
         <StaffHead part="head" nameless />
         <Column grow gap={6}>
           <Row gap={10} height={44} paddingLeft={12}>

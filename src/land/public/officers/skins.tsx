@@ -101,9 +101,9 @@ export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
 export const PublicAddPositionSkin = skin<PublicAddPositionPanel>(
   ({ Popup, Banner, Heading, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Hall" presenter="Officer" picture="FPublicView_Chair_png" pictureSize={96} grow>
-        <Heading part="lblBuilding" fit="wrap" />
-        <Rich part="lblPrice" />
+      <Banner board="popup" backdrop="FCounter_Post_png">
+        <Heading part="lblBuilding" fit="wrap" textAlign="center" />
+        <Rich part="lblPrice" textAlign="center" />
       </Banner>
       <Actions>
         <ComButton part="ConfirmBtn" currentState="Yellow" text={text(599503)} />

@@ -45,7 +45,7 @@ export class ApplyListingView extends BasePanel {
     this.plateChoice.addRadioChangeListener(this, (index) => {
       this.imgPlate.source = `FBourse_Plate${plates[index]}_png`;
       this.lblPlate.text = BourseData.getPlateName(plates[index]);
-      this.sectors.children.forEach((sign, n) => (sign.alpha = n === index ? 1 : 0.45));
+      this.sectors.children.forEach((sign, n) => (sign.alpha = n === index ? 1 : 0.6));
     });
     this.sectors.children.forEach((sign, n) =>
       this.tap(sign, () => (this.plateChoice.selectIndex = n), { spring: true }),

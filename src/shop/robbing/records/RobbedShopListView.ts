@@ -8,8 +8,8 @@ import type { PlacedRobbing } from '../RobbedData.ts';
 import { RobbedModule } from '../RobbedModule.ts';
 import { RobbedShopListItem } from './RobbedShopListItem.ts';
 
-const HELD = { about: 'duel.aboutRobbing', empty: 508594, picture: 'FRobbed_Lure_png' };
-const ROBBED = { about: 'duel.aboutBeingRobbed', empty: 508595, picture: 'FRobbed_Shield_png' };
+const HELD = { about: 'duel.aboutRobbing', empty: 508594, picture: 'FCounter_Lure_png' };
+const ROBBED = { about: 'duel.aboutBeingRobbed', empty: 508595, picture: 'FCounter_Guard_png' };
 
 /** The robbings that run: of the shops that the player holds, or of his own. */
 export class RobbedShopListView extends BasePanel {

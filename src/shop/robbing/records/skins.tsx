@@ -7,8 +7,8 @@ import type { RobbedShopListView } from './RobbedShopListView.ts';
 
 export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body, ListBox }) => (
   <Page>
-    <Banner scene="Fair" presenter="Scout" parts={{ picture: 'imgAbout' }} pictureSize={86}>
-      <Body part="lblAbout" />
+    <Banner board parts={{ backdrop: 'imgAbout' }}>
+      <Body part="lblAbout" size={26} textAlign="center" />
     </Banner>
     <ListBox part="m_pListView" emptyPicture="FCat_Shield_png" />
   </Page>
@@ -32,8 +32,9 @@ export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
   ),
 );
 
-export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, ListBox }) => (
+export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, Image, ListBox }) => (
   <Page>
+    <Image source="FNoticeScene_Duels_png" width={658} height={216} />
     <ListBox part="m_pListView" emptyPicture="FCat_Shield_png" />
   </Page>
 ));

@@ -88,20 +88,24 @@ export const GroupBuyRewardItemSkin = skin<GroupBuyRewardItem>(({ Group, Image, 
   </Group>
 ));
 
-export const ShowGiftPackPanelSkin = skin<ShowGiftPackPanel>(({ Popup, ListBox }) => (
+export const ShowGiftPackPanelSkin = skin<ShowGiftPackPanel>(({ Popup, Group, Image, ListBox }) => (
   <Popup>
-    <ListBox part="rewards" tiles={2} rowClass={ShowGiftPackItem} height={492} />
+    <Group height={280}>
+      <Image source="FPrizes_Cave_png" {...fill} />
+      <Image source="FPrizes_Gift_png" horizontalCenter={0} top={4} />
+    </Group>
+    <ListBox part="rewards" tiles={3} rowClass={ShowGiftPackItem} height={256} />
   </Popup>
 ));
 
-/** Two by two, the thing itself large. */
+/** Three side by side, the thing itself large. */
 export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(({ ListRow, Group, ItemIcon, Heading, Small, Label }) => (
-  <ListRow well column gap={4} width={280} height={240}>
-    <Group height={144}>
-      <ItemIcon part="icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} verticalCenter={-8} />
-      <Label part="lblCount" {...overPack} size={38} right={6} bottom={-4} />
+  <ListRow well column gap={4} width={182} height={252}>
+    <Group width={150} height={128}>
+      <ItemIcon part="icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} verticalCenter={-10} />
+      <Label part="lblCount" {...overPack} size={32} horizontalCenter={0} bottom={-6} />
     </Group>
-    <Heading part="lblName" size={26} textAlign="center" fit="shrink" />
+    <Heading part="lblName" size={22} textAlign="center" maxLines={2} />
     <Small part="lblTime" textAlign="center" />
   </ListRow>
 ));

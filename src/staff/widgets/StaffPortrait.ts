@@ -1,0 +1,35 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { AnySkin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { StaffHead, type StaffFace } from './StaffHead.ts';
+
+/** A member as large as his card, before the light of his talent. It takes any height. */
+export class StaffPortrait extends StaffHead {
+  declare m_pBody: Image;
+  declare m_pLook: Group;
+
+  protected override usualSkin(): AnySkin {
+    return lumo.StaffPortraitSkin;
+  }
+
+  /** Where a tap on the card chooses him, only the glass on it opens his profile. */
+  set chooses(chooses: boolean) {
+    this.m_pLook.visible = chooses;
+    this.m_pHeadBg.touchEnabled = !chooses;
+  }
+
+  /** Parts the stars from the name, for a figure between them and a button below. */
+  set parted(parted: boolean) {
+    this.m_pStar.bottom = parted ? 122 : 109;
+    this.m_pName.bottom = parted ? 66 : 80;
+  }
+
+  protected override showHead({ head }: StaffFace): void {
+    this.m_pBody.source = lumo.IconHelper.getStaffBodyIcon(head);
+  }
+
+  override setHeadBg(savvy: number): void {
+    this.m_pHeadBg.source = lumo.IconHelper.getStaffEffSavvyBg(savvy);
+  }
+}
