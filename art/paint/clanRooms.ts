@@ -485,7 +485,6 @@ export const ROOMS = {
 } as const satisfies Record<string, Room>;
 
 export type ClanRoom = keyof typeof ROOMS;
-export const clanRoomNames = Object.keys(ROOMS) as ClanRoom[];
 
 /** A room behind the head of a window: what it is about stands at the left, the words at the right. */
 export const clanRoom = (name: ClanRoom): Svg =>

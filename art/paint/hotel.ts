@@ -62,27 +62,6 @@ export function seaView(width: number, height: number, horizon: number, sky = ['
   );
 }
 
-/** The hotel on its island, about its foot. */
-export const hotelIsland = (): Svg =>
-  ellipse(0, 10, 190, 34, '#a5ecec', faint(0.8)) +
-  ellipse(0, 4, 165, 26, '#f7e2ad') +
-  ellipse(0, -2, 128, 17, '#8fd062') +
-  [-1, 1]
-    .map(
-      (side) =>
-        faced(side < 0 ? '#f4f8fb' : '#cfe0ec', 'right', (fill) => rect(side * 62 - 30, -84, 60, 82, fill, 4)) +
-        rect(side * 62 - 33, -90, 66, 9, TEAL, 3) +
-        times(4, (n) => rect(side * 62 - 22, -74 + n * 17, 44, 9, '#6cc3ea', 2)),
-    )
-    .join('') +
-  faced(GOLD, 'right', (fill) => arch(-26, -172, 52, 50, fill)) +
-  faced('#f3e4c8', 'right', (fill) => rect(-36, -138, 72, 138, fill, 5)) +
-  rect(-40, -142, 80, 9, TEAL, 3) +
-  times(18, (n) => rect(-27 + (n % 3) * 20, -126 + Math.floor(n / 3) * 16, 14, 10, n % 5 ? '#6cc3ea' : '#ffe08a', 2)) +
-  arch(-13, -26, 26, 26, WINE) +
-  icon('palm-tree', -158, -68, 72) +
-  icon('palm-tree', 88, -60, 66);
-
 export function chandelier(x: number, y: number, scale = 1): Svg {
   const ink = '#3a1626';
   const tier = (width: number, top: number, lamps: number): Svg => {

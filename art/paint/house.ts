@@ -304,44 +304,6 @@ export function airUnit(column: number, row: number, z: number, size = 14): Soli
   return unit;
 }
 
-export function waterTank(column: number, row: number, z: number, r = 9): Solid {
-  const [x, y] = project(column + r, row + r, z);
-  const h = r * 1.9;
-  const draw =
-    ellipse(x + 4, y + 1, r * 1.25, r * 0.7, '#0f2f49', { 'fill-opacity': 0.16 }) +
-    rect(x - r * 0.8, y - r * 0.6, 2, r * 0.8, '#7f929e') +
-    rect(x + r * 0.8 - 2, y - r * 0.6, 2, r * 0.8, '#7f929e') +
-    path(`M${x - r} ${y - r * 0.5}v${-h}h${2 * r}v${h}a${r} ${r * SLOPE} 0 0 1 ${-2 * r} 0z`, '#c98d5f') +
-    path(
-      `M${x + r * 0.2} ${y - r * 0.5 + r * SLOPE * 0.98}v${-h}h${r * 0.8}v${h - r * SLOPE * 0.98}a${r} ${r * SLOPE} 0 0 1 ${-r * 0.8} ${r * SLOPE * 0.98}z`,
-      '#d9a377',
-    ) +
-    ellipse(x, y - r * 0.5 - h, r, r * SLOPE, '#b97c50') +
-    path(
-      `M${x - r - 1} ${y - r * 0.5 - h}L${x} ${y - r * 1.4 - h}L${x + r + 1} ${y - r * 0.5 - h}a${r} ${r * SLOPE} 0 0 1 ${-2 * r - 2} 0z`,
-      '#8d9fab',
-    );
-  return { column: [column, column + 2 * r], row: [row, row + 2 * r], height: [z, z + h + r * 1.5], draw };
-}
-
-export function solarPanel(column: number, row: number, z: number, width = 22, depth = 15): Solid {
-  const lift = 8;
-  const p = (c: number, r: number, h: number): Point => project(column + c, row + r, z + h);
-  const cells = [0.25, 0.5, 0.75].map((part) =>
-    stroke([p(width * part, 0, 1), p(width * part, depth, lift)], '#7fb1dd', 0.8),
-  );
-  const draw =
-    polygon([p(2, 0, 0), p(width + 3, 0, 0), p(width + 3, depth, 0), p(2, depth, 0)], '#0f2f49', {
-      'fill-opacity': 0.18,
-    }) +
-    polygon([p(width, 0, 1), p(width, depth, lift), p(width, depth, 0)], '#8fa3b0') +
-    polygon([p(0, 0, 1), p(width, 0, 1), p(width, depth, lift), p(0, depth, lift)], '#2f6fae') +
-    polygon([p(0, 0, 1), p(width * 0.5, 0, 1), p(width * 0.2, depth, lift), p(0, depth, lift)], '#4686c4') +
-    cells.join('') +
-    stroke([p(0, 0, 1), p(width, 0, 1), p(width, depth, lift), p(0, depth, lift), p(0, 0, 1)], '#d5e3ec', 1.2);
-  return { column: [column, column + width], row: [row, row + depth], height: [z, z + lift], draw };
-}
-
 /** A small balcony out of a wall, with its rail and some green. */
 export function balcony(
   isLeft: boolean,

@@ -1,12 +1,15 @@
-import { clanRoom, clanRoomNames, ROOM, triumph } from '../paint/clanRooms.ts';
+import { clanRoom, ROOM, triumph, type ClanRoom } from '../paint/clanRooms.ts';
 import { picture, pictures } from '../recipe.ts';
+
+/** Those that stand behind the head of a window; the others are seen only behind a counter. */
+const SHOWN: readonly ClanRoom[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];
 
 /** Each is a file of its own: a window shows one of them. */
 export const clanRooms = pictures(
   'FClanRoom',
   {
     ...Object.fromEntries(
-      clanRoomNames.map((name) => [
+      SHOWN.map((name) => [
         `FClanRoom_${name}_png`,
         picture(ROOM.width, ROOM.height, () => clanRoom(name), { alone: true }),
       ]),

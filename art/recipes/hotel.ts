@@ -1,10 +1,9 @@
-import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
 import { hosts } from '../paint/hosts.ts';
 import * as hotel from '../paint/hotel.ts';
 import { sunk } from '../paint/form.ts';
-import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash, WINE } from '../paint/hotel.ts';
+import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -204,9 +203,6 @@ export const suite = pictures(
         circle(90, 90, 84, '#fffaf0', { ...edged('#d6334b', 9), ...faint(0.85) }) +
         circle(90, 90, 70, 'none', edged('#d6334b', 3)) +
         times(6, (n) => circle(66 + (n % 3) * 24, n < 3 ? 48 : 132, 6, '#d6334b')),
-    ),
-    FSuite_Ribbon_png: picture(580, 150, () =>
-      banner({ width: 580, x: 56, y: 4, height: 116, colour: WINE, trim: GOLD }),
     ),
   },
   { scale: 1.5, gray: false },

@@ -97,15 +97,6 @@ const plate = (metal: string[]) =>
 
 export const rank = pictures('FRank', {
   FRank_Stage_png: stage,
-  FRank_Band_png: picture(
-    64,
-    64,
-    () =>
-      rect(0, 0, 64, 64, '#2a1440', 18) +
-      faced('#6b2c68', 'down', (fill) => rect(0, 0, 64, 59, fill, 18)) +
-      rect(10, 4, 44, 3, '#ffffff', 1.5, { 'fill-opacity': 0.3 }),
-    { grid: inner(64, 64, 20) },
-  ),
   /** Hangs in the scene of a podium, and tells the player's own place. */
   FRank_Board_png: picture(
     64,

@@ -60,29 +60,10 @@ const ICONS = {
   Upgrade: 'building-construction',
 };
 
-export const taskIcons = pictures('FTaskIcon', {
-  FTaskIcon_Plate_png: picture(
-    96,
-    96,
-    () => {
-      const ground = gradient(
-        [
-          [0, '#e9f7ff'],
-          [1, '#8fcbf0'],
-        ],
-        'across',
-      );
-      return (
-        ground.define +
-        rect(0, 4, 96, 92, '#4f8fbd', 24) +
-        rect(0, 0, 96, 91, '#ffffff', 24) +
-        rect(4, 4, 88, 83, ground.fill, 20)
-      );
-    },
-    { grid: [30, 30, 36, 36] },
-  ),
-  ...Object.fromEntries(Object.entries(ICONS).map(([key, name]) => [`FTaskIcon_${key}_png`, iconPicture(name, 72)])),
-});
+export const taskIcons = pictures(
+  'FTaskIcon',
+  Object.fromEntries(Object.entries(ICONS).map(([key, name]) => [`FTaskIcon_${key}_png`, iconPicture(name, 72)])),
+);
 
 const seal = (x: number, y: number, r: number, colour: string): Svg =>
   polygon(starPoints(x, y, r, r * 0.86, 14), shade(colour, 0.82)) + circle(x, y, r * 0.74, colour);

@@ -1,8 +1,10 @@
 import { across, ring } from '../paint/clanRooms.ts';
 import { founders, rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { company, stranger, vacancy } from '../paint/company.ts';
+import { company, vacancy } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
+import { raised } from '../paint/moulded.ts';
+import { person } from '../paint/person.ts';
 import {
   at,
   blurred,
@@ -17,6 +19,7 @@ import {
   starPoints,
   type Svg,
 } from '../paint/svg.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -88,6 +91,47 @@ function tie(): Svg {
   );
 }
 
+/** The stage of one tie: blue and red with a stand each, for heads by their middle, and between them a board for the score. */
+const duelStage = (
+  height: number,
+  head: { x: number; y: number; reach: number },
+  stand: number,
+  digit: number,
+): Recipe =>
+  picture(658, height, () => {
+    const side = (x: number, colour: string): Svg =>
+      sunburst(x, head.y, head.reach * 2.6, shade(colour, 1.9), 0.55, 16) +
+      shine(x, head.y, head.reach * 1.5, '#fff3c4', 0.9) +
+      rect(x - 118, stand, 236, height, NIGHT, 14) +
+      across(shade(colour, 0.72), (fill) => rect(x - 112, stand + 10, 224, height, fill, 8), 1.5, 0.62) +
+      rect(x - 112, stand + 12, 224, 14, NIGHT, 0, { opacity: 0.4 }) +
+      rect(x - 124, stand - 11, 248, 28, NIGHT, 12) +
+      across(GOLD, (fill) => rect(x - 120, stand - 8, 240, 20, fill, 9), 1.2, 0.72) +
+      rect(x - 110, stand - 6, 220, 4, '#fffbe6', 2, { opacity: 0.8 });
+    const bolt = `M366 -6L312 ${height * 0.36}L346 ${height * 0.42}L292 ${height + 6}`;
+    const line = (colour: string, width: number): Svg =>
+      path(bolt, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linejoin': 'round' });
+    const [wide, high, top] = [digit * 1.5 + 36, digit + 58, height / 2 - 12 - digit / 2 - 14];
+    const board = (inset: number, fill: string): Svg =>
+      rect(329 - wide / 2 + inset, top + inset, wide - 2 * inset, high - 2 * inset, fill, 22 - inset);
+    const red = shaded(660, height, '#7a2058', '#d8405a');
+    return clipped(
+      rect(0, 0, 658, height, '#000000', 22),
+      shaded(658, height, '#173a86', '#2d7fe0') +
+        clipped(path(`${bolt}H670V-6Z`, '#000000'), red) +
+        side(head.x, ROYAL) +
+        side(658 - head.x, CRIMSON) +
+        line(NIGHT, 20) +
+        line(GOLD, 12) +
+        line('#fffbe6', 4) +
+        group(board(0, NIGHT), 'translate(3 7)', { opacity: 0.45 }) +
+        board(-3, NIGHT) +
+        across(GOLD, (fill) => board(0, fill), 1.2, 0.7) +
+        board(6, NIGHT) +
+        across('#24407c', (fill) => board(8, fill), 1.2, 0.6),
+    );
+  });
+
 /** A duel to come: one's own in the light at the left, and a rival whom nobody knows yet. */
 function duel(): Svg {
   const [own, rival] = [ROYAL, CRIMSON].map((colour) =>
@@ -99,14 +143,14 @@ function duel(): Svg {
   return (
     own.define +
     rival.define +
-    rect(0, 0, 658, 150, own.fill) +
+    rect(0, 0, 658, 156, own.fill) +
     shine(120, 66, 130, WHITE, 0.55) +
     polygon(
       [
         [496, 0],
         [658, 0],
-        [658, 150],
-        [460, 150],
+        [658, 156],
+        [457, 156],
       ],
       rival.fill,
     ) +
@@ -115,12 +159,12 @@ function duel(): Svg {
       [
         [490, 0],
         [502, 0],
-        [466, 150],
-        [454, 150],
+        [463, 156],
+        [451, 156],
       ],
       GOLD,
     ) +
-    rect(0, 143, 658, 7, NIGHT, 0, { opacity: 0.4 }) +
+    rect(0, 149, 658, 7, NIGHT, 0, { opacity: 0.4 }) +
     rect(0, 0, 658, 3, WHITE, 0, { opacity: 0.45 })
   );
 }
@@ -238,13 +282,50 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Tie_png: picture(658, 120, () => clipped(rect(0, 0, 658, 120, '#000000', 22), tie()), {
     grid: [24, 24, 610, 72],
   }),
-  FCrossWar_Duel_png: picture(658, 150, () => clipped(rect(0, 0, 658, 150, '#000000', 22), duel())),
+  FCrossWar_Final_png: duelStage(502, { x: 126, y: 230, reach: 130 }, 342, 92),
+  FCrossWar_Semi_png: duelStage(246, { x: 126, y: 100, reach: 86 }, 172, 84),
+  /** A team that looks for members: its founder in the light, and the stage beside him. */
+  FCrossWar_Crew_png: picture(
+    658,
+    164,
+    () =>
+      rect(0, 0, 658, 164, '#0c1838', 22) +
+      rect(0, 0, 658, 157, shade(GOLD, 0.9), 22) +
+      clipped(
+        rect(4, 4, 650, 147, '#000000', 19),
+        shaded(658, 164, '#2c66b8', '#1b2a6e', 'right') +
+          sunburst(74, 76, 330, '#bfe4ff', 0.42, 18) +
+          shine(74, 76, 120, '#fff3c4', 0.95) +
+          rect(0, 4, 658, 4, WHITE, 0, { opacity: 0.4 }),
+      ),
+  ),
+  FCrossWar_Duel_png: picture(658, 156, () => clipped(rect(0, 0, 658, 156, '#000000', 22), duel())),
   ...numbered(
     'Rival',
     0,
     [rivals[0], rivals[4], rivals[5], rivals[3], rivals[2]].map((who) =>
-      picture(160, 143, () =>
-        at(0, 6, stranger({ ...who, holds: undefined, gesture: undefined, turn: -0.9 }, '#5c1030', 0.62), 160 / 360),
+      picture(160, 149, () =>
+        clipped(
+          rect(0, 0, 160, 149, '#000000'),
+          raised(
+            at(
+              -10,
+              4,
+              person({
+                ...who,
+                holds: undefined,
+                gesture: undefined,
+                glasses: 'dark',
+                mood: 'smirks',
+                suit: '#3a1020',
+                turn: -0.9,
+              }),
+              0.5,
+            ),
+            5,
+            '#5c1030',
+          ),
+        ),
       ),
     ),
   ),
@@ -339,5 +420,22 @@ export const teamBattle = pictures('FTeamBattle', {
   FTeamBattle_Red_png: lane(CRIMSON),
   FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),
   FTeamBattle_Board_png: field(WHITE, 28),
+  /** For the score, each side on its own colour. */
+  FTeamBattle_Score_png: picture(320, 130, () => {
+    const sides = clipped(
+      rect(13, 13, 294, 94, '#000000', 18),
+      shaded(320, 130, '#10407f', '#1f6fc4') +
+        group(shaded(160, 130, '#7a1c3c', '#c23a55'), 'translate(160 0)') +
+        rect(157, 0, 6, 130, NIGHT) +
+        rect(0, 13, 320, 9, NIGHT, 0, { opacity: 0.35 }),
+    );
+    return (
+      rect(0, 4, 320, 126, NIGHT, 30) +
+      rect(0, 0, 320, 124, NIGHT, 30) +
+      across(GOLD, (fill) => rect(4, 4, 312, 112, fill, 26), 1.25, 0.7) +
+      rect(10, 10, 300, 100, NIGHT, 21) +
+      sides
+    );
+  }),
   FTeamBattle_Talk_png: field('#fffaf0', 18, { border: GOLD }),
 });
