@@ -62,16 +62,18 @@ export const DevelopmentTeamSkin = EditTeamSubSkin;
 export const BmBoatSailorSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(
-  ({ Page, Card, Column, Icon, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={10}>
-      <Card look="inset">
-        <Icon source="FTeam_Seat_png" size={64} />
-        <Column grow gap={4}>
-          <Heading part="SeatLab" />
-          <Small part="FilterLab" fit="shrink" />
-        </Column>
-        <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
-      </Card>
+      <Group height={150}>
+        <Image source="FTeam_Seat_png" {...fill} />
+        <Row gap={8} left={222} right={20} top={10} bottom={12}>
+          <Column grow gap={6}>
+            <Heading part="SeatLab" size={28} />
+            <Small part="FilterLab" />
+          </Column>
+          <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
+        </Row>
+      </Group>
       <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} tiles={3} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />
@@ -85,8 +87,8 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
     <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
         <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
-        <StaffSkillColumn part="m_pGroupSkillGroup" x={162} y={46} scaleX={0.77} scaleY={0.77} />
-        <Row left={8} right={8} bottom={95} horizontalAlign="center">
+        <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={47} scaleX={0.74} scaleY={0.74} />
+        <Row left={8} right={46} bottom={95} horizontalAlign="center">
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />
             <Rich part="Score" size={20} bold left={12} right={12} verticalCenter={0} />
