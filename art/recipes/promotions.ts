@@ -8,7 +8,7 @@ import { person } from '../paint/person.ts';
 import { softShadow } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
