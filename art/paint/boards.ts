@@ -312,9 +312,16 @@ export const seaChart = (width: number, height: number): Svg => {
   );
 };
 
-/** A glasshouse: panes, and the lawn outside. */
+/** A glasshouse: panes, the lawn outside, and a bench of young plants before them. */
 export const glasshouse = (width: number, height: number): Svg => {
   const lawn = height - 150;
+  const top = height - 118;
+  const bench =
+    fromTo('#a05a2c', '#6b3415', (fill) => rect(0, top, width, 130, fill)) +
+    times(6, (n) => rect(n * 118 + 4, top + 32, 106, 100, '#4a210c', 8, soft(0.4))) +
+    rect(0, top + 20, width, 12, '#32140a', 0, soft(0.45)) +
+    fromTo('#f0bb78', '#c47f3f', (fill) => rect(0, top - 4, width, 26, fill)) +
+    rect(0, top - 4, width, 4, '#ffe9c4');
   return (
     fromTo('#bfe9f5', '#effbe9', (fill) => rect(0, 0, width, height, fill)) +
     ellipse(160, lawn + 40, 330, 120, '#9ad48c') +
@@ -330,6 +337,7 @@ export const glasshouse = (width: number, height: number): Svg => {
       (n) => rect(0, n * 230 - 4, width, 9, '#ffffff') + rect(0, n * 230 + 5, width, 3, '#4b8f86', 0, soft(0.2)),
     ) +
     path(`M0 0H210L0 ${height * 0.6}Z`, '#ffffff', soft(0.3)) +
-    lamp(width, height, 0.3)
+    lamp(width, height, 0.3) +
+    bench
   );
 };

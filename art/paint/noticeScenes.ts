@@ -311,20 +311,28 @@ export function cities(height: number, hasOwn = true): Svg {
   );
 }
 
+const skyOf = ([top, middle, foot]: readonly [string, string, string]) =>
+  gradient([
+    [0, top],
+    [0.6, middle],
+    [1, foot],
+  ]);
+
+/** Draws things that stand out from such a sky. */
+const standing =
+  (relief: number) =>
+  (name: string, ...place: [number, number, number, number]): Svg =>
+    raised(thing(name, ...place), relief, '#1a1438');
+
 /** Above a talk; the lines need most of the height. */
 export const [TALK_WIDTH, TALK_HEIGHT] = [662, 216];
 
 /** Whom one writes to, with what carries the words. */
 export function talk(who: keyof typeof hosts, colours: readonly [string, string, string], ...things: string[]): Svg {
   const [x, y] = [452, 104];
-  const sky = gradient([
-    [0, colours[0]],
-    [0.6, colours[1]],
-    [1, colours[2]],
-  ]);
+  const sky = skyOf(colours);
   const [large, left, right] = things;
-  const on = (name: string, ...place: [number, number, number, number]): Svg =>
-    raised(thing(name, ...place), 8, '#1a1438');
+  const on = standing(8);
   return framed(
     TALK_WIDTH,
     TALK_HEIGHT,
@@ -345,14 +353,9 @@ export const [ASKED_WIDTH, ASKED_HEIGHT] = [364, 196];
 
 export function asked(colours: readonly [string, string, string], ...things: string[]): Svg {
   const [x, y] = [ASKED_WIDTH / 2, ASKED_HEIGHT / 2];
-  const sky = gradient([
-    [0, colours[0]],
-    [0.6, colours[1]],
-    [1, colours[2]],
-  ]);
+  const sky = skyOf(colours);
   const [large, left, right] = things;
-  const on = (name: string, ...place: [number, number, number, number]): Svg =>
-    raised(thing(name, ...place), 7, '#1a1438');
+  const on = standing(7);
   return framed(
     ASKED_WIDTH,
     ASKED_HEIGHT,

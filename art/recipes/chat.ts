@@ -77,10 +77,13 @@ const LANDMARKS = [
 
 const redPacket = (isOpened: boolean): Recipe =>
   picture(380, 128, () => {
-    const paper = isOpened ? '#d98574' : '#ea5646';
-    const card = rect(8, 4, 372, 124, shade(paper, 0.75), 20) + rect(8, 0, 372, 122, paper, 20);
+    const paper = isOpened ? '#a83a52' : '#e8402f';
+    const card =
+      rect(8, 4, 372, 124, shade(paper, 0.55), 20) +
+      faced(yellow, 'down', (fill) => rect(8, 0, 372, 121, fill, 20)) +
+      faced(paper, 'down', (fill) => rect(12, 4, 364, 113, fill, 17), 0.8);
     const coins = isOpened ? icon('coin', 38, 10, 32) + icon('coin', 58, 16, 28) : '';
-    return card + circle(62, 61, 46, '#ffe9bd') + coins + packetIcon(26, isOpened ? 32 : 25, 74);
+    return card + shine(62, 61, 56, '#fff0b8', 1) + coins + packetIcon(22, isOpened ? 30 : 19, 82);
   });
 
 const tab = (colour: string): Recipe =>

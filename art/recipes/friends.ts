@@ -1,9 +1,10 @@
 import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
+import { contour } from '../paint/form.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { coinStack, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
+import { coinStack, faced, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
 import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -145,8 +146,8 @@ const poster = picture(327, 316, () => {
   );
 });
 
-/** A flower in its pot, for a head in the middle of its petals. */
-const flower = picture(219, 292, () => {
+/** A flower in its pot upon a hanging plank, for a head in the middle of its petals. */
+const flower = picture(219, 312, () => {
   const [x, y] = [109, 88];
   const clay = gradient(
     [
@@ -158,12 +159,11 @@ const flower = picture(219, 292, () => {
   );
   const petals = Array.from({ length: 14 }, (_, n) =>
     group(
-      ellipse(x, y - 66, 17, 24, n % 2 ? '#ffc53d' : '#ffd867', { stroke: '#c98310', 'stroke-width': 2 }),
+      ellipse(x, y - 62, 17, 22, n % 2 ? '#ffc53d' : '#ffd867', { stroke: '#c98310', 'stroke-width': 2 }),
       `rotate(${(n * 360) / 14} ${x} ${y})`,
     ),
   );
-  return (
-    clay.define +
+  const plant =
     stroke(
       [
         [x, 150],
@@ -175,12 +175,22 @@ const flower = picture(219, 292, () => {
     path('M109 196C80 190 62 172 58 156C84 154 106 172 109 196Z', '#6cc45f') +
     path('M109 192C138 186 156 168 160 152C134 150 112 168 109 192Z', '#58b152') +
     petals.join('') +
-    circle(x, y, 58, '#a8641c') +
-    ellipse(113, 282, 78, 9, '#12382c', { 'fill-opacity': 0.3 }) +
+    circle(x, y, 58, '#a8641c');
+  const pot =
     path('M34 214H185L170 280Q168 284 162 284H57Q51 284 49 280Z', clay.fill) +
     rect(26, 196, 167, 24, clay.fill, 7) +
     rect(26, 196, 167, 6, '#ffd0a6', 4, { 'fill-opacity': 0.6 }) +
-    rect(36, 220, 147, 5, '#7a2f16', 0, { 'fill-opacity': 0.3 })
+    rect(36, 220, 147, 5, '#7a2f16', 0, { 'fill-opacity': 0.3 });
+  return (
+    clay.define +
+    [9, 210].map((rope) => rect(rope - 3, 0, 6, 290, '#7a4a22', 2) + rect(rope - 2, 0, 2.5, 290, '#e2b071')).join('') +
+    rect(0, 280, 219, 32, '#5c3014', 7) +
+    faced('#c98644', 'down', (fill) => rect(2, 280, 215, 26, fill, 6)) +
+    rect(4, 281, 211, 4, '#ffe0ad', 2, { 'fill-opacity': 0.8 }) +
+    ellipse(116, 286, 80, 6, '#3a1a08', { 'fill-opacity': 0.5 }) +
+    contour(plant + pot, 6, 6) +
+    plant +
+    pot
   );
 });
 
@@ -201,9 +211,11 @@ export const backingHouse = pictures(
   'FGlasshouse',
   {
     FRoom_Glasshouse_png: board(glasshouse, [
-      ['tulip', 90, 100],
-      ['sunflower', 345, 150],
-      ['cactus', 590, 120],
+      ['tulip', 74, 132],
+      ['potted-plant', 198, 150],
+      ['sunflower', 345, 190],
+      ['seedling', 480, 110],
+      ['cactus', 600, 158],
     ]),
     FRoom_GlasshouseWalls_png: board(glasshouse),
   },

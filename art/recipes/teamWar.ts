@@ -17,6 +17,7 @@ import {
   starPoints,
   type Svg,
 } from '../paint/svg.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -87,6 +88,47 @@ function tie(): Svg {
     rect(0, 113, 658, 7, NIGHT, 0, { opacity: 0.55 })
   );
 }
+
+/** The stage of one tie: blue and red with a stand each, for heads by their middle, and between them a board for the score. */
+const duelStage = (
+  height: number,
+  head: { x: number; y: number; reach: number },
+  stand: number,
+  digit: number,
+): Recipe =>
+  picture(658, height, () => {
+    const side = (x: number, colour: string): Svg =>
+      sunburst(x, head.y, head.reach * 2.6, shade(colour, 1.9), 0.55, 16) +
+      shine(x, head.y, head.reach * 1.5, '#fff3c4', 0.9) +
+      rect(x - 118, stand, 236, height, NIGHT, 14) +
+      across(shade(colour, 0.72), (fill) => rect(x - 112, stand + 10, 224, height, fill, 8), 1.5, 0.62) +
+      rect(x - 112, stand + 12, 224, 14, NIGHT, 0, { opacity: 0.4 }) +
+      rect(x - 124, stand - 11, 248, 28, NIGHT, 12) +
+      across(GOLD, (fill) => rect(x - 120, stand - 8, 240, 20, fill, 9), 1.2, 0.72) +
+      rect(x - 110, stand - 6, 220, 4, '#fffbe6', 2, { opacity: 0.8 });
+    const bolt = `M366 -6L312 ${height * 0.36}L346 ${height * 0.42}L292 ${height + 6}`;
+    const line = (colour: string, width: number): Svg =>
+      path(bolt, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linejoin': 'round' });
+    const [wide, high, top] = [digit * 1.5 + 36, digit + 58, height / 2 - 12 - digit / 2 - 14];
+    const board = (inset: number, fill: string): Svg =>
+      rect(329 - wide / 2 + inset, top + inset, wide - 2 * inset, high - 2 * inset, fill, 22 - inset);
+    const red = shaded(660, height, '#7a2058', '#d8405a');
+    return clipped(
+      rect(0, 0, 658, height, '#000000', 22),
+      shaded(658, height, '#173a86', '#2d7fe0') +
+        clipped(path(`${bolt}H670V-6Z`, '#000000'), red) +
+        side(head.x, ROYAL) +
+        side(658 - head.x, CRIMSON) +
+        line(NIGHT, 20) +
+        line(GOLD, 12) +
+        line('#fffbe6', 4) +
+        group(board(0, NIGHT), 'translate(3 7)', { opacity: 0.45 }) +
+        board(-3, NIGHT) +
+        across(GOLD, (fill) => board(0, fill), 1.2, 0.7) +
+        board(6, NIGHT) +
+        across('#24407c', (fill) => board(8, fill), 1.2, 0.6),
+    );
+  });
 
 /** A duel to come: one's own in the light at the left, and a rival whom nobody knows yet. */
 function duel(): Svg {
@@ -238,6 +280,24 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Tie_png: picture(658, 120, () => clipped(rect(0, 0, 658, 120, '#000000', 22), tie()), {
     grid: [24, 24, 610, 72],
   }),
+  FCrossWar_Final_png: duelStage(502, { x: 126, y: 230, reach: 130 }, 342, 92),
+  FCrossWar_Semi_png: duelStage(246, { x: 126, y: 100, reach: 86 }, 172, 84),
+  /** A team that looks for members: its founder in the light, and the stage beside him. */
+  FCrossWar_Crew_png: picture(
+    658,
+    164,
+    () =>
+      rect(0, 0, 658, 164, '#0c1838', 22) +
+      rect(0, 0, 658, 157, shade(GOLD, 0.9), 22) +
+      clipped(
+        rect(4, 4, 650, 147, '#000000', 19),
+        shaded(658, 164, '#2b74d0', '#25358a', 'right') +
+          sunburst(74, 76, 420, '#bfe4ff', 0.42, 18) +
+          shine(74, 76, 120, '#fff3c4', 0.95) +
+          cities(658, 157, 46) +
+          rect(0, 4, 658, 4, WHITE, 0, { opacity: 0.4 }),
+      ),
+  ),
   FCrossWar_Duel_png: picture(658, 150, () => clipped(rect(0, 0, 658, 150, '#000000', 22), duel())),
   ...numbered(
     'Rival',

@@ -1,4 +1,5 @@
 import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
@@ -18,6 +19,7 @@ export class ClanBattle_ShopExchangeView extends BasePanel<BattleGood> {
   declare lblDescription: Label;
   declare slider: SelectProgress;
   declare lblTotal: Label;
+  declare totalPlate: Image;
   declare btnExchange: ComButton;
 
   constructor(good: BattleGood) {
@@ -56,8 +58,8 @@ export class ClanBattle_ShopExchangeView extends BasePanel<BattleGood> {
     const isTooDear = price > ClanBattleModel.my_score;
     this.lblTotal.text = text(TEXT.total) + units * price;
     this.lblTotal.textColor = isTooDear ? TOO_DEAR : AFFORDABLE;
-    // Red alone would drown in the dark plate.
-    this.lblTotal.stroke = isTooDear ? 3 : 0;
+    // Red would drown in the dark plate.
+    this.totalPlate.source = isTooDear ? 'FCommon_ListItemBg_png' : 'FCommon_Toast_png';
     this.slider.setTipText(String(units));
   }
 }

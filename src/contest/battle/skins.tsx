@@ -204,10 +204,10 @@ export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
         <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
       </Group>
       <Group height={60}>
-        <Image source="FCommon_Toast_png" {...fill} />
+        <Image part="totalPlate" source="FCommon_Toast_png" {...fill} />
         <Row gap={8} horizontalCenter={0} verticalCenter={0}>
           <Icon source={SCORE} size={40} />
-          <Heading part="lblTotal" strokeColor={colours.white} size={28} />
+          <Heading part="lblTotal" size={28} />
         </Row>
       </Group>
       <Actions>

@@ -1,6 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { PlacePill } from '../../ui/skins/placePill.tsx';
 import { PlotView } from '../block/pieces.tsx';
 import type { BlockCompetition } from './BlockCompetition.ts';
 import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
@@ -95,18 +96,7 @@ export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, Row, S
       <Image source="FLand_Lawn_png" {...fill} />
       <Image part="imgIcon" width={152} height={174} horizontalCenter={0} y={16} />
     </Group>
-    <Group x={10} y={10} height={40}>
-      <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
-      <Small
-        part="lblPlace"
-        size={20}
-        textColor={colours.white}
-        verticalAlign="middle"
-        {...fill}
-        left={12}
-        right={12}
-      />
-    </Group>
+    <PlacePill />
     <Tag colour="blue" parts={{ label: 'lblLevel' }} right={16} y={162} touchEnabled={false} />
     <Heading part="lblName" size={25} left={12} right={12} y={208} textAlign="center" fit="shrink" />
     <Row gap={4} left={10} right={10} y={242}>

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { PlacePill } from '../../ui/skins/placePill.tsx';
 import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockItemView } from './BlockItemView.ts';
 import type { PublicListItem } from './PublicListItem.ts';
@@ -25,18 +26,7 @@ export const PublicListItemSkin = skin<PublicListItem>(({ Group, Image, Row, Ico
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Image source="FLand_Lawn_png" x={8} y={8} />
       <Image part="imgIcon" width={160} height={183} horizontalCenter={0} y={26} />
-      <Group x={10} y={10} height={40}>
-        <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
-        <Small
-          part="lblPlace"
-          size={20}
-          textColor={colours.white}
-          verticalAlign="middle"
-          {...fill}
-          left={12}
-          right={12}
-        />
-      </Group>
+      <PlacePill />
       <Row right={12} y={160}>
         <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
         <Tag colour="blue" parts={{ label: 'lblSize' }} />

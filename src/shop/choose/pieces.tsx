@@ -1,5 +1,6 @@
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { PlacePill } from '../../ui/skins/placePill.tsx';
 import type { TickList } from './TickList.ts';
 import type { Ticked, TickRow } from './TickRow.ts';
 
@@ -24,18 +25,7 @@ export const TickCard = piece<{ gain: string | number; onLawn: Children; childre
         <Image source="FShop_Lawn_png" x={8} y={8} height={180} />
         <Image part="imgIcon" width={142} height={162} horizontalCenter={0} y={32} />
         <Image part="imgSealed" source="FShop_Closure_png" width={150} height={102} horizontalCenter={0} y={66} />
-        <Group x={10} y={10} height={40}>
-          <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
-          <Small
-            part="lblPlace"
-            size={20}
-            textColor={colours.white}
-            verticalAlign="middle"
-            {...fill}
-            left={12}
-            right={12}
-          />
-        </Group>
+        <PlacePill />
         <Icon part="imgTick" size={50} right={14} top={14} />
         {onLawn}
         <Heading part="lblName" size={24} left={12} right={12} y={190} textAlign="center" fit="shrink" />

@@ -1,6 +1,7 @@
 import type { Group as GroupWidget } from '../../engine/display/Group.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { PlacePill } from '../../ui/skins/placePill.tsx';
 import { BuildingListItem } from './BuildingListItem.ts';
 import type { BuildingListPanel } from './BuildingListPanel.ts';
 
@@ -68,18 +69,7 @@ export const BuildingListItemSkin = skin<BuildingListItem>(
             <Icon part="imgCrowdDot" source="FCommon_RedDot_png" size={18} right={0} top={4} />
           </Mark>
         </Column>
-        <Group x={10} y={10} height={40}>
-          <Image source="FCommon_Pill_png" tint={colours.frame} alpha={0.86} {...fill} />
-          <Small
-            part="lblPlace"
-            size={20}
-            textColor={colours.white}
-            verticalAlign="middle"
-            {...fill}
-            left={12}
-            right={12}
-          />
-        </Group>
+        <PlacePill />
         <Heading part="lblName" size={24} left={12} right={12} y={206} textAlign="center" fit="shrink" />
         <Row gap={8} left={14} right={14} y={238} horizontalAlign="center">
           <Small text={text(599603)} size={20} />

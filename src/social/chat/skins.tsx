@@ -259,7 +259,7 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
                   fit="auto"
                   left={118}
                   right={16}
-                  top={26}
+                  top={20}
                 />
                 <Label
                   part="lblRedPacketState"
@@ -268,7 +268,7 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
                   fit="auto"
                   left={118}
                   right={16}
-                  top={70}
+                  top={58}
                 />
               </Group>
             </Row>

@@ -102,16 +102,16 @@ export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, L
 /** A friend who is to grow, as a flower. */
 export const FriendsOptimisticItemSkin = skin<OptimisiticFriendsItem>(
   ({ Group, Image, RoleHead, Column, Row, Icon, Small, Heading, Label }, { text }) => (
-    <Group width={219} height={376}>
+    <Group width={219} height={402}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" left={4} right={4} top={270} bottom={0} />
-        <Image source="FFriends_Flower_png" width={219} height={292} />
+        <Image source="FCommon_ListItemBg_png" left={10} right={10} top={292} bottom={0} />
+        <Image source="FFriends_Flower_png" width={219} height={312} />
         <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} horizontalCenter={0} y={41} />
         <Column left={40} right={40} top={222} gap={0}>
           <Small text={text(740708)} size={19} textColor={colours.white} textAlign="center" fit="shrink" />
           <Label part="LevelLab" {...outlined} strokeColor={0x7a2f16} size={25} textAlign="center" fit="shrink" />
         </Column>
-        <Column left={20} right={20} top={290} gap={0}>
+        <Column left={20} right={20} top={316} gap={0}>
           <Heading part="Name" size={21} textAlign="center" maxLines={2} lineSpacing={-6} />
           <Row gap={4} horizontalAlign="center">
             <Icon source="FCommon_Gold_png" size={26} />

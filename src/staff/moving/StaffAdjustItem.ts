@@ -13,7 +13,6 @@ const [SUITS, OTHER] = [0xa4f291, 0xcfe6f5];
 
 /** Somebody who can be moved: with his skills, his hobby and his post, and the way to his shop on the map. */
 export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
-  /** His first skills, down the side. */
   declare Group_Skills: Group;
   declare Lbl_Hobby: Label;
   declare Lbl_Post: Label;

@@ -22,29 +22,36 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(
-  ({ Group, Column, Row, Image, Icon, Label, StaffSkillItem }) => (
-    <Group {...cardSize}>
-      <CardFace width={160} foot={108}>
-        <Column part="Group_Skills" gap={7} x={162} y={61} width={48} scaleX={0.78} scaleY={0.78}>
-          {[1, 2, 3].map(() => (
-            <StaffSkillItem width={48} height={48} />
-          ))}
-        </Column>
-        <Row gap={5} left={10} right={10} y={226} horizontalAlign="center">
-          <Icon source="FStaff_Hobby_png" size={25} />
-          <Label part="Lbl_Hobby" size={22} bold textColor={0xffe27a} fit="shrink" />
-        </Row>
-        <Label part="Lbl_Post" size={21} {...onCard} y={257} />
-        <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
-          <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Icon part="Img_Tick" size={46} right={9} top={9} />
-      </CardFace>
-      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
-    </Group>
-  ),
-);
+/** Three down the card's side, and what he learns later beside them, above his stars. */
+const SKILLS = [
+  [1, 0],
+  [1, 1],
+  [1, 2],
+  [0, 0],
+  [0, 1],
+] as const;
+
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillItem }) => (
+  <Group {...cardSize}>
+    <CardFace width={160} foot={108} stars={-22}>
+      <Group part="Group_Skills" x={120} y={61} scaleX={0.78} scaleY={0.78}>
+        {SKILLS.map(([column, row]) => (
+          <StaffSkillItem width={48} height={48} x={54 * column} y={55 * row} />
+        ))}
+      </Group>
+      <Row gap={5} left={10} right={10} y={226} horizontalAlign="center">
+        <Icon source="FStaff_Hobby_png" size={25} />
+        <Label part="Lbl_Hobby" size={22} bold textColor={0xffe27a} fit="shrink" />
+      </Row>
+      <Label part="Lbl_Post" size={21} {...onCard} y={257} />
+      <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
+        <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Icon part="Img_Tick" size={46} right={9} top={9} />
+    </CardFace>
+    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+  </Group>
+));
 
 export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (

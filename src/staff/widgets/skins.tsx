@@ -123,7 +123,7 @@ export const StaffListItemSkin = skin<StaffListItem>(
 
 export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (
   <Group {...cardSize}>
-    <CardFace width={160} foot={108}>
+    <CardFace width={160} foot={108} stars={-22}>
       <Row gap={4} left={10} right={10} y={227} horizontalAlign="center">
         <Icon part="Img_Figure" size={27} />
         <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />

@@ -42,14 +42,14 @@ const LOOKS = {
     digit: 64,
     name: { x: 108, y: 14, width: 138, height: 90, size: 22 },
   },
-  semi: { height: 246, head: 132, x: 60, y: 34, digit: 84, name: { x: 12, y: 174, width: 228, height: 60, size: 26 } },
+  semi: { height: 246, head: 132, x: 60, y: 34, digit: 84, name: { x: 12, y: 184, width: 228, height: 60, size: 26 } },
   final: {
     height: 502,
     head: 200,
     x: 26,
     y: 130,
     digit: 92,
-    name: { x: 12, y: 344, width: 228, height: 90, size: 32 },
+    name: { x: 12, y: 376, width: 228, height: 90, size: 32 },
   },
 };
 type Look = (typeof LOOKS)['quarter'];
@@ -84,7 +84,11 @@ export const CrossWarWeedOutItemSkin = skin<CrossWarWeedOutItem>(
     return (
       <Group width={pageWidth} {...byRound(({ height }) => ({ height }))}>
         <Group part="click_item" {...fill}>
-          <Image source="FCrossWar_Tie_png" {...fill} />
+          <Image
+            source="FCrossWar_Tie_png"
+            {...fill}
+            states={{ semi: { source: 'FCrossWar_Semi_png' }, final: { source: 'FCrossWar_Final_png' } }}
+          />
           <Image
             source="FAthletice_VS_png"
             horizontalCenter={0}

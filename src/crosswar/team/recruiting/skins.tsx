@@ -32,7 +32,7 @@ export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBo
 export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(
   ({ Group, Image, Row, Column, RoleHead, Heading, Body, TeamSeats, ComButton }) => (
     <Group height={164}>
-      <Image source="FCrossWar_Night_png" {...fill} />
+      <Image source="FCrossWar_Crew_png" {...fill} />
       <Row left={14} right={16} verticalCenter={-2}>
         <Row part="grp_item" grow gap={16}>
           <RoleHead part="Head" />
