@@ -483,6 +483,62 @@ const crests = (): Svg =>
     );
   }).join('');
 
+/** The near quay, on whose dark boards the chapter's words stand. */
+function quay(): Svg {
+  const board = gradient([
+    [0, '#8a5230'],
+    [0.12, '#713f24'],
+    [1, '#4f2a19'],
+  ]);
+  const beam = gradient([
+    [0, '#ffd9a0'],
+    [0.25, '#d8975a'],
+    [1, '#8f5329'],
+  ]);
+  const iron = gradient(
+    [
+      [0, '#7d8fae'],
+      [0.4, '#44557a'],
+      [1, '#1d2947'],
+    ],
+    'across',
+  );
+  const bollard = (x: number): Svg =>
+    chunky(
+      path(`M${x - 22} 1016L${x - 17} 960H${x + 17}L${x + 22} 1016Z`, iron.fill) +
+        rect(x - 31, 938, 62, 28, iron.fill, 13) +
+        rect(x - 23, 982, 46, 11, '#f2d49a', 5) +
+        rect(x - 24, 994, 48, 11, '#d9b374', 5),
+      5,
+      2,
+    );
+  const boards = Array.from({ length: 5 }, (_, n) => {
+    const [y, joint] = [1044 + n * 60, 170 + ((n * 263) % 430)];
+    return (
+      rect(-4, y, 758, 57, board.fill) +
+      rect(-4, y, 758, 3, '#b9794a', 0, { 'fill-opacity': 0.6 }) +
+      rect(joint, y, 4, 57, '#3a1d12') +
+      circle(joint - 12, y + 28, 4, '#3a1d12') +
+      circle(joint + 16, y + 28, 4, '#3a1d12')
+    );
+  });
+  return (
+    board.define +
+    beam.define +
+    iron.define +
+    bollard(74) +
+    bollard(676) +
+    rect(0, 1040, 750, 294, '#3a1d12') +
+    boards.join('') +
+    rect(0, 1040, 750, 16, '#24110b', 0, { 'fill-opacity': 0.45 }) +
+    chunky(rect(-14, 1008, 778, 34, beam.fill, 8), 5, 2) +
+    ellipse(104, 1312, 100, 16, '#24110b', { 'fill-opacity': 0.5 }) +
+    icon('package', 18, 1172, 148) +
+    ellipse(660, 1312, 92, 16, '#24110b', { 'fill-opacity': 0.5 }) +
+    icon('ring-buoy', 586, 1176, 142)
+  );
+}
+
 const harbour = (): Svg =>
   townAt(hours.morning, 750, 700, 664, 4) +
   at(0, 660, wash(750, 674, '#7fd6ea', '#2b93c4', '#1a6aa2', '#184a7e', '#123a68')) +
@@ -491,8 +547,9 @@ const harbour = (): Svg =>
   at(96, 726, sailingBoat('#ffb81e'), 1.2) +
   at(48, 418, merchantmen[4](), 4.45) +
   crests() +
-  icon('dolphin', 84, 990, 120) +
-  at(640, 1040, buoy(red), 3);
+  icon('dolphin', 170, 922, 96) +
+  at(560, 988, buoy(red), 2.6) +
+  quay();
 
 /** Hills of grass down to a dark foot, on which the chapter's words stand, with trees on both sides. */
 function meadow(grass: string): Svg {

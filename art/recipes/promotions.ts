@@ -1,6 +1,7 @@
 import { founders } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { onGold } from '../paint/goldHeap.ts';
+import { burst } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
@@ -115,17 +116,24 @@ const gifts = (): Svg => {
 };
 
 /** The turning light behind a gift. */
-const rays = (): Svg => {
-  const light = gradient(
+const rays = (): Svg =>
+  sunburst(320, 320, 318, '#ffe9a0', 0.95, 14) +
+  halo(320, 320, 300, '#fff1b8', 0.9) +
+  halo(320, 320, 190, '#ffffff', 0.8);
+
+/** The sky at the turn of the year, on both sides of the greeting and above it. */
+const fireworks = (): Svg =>
+  (
     [
-      [0, '#fff6c2'],
-      [0.45, '#ffdf80', 0.75],
-      [1, '#ffdf80', 0],
-    ],
-    'radial',
-  );
-  return light.define + polygon(starPoints(320, 320, 316, 130, 16), light.fill) + circle(320, 320, 190, light.fill);
-};
+      ['#ff5f8a', 128, 132, 112],
+      ['#4fd8ff', 604, 118, 124],
+      ['#b98aff', 372, 84, 70],
+      ['#7cf08a', 84, 520, 84],
+      ['#ff9a3d', 668, 530, 92],
+    ] as const
+  )
+    .map(([colour, x, y, r]) => at(x, y, burst(colour, r)))
+    .join('');
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site),
@@ -133,6 +141,7 @@ export const promotions = pictures('FPromotions', {
   FPromotions_Goal_png: picture(572, 460, goal),
   FPromotions_Gifts_png: picture(572, 420, gifts),
   FPromotions_Rays_png: picture(640, 640, rays),
+  FPromotions_Fireworks_png: picture(750, 660, fireworks),
   FPromotions_Chosen_png: picture(176, 120, () =>
     rect(4, 4, 168, 112, 'none', 16, { stroke: palette.orange, 'stroke-width': 7 }),
   ),

@@ -8,6 +8,7 @@ export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Ima
   <Group {...fill}>
     <Scenery place="city" touchEnabled />
     <Group part="m_pMainGroup" {...scenePicture}>
+      <Image source="FPromotions_Fireworks_png" />
       <Group part="firework_group" {...fill} touchEnabled={false} touchChildren={false} />
       <Image part="lightImage" source="FPromotions_Rays_png" {...around(MIDDLE, 760, 640, 640)} visible={false} />
       <Group part="gift_group" {...point(MIDDLE, 760)}>

@@ -10,7 +10,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { colours } from '../../ui/skins/look.ts';
 import { AutoPurchaseLogItem, type PurchaseLine } from './AutoPurchaseLogItem.ts';
-import { headOfSecretary, skillText } from './secretaries.ts';
+import { figureOfSecretary, skillText } from './secretaries.ts';
 
 const TEXT = { switchedOn: 9999057, switchedOff: 9999058, switchOn: 9999105 };
 
@@ -31,7 +31,7 @@ export class AutoPurchaseLogView extends BasePanel<SecretarySkill> {
   override onCreate(): void {
     super.onCreate();
     const { RoleData, SecretaryModule } = lumo;
-    this.imgSecretary.source = headOfSecretary(RoleData.accompanySecID(this.skill_id) ?? RoleData.SecretaryID);
+    this.imgSecretary.source = figureOfSecretary(RoleData.accompanySecID(this.skill_id) ?? RoleData.SecretaryID);
     this.List.rowClass = AutoPurchaseLogItem;
     this.tap(this.Button, this.onButtonClick);
     this.setButtonState();

@@ -77,12 +77,16 @@ export const SecretaryIconSkin = skin<SecretaryIconItem>(({ Group, Image, Icon, 
 ));
 
 export const AutoPurchaseLogViewSkin = skin<AutoPurchaseLogView>(
-  ({ Page, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Store" parts={{ picture: 'imgSecretary' }} pictureSize={130}>
-        <Title part="lblState" />
-        <Body text={text('secretary.purchasingHow')} />
-      </Banner>
+      <Group height={196}>
+        <Banner scene="Store" pictureSize={140} {...fill}>
+          <Title part="lblState" />
+          <Body text={text('secretary.purchasingHow')} />
+        </Banner>
+        {/* Her head looks out over the edge. */}
+        <Image part="imgSecretary" width={172} height={210} left={16} bottom={4} />
+      </Group>
       <ListBox part="List" empty={text('secretary.logEmpty')} emptyPicture="FCat_Box_png" />
       <Actions>
         <ComButton part="Button" currentState="Yellow" />

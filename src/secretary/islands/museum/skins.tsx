@@ -28,7 +28,8 @@ export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
         </Card>
       </Row>
       <Group height={72}>
-        <FrameImage source="FCommon_FullBg_png" {...fill} />
+        {/* From edge to edge, like the tabs of a window. */}
+        <FrameImage source="FCommon_FullBg_png" left={-20} right={-20} top={0} bottom={0} />
         <YTabBar part="tabBar" width={350} height={64} left={8} bottom={0} />
       </Group>
       <ListBox part="shelf" tiles={4} rowSpacing={4} />
