@@ -17,6 +17,7 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
+import { chairInLight } from '../paint/vacancy.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { staff } from '../paint/workforce.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -68,7 +69,7 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Prestige_png: iconPicture('military-medal', 40),
   FTeam_Charm_png: iconPicture('sparkling-heart', 40),
   FTeam_Total_png: iconPicture('flexed-biceps', 48),
-  FTeam_Seat_png: iconPicture('chair', 116),
+  FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
   FTeam_Vacancy_png: picture(212, 278, () => {
     const face = fading('#efe8ff', '#cdbcf2');
     return (

@@ -1,4 +1,4 @@
-import { armchair } from '../paint/boardSeats.ts';
+import { chairInLight } from '../paint/vacancy.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { person } from '../paint/person.ts';
@@ -144,46 +144,6 @@ export const storeys = pictures(
   { scale: 1.5, soft: true },
 );
 
-/** A chair in the light that waits for somebody, beside the sheet that says for whom. */
-function post(height: number): Svg {
-  const wall = gradient(
-    [
-      [0, '#5cb6ef'],
-      [1, '#2566ab'],
-    ],
-    'down',
-  );
-  const light = gradient(
-    [
-      [0, '#fff3b8', 0.85],
-      [1, '#fff3b8', 0.12],
-    ],
-    'down',
-  );
-  const floor = height - 44;
-  return clipped(
-    rect(0, 0, 658, height, '#000000', 22),
-    wall.define +
-      light.define +
-      rect(0, 0, 658, height, wall.fill) +
-      rect(0, floor, 658, 44, '#c98a52') +
-      rect(0, floor, 658, 5, '#f0b77d') +
-      polygon(
-        [
-          [66, 0],
-          [138, 0],
-          [214, height],
-          [-10, height],
-        ],
-        light.fill,
-      ) +
-      icon('potted-plant', -14, floor - 62, 74) +
-      at(106, height - 14, armchair(), 0.72) +
-      rect(204, 14, 444, height - 22, '#173d66', 18, { 'fill-opacity': 0.4 }) +
-      rect(204, 10, 444, height - 22, '#f7fcff', 18),
-  );
-}
-
 export const departments = pictures('FDepartmentOffice', {
   ...Object.fromEntries(
     DEPARTMENTS.map(([sign, corner, colour], index) => [
@@ -198,9 +158,9 @@ export const departments = pictures('FDepartmentOffice', {
   ),
   FDepartment_Desk_png: picture(658, 130, desk),
   FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
-  FDepartment_Post_png: picture(658, 206, () => post(206)),
-  FDepartment_DirectorPost_png: picture(658, 276, () => post(276)),
-  FDepartment_Vacancy_png: iconPicture('clipboard', 64),
+  FDepartment_Post_png: picture(658, 206, () => chairInLight(206)),
+  FDepartment_DirectorPost_png: picture(658, 276, () => chairInLight(276)),
+  FDepartment_Vacancy_png: picture(658, 150, () => chairInLight(150)),
   FDepartment_FallsShort_png: picture(
     30,
     30,

@@ -62,16 +62,18 @@ export const DevelopmentTeamSkin = EditTeamSubSkin;
 export const BmBoatSailorSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(
-  ({ Page, Card, Column, Icon, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={10}>
-      <Card look="inset">
-        <Icon source="FTeam_Seat_png" size={64} />
-        <Column grow gap={4}>
-          <Heading part="SeatLab" />
-          <Small part="FilterLab" fit="shrink" />
-        </Column>
-        <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
-      </Card>
+      <Group height={150}>
+        <Image source="FTeam_Seat_png" {...fill} />
+        <Row gap={8} left={222} right={20} top={10} bottom={12}>
+          <Column grow gap={6}>
+            <Heading part="SeatLab" size={28} />
+            <Small part="FilterLab" />
+          </Column>
+          <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
+        </Row>
+      </Group>
       <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} tiles={3} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />

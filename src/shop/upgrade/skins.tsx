@@ -144,21 +144,25 @@ const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: fa
 
 export const ShopCommissionSkin = skin<ShopCommissionPanel>(
   (
-    { Page, Card, Row, Column, Actions, ListBox, Icon, Title, Heading, Small, Tag, Rich, Star, ComButton },
+    { Page, Group, Image, Row, Column, Actions, ListBox, Icon, Title, Heading, Small, Tag, Rich, Star, ComButton },
     { text },
   ) => (
     <Page gap={10}>
-      <Card look="inset" gap={8}>
-        <Icon source="FDepartment_Vacancy_png" size={72} />
-        <Column grow gap={2}>
-          <Title part="lblPost" size={28} />
-          <Small text={text('shopWork.asks')} />
+      <Group height={150}>
+        <Image source="FDepartment_Vacancy_png" {...fill} />
+        <Column gap={10} left={224} right={24} top={10} bottom={12} verticalAlign="middle">
+          <Row gap={8}>
+            <Title part="lblPost" size={30} fit="shrink" grow />
+            <Icon part="Lbl_LevelCond" {...fallsShort} />
+            <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
+          </Row>
+          <Row gap={8}>
+            <Small text={text('shopWork.asks')} grow />
+            <Icon part="Lbl_StarCond" {...fallsShort} />
+            <Star part="needStars" scaleX={0.7} scaleY={0.7} />
+          </Row>
         </Column>
-        <Icon part="Lbl_StarCond" {...fallsShort} />
-        <Star part="needStars" scaleX={0.7} scaleY={0.7} />
-        <Icon part="Lbl_LevelCond" {...fallsShort} />
-        <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
-      </Card>
+      </Group>
       <Small text={text(593152)} textAlign="center" />
       <Row paddingLeft={6}>
         <Heading text={text('department.candidates')} textColor={colours.heading} grow />
