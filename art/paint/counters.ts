@@ -23,6 +23,8 @@ interface Counter {
   /** Where he stands, and how large he is. */
   middle: number;
   size?: number;
+  /** Who else sits there, a little further back. */
+  beside?: readonly (readonly [who: Person, middle: number])[];
   wares: readonly Ware[];
   wood?: string;
   /** Hangs at the right for letters, from the upper edge down to the counter. */
@@ -78,7 +80,7 @@ function walls(name: ClanRoom, height: number): Svg {
 
 export function atCounter(
   height: number,
-  { room, who, middle, size = 0.74, wares, wood = '#9a5a34', board }: Counter,
+  { room, who, middle, size = 0.74, beside = [], wares, wood = '#9a5a34', board }: Counter,
 ): Svg {
   const top = height - COUNTER;
   const roll = dice(height + middle);
@@ -91,6 +93,8 @@ export function atCounter(
     typeof thing === 'number'
       ? contour(coinStack(x, top + 12, thing, wide), 6) + coinStack(x, top + 12, thing, wide)
       : standing(thing, x, top + 14, wide);
+  const stand = (someone: Person, x: number, large: number): Svg =>
+    at(x - 180 * large, top + 44 - 440 * large, person(someone), large);
   return framed(
     WIDTH,
     height,
@@ -98,7 +102,8 @@ export function atCounter(
       group(beam(WIDTH, height, '#fff0c0'), undefined, { opacity: 0.6 }) +
       glowing(middle, height * 0.45, 250, height * 0.62, '#fff0c0', 0.7) +
       dust +
-      at(middle - 180 * size, top + 44 - 440 * size, person(who), size) +
+      beside.map(([someone, x]) => stand(someone, x, size * 0.88)).join('') +
+      stand(who, middle, size) +
       counter(height, wood) +
       (board ? hangingBoard(height, board) : '') +
       softShadow(middle, top + 2, 150, 0.4) +

@@ -366,7 +366,6 @@ export const bourse = pictures('FBourse', {
   FBourse_Holdings_png: iconPicture('briefcase', 116),
   FBourse_Market_png: iconPicture('chart-increasing', 116),
   FBourse_Privilege_png: itemWith('office-building', 'crown'),
-  FBourse_Review_png: itemWith('clipboard', 'magnifying-glass-tilted-left'),
   FBourse_Ground_png: iconPicture('triangular-ruler', 40),
   FBourse_Reach_png: iconPicture('satellite-antenna', 40),
   FBourse_Residents_png: iconPicture('house-with-garden', 40),

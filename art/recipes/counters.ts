@@ -57,6 +57,23 @@ export const counters = pictures(
         ['key', 300, 84],
       ],
     }),
+    FCounter_Committee_png: scene(350, {
+      room: 'Bourse',
+      who: keeper('Chronicler'),
+      middle: 329,
+      size: 0.72,
+      beside: [
+        [keeper('Manager', { gesture: 'thinks' }), 128],
+        [keeper('Banker', { gesture: 'folds' }), 530],
+      ],
+      wares: [
+        ['balance-scale', 226, 92],
+        ['clipboard', 436, 84],
+        ['books', 40, 76],
+        ['bell', 620, 70],
+      ],
+      wood: '#a8405e',
+    }),
     FCounter_Council_png: told(
       'Hall',
       keeper('Chronicler'),

@@ -188,11 +188,18 @@ function harbour(climate: Climate, sight: string, seed: number): Svg {
   );
 }
 
-/** Open water off a pier, where a boat is shown. */
+/** Where a boat is shown: the town on the far shore, and the pier at her side. */
 function slipway(): Svg {
-  const roll = dice(5);
-  const isle = chunky(path('M380 168 Q450 92 520 138 T620 146 V190 H380z', MILD.land), 6);
-  return framed(572, 280, sky(MILD, 572, roll) + isle + water(MILD.water, 164, 572, roll) + pier(182, 150));
+  const roll = dice(11);
+  return framed(
+    572,
+    360,
+    sky(MILD, 572, roll) +
+      at(0, 50, hills(MILD, roll) + waterfront(MILD, roll)) +
+      at(0, 50, water(MILD.water, QUAY, 572, roll)) +
+      rect(0, 340, 572, 30, shade(MILD.water, 0.66)) +
+      pier(308, 572),
+  );
 }
 
 function warehouse(): Svg {
@@ -249,7 +256,7 @@ const openBox = (): Svg =>
   [12, 100].map((x) => circle(x, 10, 2.5, '#5c3517') + circle(x, 52, 2.5, '#5c3517')).join('');
 
 export const harbours = pictures('FHarbour', {
-  FHarbour_Slipway_png: picture(572, 280, slipway),
+  FHarbour_Slipway_png: picture(572, 360, slipway),
   FHarbour_Warehouse_png: picture(170, 170, warehouse),
   FHarbour_Shade_png: picture(WIDTH, 72, footShade),
   FHarbour_Stamp_png: picture(

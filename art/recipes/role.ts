@@ -191,7 +191,6 @@ export const role = pictures('FMainRole', {
   FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
   FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
   FMainRole_Study_png: picture(658, 290, study),
-  FMainRole_MedalCase_png: iconPicture('trophy', 84),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
   FMainRole_Titles_png: iconPicture('rosette', 64),
   FMainRole_Leadership_png: iconPicture('compass', 36),

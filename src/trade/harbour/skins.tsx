@@ -1,4 +1,5 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { PortShopRecordItem } from './PortShopRecordItem.ts';
 import type { PortShopView } from './PortShopView.ts';
@@ -222,23 +223,38 @@ export const PortShopRecordItemSkin = skin<PortShopRecordItem>(
 
 // ── Boats ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
+/** What a boat can do, told by one large figure. */
+const BoatFact = piece<{ part: Part<TradeBuyBoat, Label>; icon: string; caption: string }, TradeBuyBoat>(
+  ({ part, icon, caption }, { Card, Column, Icon, Heading, Small }, { text }) => (
+    <Card width={281} gap={12}>
+      <Icon source={icon} size={60} />
+      <Column grow gap={0}>
+        <Small text={text(caption)} size={20} fit="shrink" />
+        <Heading part={part} size={30} fit="shrink" />
+      </Column>
+    </Card>
+  ),
+);
+
 export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
-  ({ Popup, Group, Card, Image, Title, Stat, Rich, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Row, Image, Title, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <Group height={280}>
+      <Group height={360}>
         <Image source="FHarbour_Slipway_png" {...fill} />
-        <Image part="Img_BoatIcon" width={265} height={236} horizontalCenter={40} y={14} />
+        <Image part="Img_BoatIcon" width={346} height={308} horizontalCenter={20} y={22} />
         <Group left={14} top={14}>
           <Image source="FTrade_NamePlate_png" {...fill} />
           <Title part="Lbl_Name" textColor={colours.white} left={18} right={18} top={5} bottom={7} />
         </Group>
       </Group>
-      <Card column gap={12}>
-        <Stat bare part="Lbl_VolumeVal" icon="FHarbour_Crate_png" caption={text('harbour.hold')} />
-        <Stat bare part="Lbl_VelocityVal" icon="FHarbour_Speed_png" caption={text('harbour.speed')} />
-        <Stat bare part="Lbl_TimeVal" icon="FHarbour_Term_png" caption={text('harbour.term')} />
-        <Stat bare part="Lbl_Location" icon="FHarbour_Anchor_png" caption={text('harbour.homePort')} />
-      </Card>
+      <Row>
+        <BoatFact part="Lbl_VolumeVal" icon="FHarbour_Crate_png" caption="harbour.hold" />
+        <BoatFact part="Lbl_VelocityVal" icon="FHarbour_Speed_png" caption="harbour.speed" />
+      </Row>
+      <Row>
+        <BoatFact part="Lbl_TimeVal" icon="FHarbour_Term_png" caption="harbour.term" />
+        <BoatFact part="Lbl_Location" icon="FHarbour_Anchor_png" caption="harbour.homePort" />
+      </Row>
       <Rich part="Lbl_Cost" size={36} bold textAlign="center" />
       <Group part="vipLine">
         <Group horizontalCenter={0}>
@@ -257,11 +273,11 @@ export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
 export const TradeShipCDViewSkin = skin<TradeShipCDView>(
   ({ Popup, Group, Image, Icon, Title, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <Group height={280}>
+      <Group height={360}>
         <Image source="FHarbour_Slipway_png" {...fill} />
-        <Image part="imgBoat" width={265} height={236} horizontalCenter={40} y={14} />
-        <Icon source="FHarbour_Crate_png" size={56} x={24} y={128} />
-        <Icon source="FHarbour_Crate_png" size={44} x={78} y={140} />
+        <Image part="imgBoat" width={346} height={308} horizontalCenter={20} y={22} />
+        <Icon source="FHarbour_Crate_png" size={84} x={20} y={236} />
+        <Icon source="FHarbour_Crate_png" size={64} x={96} y={254} />
       </Group>
       <Body text={text('harbour.resupplying')} textAlign="center" />
       <Title part="LblTimeVal" size={52} textColor={colours.gold} textAlign="center" />

@@ -27,6 +27,7 @@ export const PokerItemSkin = skin<PokerItem>(({ Group, Image }) => (
       <Group part="imageGroup" {...fill}>
         <Image part="num_up" x={7} y={8} width={28} height={34} />
         <Image part="imageType_up" x={9} y={44} width={24} height={24} />
+        <Image part="court" x={37} y={9} width={74} height={88} visible={false} />
         <Image part="imageType_center" width={66} height={66} horizontalCenter={0} verticalCenter={0} />
         <Image part="num_down" x={111} y={160} width={28} height={34} rotation={180} />
         <Image part="imageType_down" x={109} y={124} width={24} height={24} rotation={180} />
@@ -84,7 +85,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
           <Image source="poker_bg_png" x={(n - 1) * 128} {...card} />
         ))}
         <Label text={text('poker.noHand')} {...outlined} size={21} left={0} right={0} y={176} textAlign="center" />
-        <Image source="FPoker_Dealer_png" x={80} y={210} />
+        <Image source="FPoker_Dealer_png" y={206} />
       </Group>
 
       <Group part="cardRewardGroup" x={30} y={506} width={630} height={216} visible={false}>
@@ -101,7 +102,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
           <ActivityReItem />
         </Row>
       </Group>
-      <Column part="lbl_noTip3" x={60} y={676} width={570} visible={false}>
+      <Column part="lbl_noTip3" x={60} y={790} width={570} visible={false}>
         <Label text={text('poker.isOver')} {...onPoster} size={28} textAlign="center" maxLines={2} />
       </Column>
       <Label part="lbl_score" {...onPoster} textColor={gold} size={28} x={30} y={738} width={630} textAlign="center" />

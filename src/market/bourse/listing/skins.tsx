@@ -113,12 +113,22 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
 );
 
 export const Bourse_ListingReviewView = skin<ListingReviewView>(
-  ({ Page, Banner, Title, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Label, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page room="FRoom_Trading_png">
-      <Banner scene="Hall" presenter="Chronicler" picture="FBourse_Review_png" pictureSize={92}>
-        <Title text={text('bourse.reviewTitle')} />
-        <Body text={text('bourse.reviewHint')} />
-      </Banner>
+      <Group width={658} height={350}>
+        <Image source="FCounter_Committee_png" />
+        <Label
+          text={text('bourse.reviewTitle')}
+          size={32}
+          {...outlined}
+          stroke={5}
+          left={20}
+          right={20}
+          y={307}
+          textAlign="center"
+        />
+      </Group>
+      <Body text={text('bourse.reviewHint')} textAlign="center" recolour={inTheEvening} />
       <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FCat_Paper_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />

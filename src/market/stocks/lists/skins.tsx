@@ -119,16 +119,18 @@ export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
 );
 
 export const StockAutoBottomInfoSkin = skin<StockAutoBottomInfo>(
-  ({ Popup, Banner, Title, Rich, Row, Small, StockPriceBar }, { text }) => (
+  ({ Popup, Banner, Title, Rich, Card, Row, Small, StockPriceBar }, { text }) => (
     <Popup>
       <Banner scene="Market" presenter="Broker" parts={{ picture: 'Icon' }} pictureSize={92}>
         <Title part="NameText" />
         <Rich part="txt_price" size={26} />
       </Banner>
-      <Row horizontalAlign="center" paddingTop={24}>
-        <StockPriceBar part="bar" marksBottom />
-      </Row>
-      <Small text={text('stock.bottomHint')} textAlign="center" />
+      <Card column gap={14}>
+        <Row horizontalAlign="center" paddingTop={24}>
+          <StockPriceBar part="bar" marksBottom />
+        </Row>
+        <Small text={text('stock.bottomHint')} textAlign="center" />
+      </Card>
     </Popup>
   ),
 );
