@@ -189,17 +189,21 @@ const stars = (width: number, height: number, count: number): Svg =>
   ).join('');
 
 const arena = (width: number, height: number, more: () => Svg = () => ''): Recipe =>
-  picture(width, height, () =>
-    clipped(
-      rect(0, 0, width, height, '#000000', 22),
-      shaded(width, height, NIGHT, DUSK) +
-        stars(width, height, 36) +
-        shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
-        blurred(beams(width, height, width / 2), 4) +
-        cities(width, height, Math.min(64, height / 5)) +
-        more() +
-        rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
-    ),
+  picture(
+    width,
+    height,
+    () =>
+      clipped(
+        rect(0, 0, width, height, '#000000', 22),
+        shaded(width, height, NIGHT, DUSK) +
+          stars(width, height, 36) +
+          shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
+          blurred(beams(width, height, width / 2), 4) +
+          cities(width, height, Math.min(64, height / 5)) +
+          more() +
+          rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
+      ),
+    { alone: true },
   );
 
 /** Five companies, one team. */
@@ -293,10 +297,9 @@ export const teamWar = pictures('FCrossWar', {
       rect(0, 0, 658, 157, shade(GOLD, 0.9), 22) +
       clipped(
         rect(4, 4, 650, 147, '#000000', 19),
-        shaded(658, 164, '#2b74d0', '#25358a', 'right') +
-          sunburst(74, 76, 420, '#bfe4ff', 0.42, 18) +
+        shaded(658, 164, '#2c66b8', '#1b2a6e', 'right') +
+          sunburst(74, 76, 330, '#bfe4ff', 0.42, 18) +
           shine(74, 76, 120, '#fff3c4', 0.95) +
-          cities(658, 157, 46) +
           rect(0, 4, 658, 4, WHITE, 0, { opacity: 0.4 }),
       ),
   ),
@@ -421,5 +424,22 @@ export const teamBattle = pictures('FTeamBattle', {
   FTeamBattle_Red_png: lane(CRIMSON),
   FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),
   FTeamBattle_Board_png: field(WHITE, 28),
+  /** For the score, each side on its own colour. */
+  FTeamBattle_Score_png: picture(320, 130, () => {
+    const sides = clipped(
+      rect(13, 13, 294, 94, '#000000', 18),
+      shaded(320, 130, '#10407f', '#1f6fc4') +
+        group(shaded(160, 130, '#7a1c3c', '#c23a55'), 'translate(160 0)') +
+        rect(157, 0, 6, 130, NIGHT) +
+        rect(0, 13, 320, 9, NIGHT, 0, { opacity: 0.35 }),
+    );
+    return (
+      rect(0, 4, 320, 126, NIGHT, 30) +
+      rect(0, 0, 320, 124, NIGHT, 30) +
+      across(GOLD, (fill) => rect(4, 4, 312, 112, fill, 26), 1.25, 0.7) +
+      rect(10, 10, 300, 100, NIGHT, 21) +
+      sides
+    );
+  }),
   FTeamBattle_Talk_png: field('#fffaf0', 18, { border: GOLD }),
 });
