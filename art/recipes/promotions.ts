@@ -136,10 +136,10 @@ const fireworks = (): Svg =>
     .join('');
 
 export const promotions = pictures('FPromotions', {
-  FPromotions_Site_png: picture(572, 400, site),
-  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown')),
-  FPromotions_Goal_png: picture(572, 460, goal),
-  FPromotions_Gifts_png: picture(572, 420, gifts),
+  FPromotions_Site_png: picture(572, 400, site, { alone: true }),
+  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown'), { alone: true }),
+  FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
+  FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),
   FPromotions_Rays_png: picture(640, 640, rays),
   FPromotions_Fireworks_png: picture(750, 660, fireworks),
   FPromotions_Chosen_png: picture(176, 120, () =>
