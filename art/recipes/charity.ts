@@ -2,7 +2,7 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/places.ts';
+import { beams, coinStack, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
 import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { person } from '../paint/person.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -83,6 +83,24 @@ export const charityScenes = pictures(
   'FCharityScenes',
   {
     FCharityCenter_Banner_png: scene(240, '#f2708a', '#b5325c', collection),
+    /** Thanks for what was given yesterday. */
+    FCharityCenter_Thanks_png: picture(212, 182, () =>
+      framed(
+        212,
+        182,
+        faced('#ff9a5c', 'down', (fill) => rect(0, 0, 212, 182, fill)) +
+          beams([106, 96], 240, 16, '#fff3c4', 0.6) +
+          shine(106, 96, 120, '#fff6d8', 0.95) +
+          at(
+            12,
+            14,
+            person({ woman: true, cut: 'ponytail', hair: '#c2602c', suit: '#2f9c8a', freckles: true, mood: 'laughs' }),
+            0.52,
+          ) +
+          icon('red-heart', 4, 96, 84) +
+          icon('sparkles', 158, 8, 46),
+      ),
+    ),
     FCharityCenter_Winners_png: picture(WIDTH, 250, () =>
       gathering([WIDTH, 250], 'guests', 'money-bag', ['#b06af0', '#4a2790']),
     ),

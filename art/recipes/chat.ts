@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { faced, shine } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, iconPicture } from '../paint/widgets.ts';

@@ -1,6 +1,6 @@
 import { PLOTS, ROAD } from '../../src/contest/athletics/road.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
-import { glowing, stand } from '../paint/clanRooms.ts';
+import { glowing, stand, triumph } from '../paint/clanRooms.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -241,6 +241,8 @@ export const clanLandmarks = pictures(
     FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
     FClanLandmark_Seat_png: iconPicture('chair', 56),
     FClanLandmark_Shield_png: iconPicture('shield', 56),
+    /** Behind the seats, which stand at its foot. */
+    FClanLandmark_Hall_png: picture(WIDTH, 350, () => triumph(WIDTH, 350)),
     FClanLandmark_Tip_png: picture(330, 84, () => rect(0, 0, 330, 84, palette.frame, 16)),
     FClanLandmark_TipArrow_png: picture(28, 16, () =>
       polygon(

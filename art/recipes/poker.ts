@@ -105,27 +105,91 @@ const DEALER: Person = {
   mood: 'smiles',
 };
 
+const RAIL = 236;
+
 /** He waits for somebody to play, behind the day's stakes. */
 const dealer = (): Svg => {
   const fan = (x: number, turn: number): Svg =>
     times(3, (n) => {
       const { colour, draw } = SUITS[['HongTao', 'HeiTao', 'FangKuai'][n]];
       const face =
-        rect(-30, -84, 60, 84, '#2b1626', 10) +
-        rect(-27, -81, 54, 78, '#ffffff', 8) +
-        group(draw(colour), 'translate(-18 -62) scale(0.36)');
-      return group(face, `translate(${x + n * 16} 186) rotate(${turn + (n - 1) * 16})`);
+        rect(-41, -116, 82, 116, '#2b1626', 13) +
+        rect(-37, -112, 74, 108, '#ffffff', 10) +
+        group(draw(colour), 'translate(-24 -84) scale(0.48)');
+      return group(face, `translate(${x + n * 20} 222) rotate(${turn + (n - 1) * 17})`);
     });
   return clipped(
-    rect(0, 0, 470, 204, '#000000', 0),
-    halo(235, 96, 200, '#e6ffc0', 0.5) +
-      raised(at(131, -16, person(DEALER), 0.58), 7, '#04201a') +
-      raised(fan(68, -8) + fan(370, 8), 6, '#04201a') +
+    rect(0, 0, 630, 262, '#000000', 0),
+    group(halo(0, 0, 118, '#f2ffc0', 0.75), 'translate(315 118) scale(2.2 1)') +
+      raised(clipped(rect(0, 0, 630, RAIL + 8, '#000000'), at(175, -20, person(DEALER), 0.78)), 7, '#04201a') +
+      raised(fan(94, -9) + fan(496, 9), 6, '#04201a') +
       raised(
-        goldDrift(490, 206, 13, (x) => 30 * (Math.abs(x - 235) / 235) - 4),
+        goldDrift(630, RAIL + 6, 14, (x) => 54 * (Math.abs(x - 315) / 315) ** 1.5 - 6),
+        5,
+        '#04201a',
+      ) +
+      raised(icon('gem-stone', 196, 192, 48) + icon('coin', 392, 186, 54), 5, '#04201a') +
+      raised(moulded(rect(2, RAIL, 626, 18, '#c9783a', 9), 5, '#3a1400'), 6, '#04201a') +
+      rect(12, RAIL + 3, 606, 4, '#ffd08a', 2),
+  );
+};
+
+/** The crown of the day lies there for whoever comes first. */
+const freeCrown = (): Svg =>
+  clipped(
+    rect(0, 0, 400, 92, '#000000'),
+    group(halo(0, 0, 46, '#fff3b0', 0.7), 'translate(200 46) scale(4 1)') +
+      raised(
+        icon('glowing-star', 44, 40, 36) +
+          icon('glowing-star', 92, 24, 50) +
+          icon('crown', 154, -4, 92) +
+          icon('glowing-star', 258, 24, 50) +
+          icon('glowing-star', 320, 40, 36),
         5,
         '#04201a',
       ),
+  );
+
+const COURT: Record<number, { who: Person; light: string; deep: string; crown?: number }> = {
+  11: {
+    who: { skin: '#ffdcc0', hair: '#c8642a', cut: 'swept', hat: 'beret', hatColour: '#7a3fc0', suit: '#7a3fc0' },
+    light: '#e6d2ff',
+    deep: '#9a62dc',
+  },
+  12: {
+    who: { woman: true, skin: '#ffe0cc', hair: '#5a2a1c', cut: 'curls', suit: '#d8405a', has: ['pearls'] },
+    light: '#ffd9e0',
+    deep: '#f07a92',
+    crown: 104,
+  },
+  13: {
+    who: { skin: '#f0be96', hair: '#6b4a34', cut: 'swept', beard: 'full', suit: '#2a64b8' },
+    light: '#cfeaff',
+    deep: '#4a9ae6',
+    crown: 128,
+  },
+};
+
+/** Jack, queen and king look out of a window in their card. */
+const court = ({ who, light, deep, crown }: (typeof COURT)[number]): Svg => {
+  const wall = gradient([
+    [0, light],
+    [1, deep],
+  ]);
+  return (
+    wall.define +
+    clipped(
+      rect(0, 0, 74, 88, '#ffffff', 12),
+      rect(0, 0, 74, 88, wall.fill) +
+        at(
+          -18,
+          11,
+          person({ mood: 'smiles', ...who, turn: -0.6, tilt: 0 }) +
+            (crown ? icon('crown', 180 - crown / 2, 58 - crown * 0.62, crown) : ''),
+          0.305,
+        ),
+    ) +
+    rect(1.5, 1.5, 71, 85, 'none', 11, { stroke: '#e0a03a', 'stroke-width': 3 })
   );
 };
 
@@ -184,7 +248,11 @@ const back = (): Svg => {
 
 export const poker = pictures('FPoker', {
   FPoker_Table_png: picture(690, 900, table),
-  FPoker_Dealer_png: picture(470, 204, dealer),
+  FPoker_Free_png: picture(400, 92, freeCrown),
+  FPoker_Dealer_png: picture(630, 262, dealer),
+  ...Object.fromEntries(
+    Object.entries(COURT).map(([num, one]) => [`FPoker_Court${num}_png`, picture(74, 88, () => court(one))]),
+  ),
   FPoker_Plate_png: field('#0b3a27', 22, { border: '#ffe38a', borderWidth: 3, opacity: 0.6 }),
   FPoker_Shade_png: field('#31506a', 6, { opacity: 0.55 }),
   poker_face_png: picture(

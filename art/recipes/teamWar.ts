@@ -1,8 +1,10 @@
 import { across, ring } from '../paint/clanRooms.ts';
 import { founders, rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { company, stranger, vacancy } from '../paint/company.ts';
+import { company, vacancy } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
+import { raised } from '../paint/moulded.ts';
+import { person } from '../paint/person.ts';
 import {
   at,
   blurred,
@@ -141,14 +143,14 @@ function duel(): Svg {
   return (
     own.define +
     rival.define +
-    rect(0, 0, 658, 150, own.fill) +
+    rect(0, 0, 658, 156, own.fill) +
     shine(120, 66, 130, WHITE, 0.55) +
     polygon(
       [
         [496, 0],
         [658, 0],
-        [658, 150],
-        [460, 150],
+        [658, 156],
+        [457, 156],
       ],
       rival.fill,
     ) +
@@ -157,12 +159,12 @@ function duel(): Svg {
       [
         [490, 0],
         [502, 0],
-        [466, 150],
-        [454, 150],
+        [463, 156],
+        [451, 156],
       ],
       GOLD,
     ) +
-    rect(0, 143, 658, 7, NIGHT, 0, { opacity: 0.4 }) +
+    rect(0, 149, 658, 7, NIGHT, 0, { opacity: 0.4 }) +
     rect(0, 0, 658, 3, WHITE, 0, { opacity: 0.45 })
   );
 }
@@ -187,17 +189,21 @@ const stars = (width: number, height: number, count: number): Svg =>
   ).join('');
 
 const arena = (width: number, height: number, more: () => Svg = () => ''): Recipe =>
-  picture(width, height, () =>
-    clipped(
-      rect(0, 0, width, height, '#000000', 22),
-      shaded(width, height, NIGHT, DUSK) +
-        stars(width, height, 36) +
-        shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
-        blurred(beams(width, height, width / 2), 4) +
-        cities(width, height, Math.min(64, height / 5)) +
-        more() +
-        rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
-    ),
+  picture(
+    width,
+    height,
+    () =>
+      clipped(
+        rect(0, 0, width, height, '#000000', 22),
+        shaded(width, height, NIGHT, DUSK) +
+          stars(width, height, 36) +
+          shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
+          blurred(beams(width, height, width / 2), 4) +
+          cities(width, height, Math.min(64, height / 5)) +
+          more() +
+          rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
+      ),
+    { alone: true },
   );
 
 /** Five companies, one team. */
@@ -291,20 +297,39 @@ export const teamWar = pictures('FCrossWar', {
       rect(0, 0, 658, 157, shade(GOLD, 0.9), 22) +
       clipped(
         rect(4, 4, 650, 147, '#000000', 19),
-        shaded(658, 164, '#2b74d0', '#25358a', 'right') +
-          sunburst(74, 76, 420, '#bfe4ff', 0.42, 18) +
+        shaded(658, 164, '#2c66b8', '#1b2a6e', 'right') +
+          sunburst(74, 76, 330, '#bfe4ff', 0.42, 18) +
           shine(74, 76, 120, '#fff3c4', 0.95) +
-          cities(658, 157, 46) +
           rect(0, 4, 658, 4, WHITE, 0, { opacity: 0.4 }),
       ),
   ),
-  FCrossWar_Duel_png: picture(658, 150, () => clipped(rect(0, 0, 658, 150, '#000000', 22), duel())),
+  FCrossWar_Duel_png: picture(658, 156, () => clipped(rect(0, 0, 658, 156, '#000000', 22), duel())),
   ...numbered(
     'Rival',
     0,
     [rivals[0], rivals[4], rivals[5], rivals[3], rivals[2]].map((who) =>
-      picture(160, 143, () =>
-        at(0, 6, stranger({ ...who, holds: undefined, gesture: undefined, turn: -0.9 }, '#5c1030', 0.62), 160 / 360),
+      picture(160, 149, () =>
+        clipped(
+          rect(0, 0, 160, 149, '#000000'),
+          raised(
+            at(
+              -10,
+              4,
+              person({
+                ...who,
+                holds: undefined,
+                gesture: undefined,
+                glasses: 'dark',
+                mood: 'smirks',
+                suit: '#3a1020',
+                turn: -0.9,
+              }),
+              0.5,
+            ),
+            5,
+            '#5c1030',
+          ),
+        ),
       ),
     ),
   ),
@@ -399,5 +424,22 @@ export const teamBattle = pictures('FTeamBattle', {
   FTeamBattle_Red_png: lane(CRIMSON),
   FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),
   FTeamBattle_Board_png: field(WHITE, 28),
+  /** For the score, each side on its own colour. */
+  FTeamBattle_Score_png: picture(320, 130, () => {
+    const sides = clipped(
+      rect(13, 13, 294, 94, '#000000', 18),
+      shaded(320, 130, '#10407f', '#1f6fc4') +
+        group(shaded(160, 130, '#7a1c3c', '#c23a55'), 'translate(160 0)') +
+        rect(157, 0, 6, 130, NIGHT) +
+        rect(0, 13, 320, 9, NIGHT, 0, { opacity: 0.35 }),
+    );
+    return (
+      rect(0, 4, 320, 126, NIGHT, 30) +
+      rect(0, 0, 320, 124, NIGHT, 30) +
+      across(GOLD, (fill) => rect(4, 4, 312, 112, fill, 26), 1.25, 0.7) +
+      rect(10, 10, 300, 100, NIGHT, 21) +
+      sides
+    );
+  }),
   FTeamBattle_Talk_png: field('#fffaf0', 18, { border: GOLD }),
 });

@@ -180,10 +180,11 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     if (protection) lines.push(text(TEXT.protection) + Utils.formatTime(protection));
     this.lblTip.text = lines.join('\n');
 
-    const [middle, room] = [x + width / 2 - this.scroller.scrollX, this.scroller.width];
+    const { scroller } = this;
+    const [middle, room] = [scroller.x + x + width / 2 - scroller.scrollX, scroller.x + scroller.width];
     const margin = this.imgTipArrow.width;
     this.grpTip.visible = this.imgTipArrow.visible = middle > margin && middle < room - margin;
-    this.grpTip.x = Math.max(0, Math.min(room - this.grpTip.width, middle - this.grpTip.width / 2));
+    this.grpTip.x = Math.max(scroller.x, Math.min(room - this.grpTip.width, middle - this.grpTip.width / 2));
     this.imgTipArrow.x = middle - margin / 2;
   }
 

@@ -94,15 +94,16 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
           <Stat part="lblOwnTime" icon="FCommon_TimeSign_png" caption={text('landmark.ownTime')} />
         </Column>
       </Row>
-      <Group height={310}>
-        <Scroller part="scroller" width={658} height={214} bottom={0} verticalPolicy="off">
+      <Group height={350}>
+        <Image source="FClanLandmark_Hall_png" {...fill} />
+        <Scroller part="scroller" x={12} width={646} height={214} y={118} verticalPolicy="off">
           <Row part="grpSeats" gap={6} />
         </Scroller>
-        <Group part="grpTip" width={330} height={84} y={0} visible={false} touchThrough>
+        <Group part="grpTip" width={330} height={84} y={18} visible={false} touchThrough>
           <Image source="FClanLandmark_Tip_png" {...fill} />
           <Rich part="lblTip" size={22} textColor={colours.white} {...onPlate(10)} />
         </Group>
-        <Image part="imgTipArrow" source="FClanLandmark_TipArrow_png" width={28} height={16} y={83} visible={false} />
+        <Image part="imgTipArrow" source="FClanLandmark_TipArrow_png" width={28} height={16} y={101} visible={false} />
       </Group>
       <Space />
       <Body part="lblTimes" textAlign="center" />
@@ -117,7 +118,7 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
 export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, RoleHead, Icon, Body, Small }) => {
   const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
   return (
-    <Group width={206} height={214}>
+    <Group width={198} height={214}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
       <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
       <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />

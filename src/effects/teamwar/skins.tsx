@@ -50,6 +50,7 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
             width={WIDTH + 28}
             height={686}
           />
+          <Image source="FTeamBattle_Score_png" x={215} y={334} />
           <Group part="group_result" {...around(375, 246, 440, 220)} touchEnabled={false} touchChildren={false}>
             <Image part="img_result" left={-50} right={-50} top={-36} bottom={-14} />
             <Image part="img_versus" source="FAthletice_VS_png" width={266} height={220} horizontalCenter={0} />

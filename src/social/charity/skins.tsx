@@ -57,9 +57,12 @@ export const CharityRewardSkin = skin<CharityReward>(
             </Column>
           </Card>
         </Row>
-        <Body part="rewardInfo" size={22} textColor={colours.soft} grow />
-        <Row horizontalAlign="center">
-          <ComButton part="cb_get_reward_btn" />
+        <Row gap={16}>
+          <Image source="FCharityCenter_Thanks_png" />
+          <Column grow gap={14} horizontalAlign="center">
+            <Body part="rewardInfo" size={22} textColor={colours.text} left={0} right={0} />
+            <ComButton part="cb_get_reward_btn" />
+          </Column>
         </Row>
       </Card>
     </Page>

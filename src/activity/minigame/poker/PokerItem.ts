@@ -9,6 +9,7 @@ const [FACE, BACK] = ['poker_face_png', 'poker_bg_png'];
 const HALF_TURN = 100;
 const LIES = 300;
 const DEALT_AFTER = 100;
+const [JACK, KING] = [11, 13];
 
 /** A playing card. */
 export class PokerItem extends CComponent {
@@ -19,6 +20,8 @@ export class PokerItem extends CComponent {
   declare imageType_up: Image;
   declare imageType_down: Image;
   declare imageType_center: Image;
+  /** The portrait of a jack, a queen or a king, which leaves the suit the lower corner. */
+  declare court: Image;
   declare num_up: Image;
   declare num_down: Image;
 
@@ -40,6 +43,10 @@ export class PokerItem extends CComponent {
     const [suit, num] = this.face;
     this.imageType_up.source = this.imageType_down.source = PokerData.getPokerTypeImage(suit);
     this.imageType_center.source = PokerData.getPokerTypeImage(suit, true);
+    this.court.visible = num >= JACK && num <= KING;
+    if (this.court.visible) this.court.source = `FPoker_Court${num}_png`;
+    this.imageType_center.horizontalCenter = this.court.visible ? -18 : 0;
+    this.imageType_center.verticalCenter = this.court.visible ? 44 : 0;
     this.num_up.source = this.num_down.source = PokerData.getPokerNumImage(suit, num);
   }
 

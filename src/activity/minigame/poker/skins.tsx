@@ -27,6 +27,7 @@ export const PokerItemSkin = skin<PokerItem>(({ Group, Image }) => (
       <Group part="imageGroup" {...fill}>
         <Image part="num_up" x={7} y={8} width={28} height={34} />
         <Image part="imageType_up" x={9} y={44} width={24} height={24} />
+        <Image part="court" x={37} y={9} width={74} height={88} visible={false} />
         <Image part="imageType_center" width={66} height={66} horizontalCenter={0} verticalCenter={0} />
         <Image part="num_down" x={111} y={160} width={28} height={34} rotation={180} />
         <Image part="imageType_down" x={109} y={124} width={24} height={24} rotation={180} />
@@ -57,6 +58,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
         <Image part="img_pokerType" x={396} y={4} width={46} height={46} />
         <Label part="lbl_name" {...outlined} size={24} x={396} y={58} width={222} fit="shrink" />
       </Group>
+      <Image part="freeCrown" source="FPoker_Free_png" x={145} y={56} visible={false} />
       <Rich
         part="lbl_noTip"
         size={24}
@@ -64,7 +66,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
         textColor={colours.white}
         recolour={inTheEvening}
         x={36}
-        y={98}
+        y={150}
         width={618}
         textAlign="center"
       />
@@ -84,7 +86,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
           <Image source="poker_bg_png" x={(n - 1) * 128} {...card} />
         ))}
         <Label text={text('poker.noHand')} {...outlined} size={21} left={0} right={0} y={176} textAlign="center" />
-        <Image source="FPoker_Dealer_png" x={80} y={210} />
+        <Image source="FPoker_Dealer_png" y={206} />
       </Group>
 
       <Group part="cardRewardGroup" x={30} y={506} width={630} height={216} visible={false}>
@@ -101,7 +103,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
           <ActivityReItem />
         </Row>
       </Group>
-      <Column part="lbl_noTip3" x={60} y={676} width={570} visible={false}>
+      <Column part="lbl_noTip3" x={60} y={790} width={570} visible={false}>
         <Label text={text('poker.isOver')} {...onPoster} size={28} textAlign="center" maxLines={2} />
       </Column>
       <Label part="lbl_score" {...onPoster} textColor={gold} size={28} x={30} y={738} width={630} textAlign="center" />

@@ -198,7 +198,7 @@ export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(
 
 export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
   ({ Group, Image, Label, RoleHead, Column, ComButton }, { data }) => (
-    <Group height={150}>
+    <Group height={156}>
       <Image source="FCrossWar_Duel_png" {...fill} />
       <Label
         text={data(({ index }) => String(index + 1))}
@@ -220,10 +220,10 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
         right={4}
         top={0}
         width={160}
-        height={143}
+        height={149}
       />
-      <ComButton part="btn_up" currentState="SBlue" x={384} y={7} width={80} />
-      <ComButton part="btn_down" currentState="SBlue" x={372} y={74} width={80} />
+      <ComButton part="btn_up" currentState="SBlue" x={384} y={9} width={80} />
+      <ComButton part="btn_down" currentState="SBlue" x={372} y={77} width={80} />
     </Group>
   ),
 );
