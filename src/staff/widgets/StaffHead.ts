@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -33,7 +34,12 @@ export class StaffHead extends CComponent2 {
 
   protected override onEnterStage(): void {
     super.onEnterStage();
-    this.tap(this, this.openCard);
+    this.tap(this.opener, this.openCard);
+  }
+
+  /** What opens his card. */
+  protected get opener(): DisplayObject {
+    return this;
   }
 
   setFace(staff: StaffFace): void {

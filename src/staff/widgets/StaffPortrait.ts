@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
@@ -17,6 +18,10 @@ export class StaffPortrait extends StaffHead {
   set chooses(chooses: boolean) {
     this.m_pLook.visible = chooses;
     this.m_pHeadBg.touchEnabled = !chooses;
+  }
+
+  protected override get opener(): DisplayObject {
+    return this.m_pLook.visible ? this.m_pLook : this;
   }
 
   /** Parts the stars from the name, for a figure between them and a button below. */
