@@ -95,3 +95,16 @@ test('an empty seat asks nothing about cards, also after a replacement was left;
   await game.tap(game.row<SelectStaffItem>(editor.picker!.m_pListView.list, 0).Button);
   expect(team(game.player)).toHaveLength(6);
 });
+
+test('a card shows seven skills, clear of each other', async () => {
+  const game = await play({
+    given: (player) =>
+      Object.assign(team(player)[0], {
+        skills: [101, 102, 103, 104, 105, 106, 107].map((skill_id) => ({ skill_id, level: 9 })),
+      }),
+  });
+  const { m_pListView } = await openEditor(game);
+  const { cells } = game.row<SelectStaffItem>(m_pListView.list, 0).m_pGroupSkillGroup;
+  const places = cells.filter(({ visible }) => visible).map(({ x, y }) => `${x} ${y}`);
+  expect(new Set(places).size).toBe(7);
+});
