@@ -29,12 +29,14 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
           </Column>
         </Row>
         <Heading part="lblName" fit="shrink" />
-        <Row gap={8}>
-          <Standing part="lblCash" icon="FMainUI_ClanCash_png" />
-          <Standing part="lblUpkeep" icon="FClan_Vault_png" />
-        </Row>
+        <Standing part="lblCash" icon="FMainUI_ClanCash_png" />
       </Banner>
-      <Small part="lblFounded" textAlign="center" />
+      <Row gap={8} horizontalAlign="center">
+        <Small part="lblFounded" />
+        <Space />
+        <Small text={text(300503)} />
+        <Small part="lblUpkeep" bold />
+      </Row>
       <Section part="grpNext" title={text('clan.nextLevel')}>
         <Card column parts={{ content: 'grpEffects' }} gap={0} />
       </Section>
