@@ -86,7 +86,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
   ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillColumn, ComButton }) => (
     <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
-        <StaffPortrait part="m_pHeadCom" {...fill} parted />
+        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
         <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={47} scaleX={0.74} scaleY={0.74} />
         <Row left={8} right={46} bottom={95} horizontalAlign="center">
           <Group height={28}>
