@@ -8,7 +8,10 @@ export interface Recipe {
   draw: () => Svg;
   /** Stretchable middle: left, top, width, height. */
   grid?: NineGrid;
-  /** A file of its own instead of a place in the sheet: for backgrounds as large as the screen. */
+  /**
+   * A file of its own instead of a place in the sheet: for backgrounds, and for scenes that fill a window's width. Else every
+   * window of the feature holds them all.
+   */
   alone?: boolean;
 }
 

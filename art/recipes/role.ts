@@ -189,7 +189,7 @@ export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
   FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
   FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
-  FMainRole_SkillStage_png: picture(658, 466, skillStage),
+  FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
   FMainRole_Study_png: picture(658, 290, study),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
   FMainRole_Titles_png: iconPicture('rosette', 64),

@@ -86,7 +86,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
   ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillColumn, ComButton }) => (
     <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
-        <StaffPortrait part="m_pHeadCom" {...fill} parted />
+        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
         <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={46} scaleX={0.68} scaleY={0.68} />
         <Row left={4} right={4} bottom={95} horizontalAlign="center">
           <Group height={28}>
