@@ -172,7 +172,7 @@ const card = (colour: string) =>
 /** Light behind the opponents, and dark bands for the letters above and below them. */
 function floodlit(height: number): Svg {
   const middle = WIDTH / 2;
-  const [head, foot] = [128, height - 128];
+  const [head, foot] = [124, height - 128];
   return (
     rect(0, 0, WIDTH, height, '#43279a') +
     sunburst(middle, height * 0.46, 600, '#c79bff', 0.6, 20) +
