@@ -8,7 +8,10 @@ export interface Recipe {
   draw: () => Svg;
   /** Stretchable middle: left, top, width, height. */
   grid?: NineGrid;
-  /** A file of its own instead of a place in the sheet: for backgrounds as large as the screen. */
+  /**
+   * A file of its own instead of a place in the sheet: for backgrounds, and for large scenes that one window shows. In the
+   * sheet, every window of the feature would hold them.
+   */
   alone?: boolean;
 }
 

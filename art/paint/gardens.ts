@@ -28,7 +28,9 @@ export const flat = (land: Landscape, level: number, ground: Ground, fill: strin
 
 /** The city's grass, in the sun and in the shade. */
 export const grass = { lit: '#9bd94f', soft: '#8cce45', plain: '#7ec23c', deep: '#5fa834', edge: '#4a8c33' } as const;
-const sand = { plain: '#f3dfae', edge: '#c9a46a' } as const;
+export const sand = { plain: '#f3dfae', edge: '#c9a46a' } as const;
+/** The water around the land, and the crests on it. */
+export const sea = { plain: '#2f9ddc', crest: '#7fcdf4' } as const;
 const beds = ['#f0425c', '#ffc53d', '#ffffff', '#ff8fb8'] as const;
 
 /** A lawn in mown stripes, with wild flowers here and there. */

@@ -2,7 +2,7 @@ import { parasol } from './parkThings.ts';
 import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
-import { blockEdge, blockLawn, grass } from './gardens.ts';
+import { blockEdge, blockLawn, grass, sand, sea } from './gardens.ts';
 import { tree, bush, type Leaves } from './plants.ts';
 import { curtain, planter, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
@@ -16,15 +16,13 @@ import { ellipse, path, rect, type Point, type Svg } from './svg.ts';
 const PITCH = 212;
 const CLIFF = 13;
 
-export const sea = '#2f9ddc';
-
 /** Size of the pattern in which the sea repeats. */
 export const SEA: readonly [width: number, height: number] = [6 * 482, 4 * 468];
 
 export function openSea(): Landscape {
   const land = new Landscape(SEA);
   const roll = dice(19);
-  land.lay(0, [0, 0, ...SEA], rect(-1, -1, SEA[0] + 2, SEA[1] + 2, sea));
+  land.lay(0, [0, 0, ...SEA], rect(-1, -1, SEA[0] + 2, SEA[1] + 2, sea.plain));
   for (let n = 0; n < 16; n++) {
     const [x, y, rx] = [roll() * SEA[0], roll() * SEA[1], 160 + roll() * 220];
     const box = [x - rx, y - rx * 0.5, x + rx, y + rx * 0.5] as const;
@@ -37,7 +35,7 @@ export function openSea(): Landscape {
         `M${px.toFixed(1)} ${py.toFixed(1)}q${(long / 4).toFixed(1)} -5 ${(long / 2).toFixed(1)} 0t${(long / 2).toFixed(1)} 0`,
         'none',
         {
-          stroke: '#7fcdf4',
+          stroke: sea.crest,
           'stroke-width': 2.4,
           'stroke-linecap': 'round',
         },
@@ -59,10 +57,10 @@ export function islet(across: number, deep: number, shore = 50): Svg {
   });
   const ways = [
     ...Array.from({ length: across - 1 }, (_, n) =>
-      rect((n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, 10, 18, depth - 20, '#f3dfae'),
+      rect((n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, 10, 18, depth - 20, sand.plain),
     ),
     ...Array.from({ length: deep - 1 }, (_, n) =>
-      rect(10, (n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, width - 20, 18, '#f3dfae'),
+      rect(10, (n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, width - 20, 18, sand.plain),
     ),
   ];
   return (
@@ -275,7 +273,7 @@ export function farIsland(area: number): Svg {
       -half,
       half,
       0,
-      rect(half - 4, 12, 8, 2 * half - 24, '#f3dfae', 3) + rect(12, half - 4, 2 * half - 24, 8, '#f3dfae', 3),
+      rect(half - 4, 12, 8, 2 * half - 24, sand.plain, 3) + rect(12, half - 4, 2 * half - 24, 8, sand.plain, 3),
     ) +
     stacked(solids)
   );

@@ -31,10 +31,7 @@ export function koi(x: number, y: number, size: number, turn = 0): Svg {
   return group(
     contour(tail + fin(1) + fin(-1) + path(BODY, '#ffffff'), 6, 5) +
       moulded(
-        path('M-34 0Q-52 -30 -72 -26Q-60 -8 -62 0Q-60 8 -72 26Q-52 30 -34 0z', '#ffc9a8') +
-          path('M-36 0Q-50 -14 -62 -16Q-54 -4 -54 0Q-54 4 -62 16Q-50 14 -36 0z', '#f4683c') +
-          fin(1) +
-          fin(-1),
+        tail + path('M-36 0Q-50 -14 -62 -16Q-54 -4 -54 0Q-54 4 -62 16Q-50 14 -36 0z', '#f4683c') + fin(1) + fin(-1),
         4,
         SHADE,
       ) +

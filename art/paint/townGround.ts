@@ -1,7 +1,7 @@
 import { parasol } from './parkThings.ts';
 import { town, townStreets } from '../../src/core/platform/mapLayout.ts';
 import { buoy, cargoShip, container, cruiseShip, motorBoat, rowingBoat, sailingBoat } from './boats.ts';
-import { area, boxAround, flat, grass, type Ground } from './gardens.ts';
+import { area, boxAround, flat, grass, sea, type Ground } from './gardens.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
@@ -25,7 +25,6 @@ const mole: Ground = [4120, 5040, -262, 138];
 /** A rock in the sea, under the lighthouse. */
 const rock = { x: 2897, y: 3758, r: 88 };
 
-const sea = '#2f9ddc';
 const level = { sea: -20, shallow: -16, sand: -12, lawn: -8, road: 0 };
 
 /** The player's own town on its islands. */
@@ -33,7 +32,7 @@ export function townGround(): Landscape {
   const land = new Landscape();
   const plan = planStreets(town, townStreets);
   const roll = dice(41);
-  land.lay(level.sea, [0, 0, ...TOWN], rect(-60, -60, TOWN[0] + 120, TOWN[1] + 120, sea));
+  land.lay(level.sea, [0, 0, ...TOWN], rect(-60, -60, TOWN[0] + 120, TOWN[1] + 120, sea.plain));
   waves(land, roll);
   shores(land);
   for (const line of plan.lines) road(land, line);
@@ -51,7 +50,7 @@ function waves(land: Landscape, roll: () => number): void {
     for (let y = 30; y < TOWN[1]; y += 96) {
       const [px, py, long] = [x + roll() * 110, y + roll() * 70, 16 + roll() * 20];
       const wave = path(curve`M${px} ${py}q${long / 4} -5 ${long / 2} 0t${long / 2} 0`, 'none', {
-        stroke: '#7fcdf4',
+        stroke: sea.crest,
         'stroke-width': 2.6,
         'stroke-linecap': 'round',
       });

@@ -181,7 +181,7 @@ const showcase = picture(
         rect(0, 284, 572, 4, '#c98a4b'),
     );
   },
-  { grid: [20, 300, 532, 40] },
+  { grid: [20, 300, 532, 40], alone: true },
 );
 
 /** The vault's round door, gold to both sides, and a spotlight on a round stand. */
@@ -304,11 +304,11 @@ export const bag = pictures('FBag', {
     { grid: [24, 20, 72, 30] },
   ),
   FBag_Clock_png: iconPicture('hourglass-not-done', 28),
-  FBag_Vault_png: picture(572, 420, vault),
+  FBag_Vault_png: picture(572, 420, vault, { alone: true }),
   FBag_Showcase_png: showcase,
   // The first frame of its opening, so that the one takes the other's place unseen.
   FBag_Briefcase_png: picture(440, 440, () => shutCase(440)),
-  FBag_Site_png: picture(572, 460, site),
+  FBag_Site_png: picture(572, 460, site, { alone: true }),
   FBag_Luck_png: iconPicture('party-popper', 130),
   FBag_Left_png: arrow(22, 4),
   FBag_Right_png: arrow(4, 22),

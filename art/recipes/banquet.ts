@@ -533,7 +533,9 @@ function applauded(n: number): Svg {
 /** How a dance has ended. */
 export const danceEnd = pictures(
   'FB_Dance',
-  numbered(4, (n) => [[`FB_DanceSettle_DanceType_${n}_png`, picture(572, 316, () => applauded((n - 1) % 3))]]),
+  numbered(4, (n) => [
+    [`FB_DanceSettle_DanceType_${n}_png`, picture(572, 316, () => applauded((n - 1) % 3), { alone: true })],
+  ]),
   { gray: false },
 );
 

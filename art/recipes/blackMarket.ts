@@ -306,12 +306,16 @@ export const blackMarket = pictures(
     FBlackMarket_Dock_png: picture(658, 300, () =>
       rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#4fb07a'), lighthouse(596)))),
     ),
-    FBlackMarket_Bench_png: picture(572, 350, () =>
-      rounded(
-        572,
-        350,
-        workbench(572, 350) + standing('toolbox', 500, 284, 92) + standing('nut-and-bolt', 424, 284, 44),
-      ),
+    FBlackMarket_Bench_png: picture(
+      572,
+      350,
+      () =>
+        rounded(
+          572,
+          350,
+          workbench(572, 350) + standing('toolbox', 500, 284, 92) + standing('nut-and-bolt', 424, 284, 44),
+        ),
+      { alone: true },
     ),
     /** Below deck, where the cargo stands in the light. */
     FBlackMarket_Hold_png: picture(680, 168, () =>
@@ -352,24 +356,29 @@ export const blackMarket = pictures(
         confetti(250, 230, 26, 5, gold)
       );
     }),
-    FBlackMarket_Pride_png: picture(658, 500, () => {
-      const swell = (y: number, colour: string): Svg =>
-        path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour, {
-          stroke: '#d8f2ff',
-          'stroke-width': 5,
-        });
-      return rounded(
-        658,
-        500,
-        at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#4fb07a')), 1.12) +
-          beams([329, 280], 640, 22, '#fff6cf', 0.34) +
-          shine(329, 280, 270, '#fff3b0', 0.8) +
-          at(31, 98, smuggler(5), 1.15) +
-          swell(404, '#2b93d2') +
-          swell(438, '#1f78ba') +
-          confetti(658, 330, 46, 9, [yellow, red, green, '#ffffff', orange]),
-      );
-    }),
+    FBlackMarket_Pride_png: picture(
+      658,
+      500,
+      () => {
+        const swell = (y: number, colour: string): Svg =>
+          path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour, {
+            stroke: '#d8f2ff',
+            'stroke-width': 5,
+          });
+        return rounded(
+          658,
+          500,
+          at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#4fb07a')), 1.12) +
+            beams([329, 280], 640, 22, '#fff6cf', 0.34) +
+            shine(329, 280, 270, '#fff3b0', 0.8) +
+            at(31, 98, smuggler(5), 1.15) +
+            swell(404, '#2b93d2') +
+            swell(438, '#1f78ba') +
+            confetti(658, 330, 46, 9, [yellow, red, green, '#ffffff', orange]),
+        );
+      },
+      { alone: true },
+    ),
     FBlackMarket_DockWater_png: picture(
       658,
       38,

@@ -28,26 +28,31 @@ const CLIMB = [0.9, 0.78, 0.84, 0.62, 0.7, 0.5, 0.58, 0.3, 0.38, 0.14];
 
 /** The financial district by night: dark enough for light letters. */
 const district = (height: number, front: () => Svg = () => '') =>
-  picture(WIDTH, height, () => {
-    const sky = gradient(
-      [
-        [0, '#1b4f83'],
-        [1, '#3a8ac6'],
-      ],
-      'across',
-    );
-    const tower = (share: number, n: number): Svg => {
-      const [x, top] = [n * 51, height * (1 - share)];
-      const windows = Array.from({ length: 18 }, (_, w) =>
-        (w * 7 + n * 3) % 4 ? '' : rect(x + 8 + (w % 3) * 12, top + 10 + Math.floor(w / 3) * 20, 6, 9, '#ffe08a2e'),
+  picture(
+    WIDTH,
+    height,
+    () => {
+      const sky = gradient(
+        [
+          [0, '#1b4f83'],
+          [1, '#3a8ac6'],
+        ],
+        'across',
       );
-      return rect(x, top, 46, height, '#0b2f5a4d', 3) + windows.join('');
-    };
-    return clipped(
-      rect(0, 0, WIDTH, height, '#fff', 18),
-      sky.define + rect(0, 0, WIDTH, height, sky.fill) + ROOFS.map(tower).join('') + front(),
-    );
-  });
+      const tower = (share: number, n: number): Svg => {
+        const [x, top] = [n * 51, height * (1 - share)];
+        const windows = Array.from({ length: 18 }, (_, w) =>
+          (w * 7 + n * 3) % 4 ? '' : rect(x + 8 + (w % 3) * 12, top + 10 + Math.floor(w / 3) * 20, 6, 9, '#ffe08a2e'),
+        );
+        return rect(x, top, 46, height, '#0b2f5a4d', 3) + windows.join('');
+      };
+      return clipped(
+        rect(0, 0, WIDTH, height, '#fff', 18),
+        sky.define + rect(0, 0, WIDTH, height, sky.fill) + ROOFS.map(tower).join('') + front(),
+      );
+    },
+    { alone: true },
+  );
 
 function openingBell(): Svg {
   const line = CLIMB.map((y, n): Point => [384 + n * 17, 16 + y * 100]);
@@ -77,32 +82,37 @@ function balcony(): Svg {
 }
 
 /** The broker on the trading floor, and the room for what he says. */
-const floor = picture(572, 296, () => {
-  const says =
-    'M202 12H544a18 18 0 0 1 18 18V266a18 18 0 0 1 -18 18H202a18 18 0 0 1 -18 -18V168L164 152L184 138V30a18 18 0 0 1 18 -18Z';
-  const screenAt = (x: number, y: number, colour: string, turn: number): Svg =>
-    rect(x, y, 92, 62, '#071a2e', 9, { stroke: '#6fa3cf', 'stroke-width': 4 }) +
-    stroke(
-      [0.8, 0.55, 0.66, 0.34, 0.46, 0.16].map((share, n): Point => [
-        x + 12 + n * 14,
-        y + 8 + 46 * (turn > 0 ? share : 1 - share),
-      ]),
-      colour,
-      4.5,
+const floor = picture(
+  572,
+  296,
+  () => {
+    const says =
+      'M202 12H544a18 18 0 0 1 18 18V266a18 18 0 0 1 -18 18H202a18 18 0 0 1 -18 -18V168L164 152L184 138V30a18 18 0 0 1 18 -18Z';
+    const screenAt = (x: number, y: number, colour: string, turn: number): Svg =>
+      rect(x, y, 92, 62, '#071a2e', 9, { stroke: '#6fa3cf', 'stroke-width': 4 }) +
+      stroke(
+        [0.8, 0.55, 0.66, 0.34, 0.46, 0.16].map((share, n): Point => [
+          x + 12 + n * 14,
+          y + 8 + 46 * (turn > 0 ? share : 1 - share),
+        ]),
+        colour,
+        4.5,
+      );
+    return framed(
+      572,
+      296,
+      faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 296, fill)) +
+        shine(96, 96, 190, '#8fe6ff', 0.75) +
+        screenAt(6, 12, '#5ff0a8', 1) +
+        screenAt(112, 12, '#ff8a9a', -1) +
+        screenAt(6, 96, '#ffd35c', 1) +
+        at(-34, 74, person(hosts.Broker.who), 0.66) +
+        path(says, '#0a2038', { transform: 'translate(2 5)', 'fill-opacity': 0.4 }) +
+        path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
     );
-  return framed(
-    572,
-    296,
-    faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 296, fill)) +
-      shine(96, 96, 190, '#8fe6ff', 0.75) +
-      screenAt(6, 12, '#5ff0a8', 1) +
-      screenAt(112, 12, '#ff8a9a', -1) +
-      screenAt(6, 96, '#ffd35c', 1) +
-      at(-34, 74, person(hosts.Broker.who), 0.66) +
-      path(says, '#0a2038', { transform: 'translate(2 5)', 'fill-opacity': 0.4 }) +
-      path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
-  );
-});
+  },
+  { alone: true },
+);
 
 /** A company's first day: the great bell, and room for the words at its left. */
 const debut = district(
@@ -119,18 +129,24 @@ const debut = district(
 );
 
 /** A title in the light: its rosette lies over the middle. */
-const honour = picture(572, 276, () =>
-  framed(
-    572,
-    276,
-    faced('#2f6fd0', 'down', (fill) => rect(0, 0, 572, 276, fill)) +
-      beams([286, 124], 400, 22, '#fff3c4', 0.4) +
-      shine(286, 124, 190, '#ffe27a', 0.95) +
-      softShadow(286, 254, 150, 0.5) +
-      faced('#ffc53d', 'right', (fill) => ellipse(286, 242, 150, 22, fill, { stroke: '#5a3208', 'stroke-width': 4 })) +
-      faced('#d8405c', 'right', (fill) => ellipse(286, 235, 140, 17, fill)) +
-      confetti(572, 220, 54, 4, [yellow, red, green, '#ffffff', violet]),
-  ),
+const honour = picture(
+  572,
+  276,
+  () =>
+    framed(
+      572,
+      276,
+      faced('#2f6fd0', 'down', (fill) => rect(0, 0, 572, 276, fill)) +
+        beams([286, 124], 400, 22, '#fff3c4', 0.4) +
+        shine(286, 124, 190, '#ffe27a', 0.95) +
+        softShadow(286, 254, 150, 0.5) +
+        faced('#ffc53d', 'right', (fill) =>
+          ellipse(286, 242, 150, 22, fill, { stroke: '#5a3208', 'stroke-width': 4 }),
+        ) +
+        faced('#d8405c', 'right', (fill) => ellipse(286, 235, 140, 17, fill)) +
+        confetti(572, 220, 54, 4, [yellow, red, green, '#ffffff', violet]),
+    ),
+  { alone: true },
 );
 
 /** Those who sell and those who buy, between their orders. */

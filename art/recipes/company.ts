@@ -198,8 +198,8 @@ function rim(): Svg {
 }
 
 export const companyFinance = pictures('FCompanyFinance', {
-  FCompanyFinance_Chart_png: picture(658, 392, eveningBoard),
-  FCompanyFinance_Counter_png: picture(658, 236, counter),
+  FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
+  FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
   FCompanyFinance_Rim_png: picture(260, 260, rim),
   FCompanyFinance_Label_png: field('#ffffff', 10),
   ...icons('FCompanyFinance_', 150, {

@@ -44,7 +44,7 @@ const towers = (x = 0, y = 0): Svg =>
   icon('crown', x + 94, y + 2, 52);
 
 const framed = (width: number, height: number, draw: () => Svg) =>
-  picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()));
+  picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()), { alone: true });
 
 export const consortium = pictures('FConsortium', {
   FConsortium_Scene_png: framed(

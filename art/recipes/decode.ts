@@ -289,7 +289,7 @@ const star = (x: number, y: number, size: number): Svg => icon('star', x - size 
 /** The code lock, and the seats around it. */
 export const decode = pictures('DecodeGame', {
   DecodeGame_Lock_png: picture(WIDTH, HEIGHT, lock),
-  DecodeGame_Poster_png: picture(652, 480, poster),
+  DecodeGame_Poster_png: picture(652, 480, poster, { alone: true }),
   DecodeGame_Shade_png: picture(432, 240, shadeOfWheels),
   DecodeGame_Plate_png: picture(146, 70, () => engraving(0, 0, 146, 68)),
   DecodeGame_DecodeBtn_Gray_png: plate('#8fa1ad'),

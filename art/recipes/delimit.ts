@@ -304,8 +304,8 @@ function evening(): Svg {
 export const delimit = pictures('FDelimit', {
   FDelimit_Land_png: picture(LAND.width, LAND.height, land),
   FDelimit_Surroundings_png: picture(BOARD.width, BOARD.height, surroundings),
-  FDelimit_Poster_png: picture(652, 480, poster),
-  FDelimit_Evening_png: picture(652, 916, evening),
+  FDelimit_Poster_png: picture(652, 480, poster, { alone: true }),
+  FDelimit_Evening_png: picture(652, 916, evening, { alone: true }),
   FDelimit_Strip_png: picture(60, 48, () => rect(0, 0, 60, 48, '#c9c9c9', 14) + rect(0, 0, 60, 45, '#ffffff', 14), {
     grid: inner(60, 48, 18, 18),
   }),

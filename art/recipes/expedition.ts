@@ -190,7 +190,7 @@ const pawn = (colour: string): Svg =>
   circle(39, 27, 5, '#ffffff', { opacity: 0.6 });
 
 export const expedition = pictures('FExpedition', {
-  FExpedition_Island_png: picture(690, 900, island),
+  FExpedition_Island_png: picture(690, 900, island, { alone: true }),
   Expedition_GridBg1_png: slab('#b483e6'),
   Expedition_GridBg2_png: slab('#5fb4ee'),
   Expedition_GridBg3_png: slab('#6ccf95'),
@@ -235,7 +235,7 @@ export const expedition = pictures('FExpedition', {
   /** The captain tells where dice come from. */
   FExpedition_Captain_png: picture(190, 268, captain),
   FExpedition_Choice_png: picture(176, 226, choice),
-  FExpedition_Beach_png: picture(572, 290, beach),
+  FExpedition_Beach_png: picture(572, 290, beach, { alone: true }),
   FExpedition_Band_png: picture(40, 22, () => topRounded(0, 0, 40, 22, '#7a4a12', 15), { grid: [17, 17, 6, 3] }),
   FExpedition_Help_png: roundButton(
     58,

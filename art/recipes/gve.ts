@@ -137,7 +137,7 @@ export const teamFight = pictures('FGVE', {
       polygon(starPoints(329, 0, 560, 50, 16), '#ffffff', { opacity: 0.35 }) + rect(0, 0, 658, 8, ROYAL),
     ),
   ),
-  FGVE_Team_png: picture(658, 200, team),
+  FGVE_Team_png: picture(658, 200, team, { alone: true }),
   FGVE_Veil_png: field('#18283a', 18, { opacity: 0.62 }),
   FGVE_Lock_png: iconPicture('locked', 72),
   FGVE_Level_png: iconPicture('office-building', 48),

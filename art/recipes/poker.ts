@@ -120,7 +120,7 @@ const dealer = (): Svg => {
     });
   return clipped(
     rect(0, 0, 630, 262, '#000000', 0),
-    halo(315, 120, 250, '#f2ffc0', 0.75) +
+    group(halo(0, 0, 118, '#f2ffc0', 0.75), 'translate(315 118) scale(2.2 1)') +
       raised(clipped(rect(0, 0, 630, RAIL + 8, '#000000'), at(175, -20, person(DEALER), 0.78)), 7, '#04201a') +
       raised(fan(94, -9) + fan(496, 9), 6, '#04201a') +
       raised(
@@ -133,6 +133,22 @@ const dealer = (): Svg => {
       rect(12, RAIL + 3, 606, 4, '#ffd08a', 2),
   );
 };
+
+/** The crown of the day lies there for whoever comes first. */
+const freeCrown = (): Svg =>
+  clipped(
+    rect(0, 0, 400, 92, '#000000'),
+    group(halo(0, 0, 46, '#fff3b0', 0.7), 'translate(200 46) scale(4 1)') +
+      raised(
+        icon('glowing-star', 44, 40, 36) +
+          icon('glowing-star', 92, 24, 50) +
+          icon('crown', 154, -4, 92) +
+          icon('glowing-star', 258, 24, 50) +
+          icon('glowing-star', 320, 40, 36),
+        5,
+        '#04201a',
+      ),
+  );
 
 const COURT: Record<number, { who: Person; light: string; deep: string; crown?: number }> = {
   11: {
@@ -232,6 +248,7 @@ const back = (): Svg => {
 
 export const poker = pictures('FPoker', {
   FPoker_Table_png: picture(690, 900, table),
+  FPoker_Free_png: picture(400, 92, freeCrown),
   FPoker_Dealer_png: picture(630, 262, dealer),
   ...Object.fromEntries(
     Object.entries(COURT).map(([num, one]) => [`FPoker_Court${num}_png`, picture(74, 88, () => court(one))]),

@@ -5,8 +5,8 @@ import { picture, pictures } from '../recipe.ts';
 export const posts = pictures(
   'FPostHouse',
   {
-    FPostHouse_Shop_png: picture(658, 624, () => postHouse('#eeb083')),
-    FPostHouse_Office_png: picture(658, 624, () => postHouse('#9fc9e6')),
+    FPostHouse_Shop_png: picture(658, 624, () => postHouse('#eeb083'), { alone: true }),
+    FPostHouse_Office_png: picture(658, 624, () => postHouse('#9fc9e6'), { alone: true }),
     FPostHouse_Window_png: picture(154, 188, () => postWindow()),
     FPostHouse_WindowOpen_png: picture(154, 188, () => postWindow('#ffc53d', '#fff4cf')),
   },

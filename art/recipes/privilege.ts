@@ -191,7 +191,7 @@ export const privilegeCards = pictures(
     FPrivilege_Shine_png: picture(240, HEIGHT, () =>
       path('M110 0 H200 L110 230 H20 Z M214 0 H236 L146 230 H124 Z', WHITE, { 'fill-opacity': 0.55 }),
     ),
-    FPrivilege_Stage_png: picture(658, 262, exchangeStage),
+    FPrivilege_Stage_png: picture(658, 262, exchangeStage, { alone: true }),
     FPrivilege_Drawing_png: iconPicture('scroll', 76),
     FPrivilege_Arrow_png: arrow(72, gold, 'right'),
   },

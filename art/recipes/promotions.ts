@@ -8,7 +8,7 @@ import { person } from '../paint/person.ts';
 import { softShadow } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -136,10 +136,10 @@ const fireworks = (): Svg =>
     .join('');
 
 export const promotions = pictures('FPromotions', {
-  FPromotions_Site_png: picture(572, 400, site),
-  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown')),
-  FPromotions_Goal_png: picture(572, 460, goal),
-  FPromotions_Gifts_png: picture(572, 420, gifts),
+  FPromotions_Site_png: picture(572, 400, site, { alone: true }),
+  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown'), { alone: true }),
+  FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
+  FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),
   FPromotions_Rays_png: picture(640, 640, rays),
   FPromotions_Fireworks_png: picture(750, 660, fireworks),
   FPromotions_Chosen_png: picture(176, 120, () =>

@@ -40,7 +40,7 @@ export const publicViews = pictures('FPublicView', {
 
 export const takeover = pictures('FTakeover', {
   FTakeover_Handshake_png: iconPicture('handshake', 96),
-  FTakeover_Agreed_png: picture(658, 140, () => gathering([658, 140], 'company', 'handshake', ['#3fae7c', '#c8f0a8'])),
+  FTakeover_Agreed_png: picture(658, 144, () => gathering([658, 144], 'company', 'handshake', ['#3fae7c', '#c8f0a8'])),
   FTakeover_Shield_png: iconPicture('shield', 96),
   FTakeover_Warning_png: iconPicture('warning', 56),
   FTakeover_Clock_png: iconPicture('hourglass-not-done', 40),

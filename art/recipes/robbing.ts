@@ -28,23 +28,28 @@ function half(height: number, [light, dark]: string[], middle: number): Svg {
 
 /** The player's blue and the other side's red, split by a bolt, over the band that names them. */
 const stage = (height: number): Recipe =>
-  picture(WIDTH, height, () => {
-    const bolt: Point[] = [
-      [362, -10],
-      [318, height * 0.36],
-      [346, height * 0.38],
-      [300, height],
-    ];
-    const right = polygon([...bolt, [WIDTH, height], [WIDTH, -10]], '#000000');
-    return clipped(
-      rect(0, 0, WIDTH, height, '#000000', CORNER),
-      half(height, ['#58b8f5', '#2172c0'], SIDE / 2) +
-        clipped(right, half(height, ['#ff8f86', '#cc3a58'], WIDTH - SIDE / 2)) +
-        stroke(bolt, '#fff3c4', 7) +
-        rect(0, height - BAND, WIDTH, BAND, palette.edge) +
-        ellipse(WIDTH / 2, height - BAND + 6, 80, 24, '#ffe9a0', { opacity: 0.45 }),
-    );
-  });
+  picture(
+    WIDTH,
+    height,
+    () => {
+      const bolt: Point[] = [
+        [362, -10],
+        [318, height * 0.36],
+        [346, height * 0.38],
+        [300, height],
+      ];
+      const right = polygon([...bolt, [WIDTH, height], [WIDTH, -10]], '#000000');
+      return clipped(
+        rect(0, 0, WIDTH, height, '#000000', CORNER),
+        half(height, ['#58b8f5', '#2172c0'], SIDE / 2) +
+          clipped(right, half(height, ['#ff8f86', '#cc3a58'], WIDTH - SIDE / 2)) +
+          stroke(bolt, '#fff3c4', 7) +
+          rect(0, height - BAND, WIDTH, BAND, palette.edge) +
+          ellipse(WIDTH / 2, height - BAND + 6, 80, 24, '#ffe9a0', { opacity: 0.45 }),
+      );
+    },
+    { alone: true },
+  );
 
 /** Lies over the boss's figure, which stands behind it. */
 const band = (colour: string, from: number): Recipe =>

@@ -5,7 +5,7 @@ import { merchantmen } from '../paint/merchantmen.ts';
 import { chunky } from '../paint/moulded.ts';
 import { cloud } from '../paint/scenes.ts';
 import { seaWorld } from '../paint/seaWorld.ts';
-import { beams, framed, shine } from '../paint/places.ts';
+import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { at, circle, ellipse, gradient, path, rect, type Svg, topRounded } from '../paint/svg.ts';
 import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
@@ -189,10 +189,15 @@ export const seaPictures = pictures('FTrade', {
   FTrade_TipBox_png: picture(
     80,
     110,
-    () => rect(0, 0, 80, 110, palette.frame, 18) + rect(4, 55, 72, 51, '#ffffff', 14),
+    () =>
+      rect(0, 0, 80, 110, '#12304f', 20) +
+      faced('#2f86cf', 'down', (fill) => rect(3, 3, 74, 101, fill, 17), 0.7) +
+      rect(14, 6, 52, 4, '#ffffff', 2, { 'fill-opacity': 0.5 }) +
+      rect(6, 53, 68, 49, '#12304f', 14, { 'fill-opacity': 0.4 }) +
+      rect(6, 56, 68, 45, '#fffaf0', 13),
     { grid: [24, 76, 32, 10] },
   ),
-  FTrade_TipTail_png: picture(28, 14, () => path('M0 0H28L14 14z', palette.frame)),
+  FTrade_TipTail_png: picture(28, 14, () => path('M0 0H28L14 14z', '#12304f')),
   FTrade_Shade_png: picture(12, 12, () => rect(0, 0, 12, 12, '#0b2540', 0, { 'fill-opacity': 0.5 }), {
     grid: inner(12, 12, 4),
   }),
@@ -200,16 +205,21 @@ export const seaPictures = pictures('FTrade', {
     path('M20.5 135A114.5 114.5 0 0 1 249.5 135', 'none', { ...line('#ffffff', 5), 'stroke-dasharray': '0.1 12' }),
   ),
   FTrade_Lifebuoy_png: picture(
-    92,
-    92,
+    112,
+    112,
     () =>
-      circle(46, 46, 41, '#cdebfa', line('#ffffff', 9)) +
-      circle(46, 46, 41, 'none', {
+      softShadow(56, 100, 50, 0.5) +
+      circle(56, 54, 53, '#3a1420') +
+      faced('#8fdcff', 'down', (fill) => circle(56, 54, 38, fill)) +
+      circle(56, 54, 43, 'none', line('#ffffff', 15)) +
+      circle(56, 54, 43, 'none', {
         stroke: palette.red,
-        'stroke-width': 9,
-        'stroke-dasharray': '22 42.4',
-        'stroke-dashoffset': -21,
-      }),
+        'stroke-width': 15,
+        'stroke-dasharray': '33.8 33.74',
+        'stroke-dashoffset': -17,
+      }) +
+      path('M13 66A45 45 0 0 0 99 66', 'none', { ...line('#3a1420', 6), 'stroke-opacity': 0.22 }) +
+      path('M20 32A43 43 0 0 1 74 14', 'none', { ...line('#ffffff', 4), 'stroke-opacity': 0.75 }),
   ),
   FTrade_Ribbon_png: picture(
     480,

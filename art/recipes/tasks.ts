@@ -160,7 +160,7 @@ export const mainTasks = pictures('FTaskMain', {
     40,
     () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
   ),
-  FTask_Contract_png: picture(572, 600, deal),
+  FTask_Contract_png: picture(572, 600, deal, { alone: true }),
   FTask_Note0_png: note(316, 396, -1.1, palette.red),
   FTask_Note1_png: note(316, 396, 0.9, palette.blue),
 });

@@ -189,17 +189,21 @@ const stars = (width: number, height: number, count: number): Svg =>
   ).join('');
 
 const arena = (width: number, height: number, more: () => Svg = () => ''): Recipe =>
-  picture(width, height, () =>
-    clipped(
-      rect(0, 0, width, height, '#000000', 22),
-      shaded(width, height, NIGHT, DUSK) +
-        stars(width, height, 36) +
-        shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
-        blurred(beams(width, height, width / 2), 4) +
-        cities(width, height, Math.min(64, height / 5)) +
-        more() +
-        rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
-    ),
+  picture(
+    width,
+    height,
+    () =>
+      clipped(
+        rect(0, 0, width, height, '#000000', 22),
+        shaded(width, height, NIGHT, DUSK) +
+          stars(width, height, 36) +
+          shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
+          blurred(beams(width, height, width / 2), 4) +
+          cities(width, height, Math.min(64, height / 5)) +
+          more() +
+          rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
+      ),
+    { alone: true },
   );
 
 /** Five companies, one team. */

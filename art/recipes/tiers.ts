@@ -57,7 +57,7 @@ function heap(): Svg {
 }
 
 export const tierPosters = pictures('FTiers', {
-  FTiers_Heap_png: picture(658, 316, heap),
+  FTiers_Heap_png: picture(658, 316, heap, { alone: true }),
   FActivity_AccRechargeBg_png: hosted(
     '#7a55d8',
     eventHosts.banker,

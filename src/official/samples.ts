@@ -1,6 +1,6 @@
 import { seatAs } from '../../practice/clan/posts.ts';
 import { give, MoneyEvent, type Player } from '../../practice/kit/index.ts';
-import { holdersOf, seat } from '../../practice/official/government.ts';
+import { holdersOf, holdingsOf, seat } from '../../practice/official/government.ts';
 import { back, makeWay, newCandidate, pollFor } from '../../practice/official/polls.ts';
 import type { Sample, Samples } from '../../tests/tour/sample.ts';
 import { ClanPosition } from '../core/shared/clanTypes.ts';
@@ -32,6 +32,14 @@ function stands(player: Player, post: number, amount: number): void {
 
 function underVote({ world }: Player, post: number, against_type: OfficialDelateType): void {
   Object.assign(holdersOf(world, post)[0], { against_type, impeach_time: world.seconds + 1800 });
+}
+
+/** Companies that hold no office yet take these posts. */
+function fillPosts({ world }: Player, ...posts: number[]): void {
+  const free = world.rivals
+    .filter((rival) => !holdingsOf(rival).length)
+    .toSorted((a, b) => b.role.company_level - a.role.company_level);
+  for (const [n, post] of posts.entries()) if (free[n]) seat(free[n], post);
 }
 
 const hall = (game: Game) => game.open(says().OFFICIAL_HALL);
@@ -68,8 +76,14 @@ export const samples: Samples = {
     ...notable(tree(OfficialType.Regional, 1), (player) => stands(player, 2201, 900_000)),
     ...CARDS_AS_ON_FIRST_PAGE,
   },
-  OfficialMainTreeView3: { ...notable(tree(OfficialType.Trade, 2)), ...CARDS_AS_ON_FIRST_PAGE },
-  OfficialMainTreeView4: { ...notable(tree(OfficialType.Regional, 3)), ...CARDS_AS_ON_FIRST_PAGE },
+  OfficialMainTreeView3: {
+    ...notable(tree(OfficialType.Trade, 2), (player) => fillPosts(player, 1302, 1301, 1301)),
+    ...CARDS_AS_ON_FIRST_PAGE,
+  },
+  OfficialMainTreeView4: {
+    ...notable(tree(OfficialType.Regional, 3), (player) => fillPosts(player, 2402, 2402, 2402, 2401, 2401)),
+    ...CARDS_AS_ON_FIRST_PAGE,
+  },
 
   OfficialElectionOperDetail: notable(election(1201)),
   'OfficialElectionOperDetail.governor': notable(detail(2403)),

@@ -21,15 +21,19 @@ export const Role_RoleHeadWindowView = skin<RoleHeadWindowView>(
   ),
 );
 
+/** The frame is what is chosen, so it is seen from near. */
 export const Role_RoleHeadWindowItem = skin<RoleHeadWindowItem>(
-  ({ PlayerRow, Countdown, Tag, ComButton }, { text }) => (
-    <PlayerRow
-      parts={{ head: 'head', name: 'lblName', detail: 'lblDescription' }}
-      below={<Countdown part="lblTime" size={20} />}
-    >
+  ({ ListRow, RoleHead, Column, Heading, Small, Countdown, Tag, ComButton }, { text }) => (
+    <ListRow well>
+      <RoleHead part="head" scaleX={1.4} scaleY={1.4} />
+      <Column grow gap={4}>
+        <Heading part="lblName" size={30} />
+        <Small part="lblDescription" />
+        <Countdown part="lblTime" size={20} />
+      </Column>
       <Tag part="markWorn" colour="green" text={text(107003)} width={140} />
       <ComButton part="btnUse" currentState="SBlue" />
-    </PlayerRow>
+    </ListRow>
   ),
 );
 

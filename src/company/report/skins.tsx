@@ -129,7 +129,7 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(
 );
 
 export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
-  <Group height={76}>
+  <Group height={82}>
     <Column gap={4} left={8} right={8} top={8}>
       <Row gap={6}>
         <Body part="ItemName" fit="auto" grow />

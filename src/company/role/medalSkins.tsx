@@ -5,8 +5,8 @@ import { RoleMedalItem } from './RoleMedalItem.ts';
 
 export const RoleMedalSkin = skin<RoleMedal>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page room="FRoom_Office_png">
-    <Banner scene="Stage" presenter="Champion" picture="FMainRole_MedalCase_png" pictureSize={92}>
-      <Body text={text('roleMedal.intro')} />
+    <Banner board backdrop="FCounter_Title_png">
+      <Body text={text('roleMedal.intro')} size={26} textAlign="center" />
     </Banner>
     <ListBox inRoom="light" part="medals" rowClass={RoleMedalItem} />
   </Page>

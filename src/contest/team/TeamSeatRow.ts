@@ -23,6 +23,7 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   declare AddLabel: Label;
   declare m_pStaffGroup: Group;
   declare m_pHeadCom: StaffPortrait;
+  declare Name: Label;
   declare Score: Rich;
   declare m_pGroupSkillGroup: StaffSkillColumn;
   declare Button: ComButton;

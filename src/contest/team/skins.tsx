@@ -86,9 +86,9 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
   ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillColumn, ComButton }) => (
     <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
-        <StaffPortrait part="m_pHeadCom" {...fill} parted />
-        <StaffSkillColumn part="m_pGroupSkillGroup" x={162} y={48} scaleX={0.76} scaleY={0.76} />
-        <Row left={8} right={8} bottom={95} horizontalAlign="center">
+        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
+        <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={47} scaleX={0.74} scaleY={0.74} />
+        <Row left={8} right={46} bottom={95} horizontalAlign="center">
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />
             <Rich part="Score" size={20} bold left={12} right={12} verticalCenter={0} />

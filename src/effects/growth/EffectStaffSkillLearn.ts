@@ -40,7 +40,7 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
     this.ResultIcon.text = text(TEXT.learned);
     this.FailIcon.text = text(TEXT.failed);
     this.initEffect(lumo.StaffUtil.skillName(skill_id));
-    this.failE = spriteOn(this, ImageEffectType.Eff_lightning, this.EffGroup, 1.2, 350);
+    this.failE = spriteOn(this, ImageEffectType.Eff_lightning, this.EffGroup, 1.2, 470);
   }
 
   override StartEffect(): void {
@@ -76,6 +76,7 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
       play('staffSkillLearnF');
       raiseCrowd(this, this.letDown);
       ImageEffect.runAction(this.failE);
+      for (const image of [this.cardFace, this.m_pIcon1]) lumo.Utils.setGray(image, true);
       this.tween(this.haloGroup).to({ alpha: QUIET }, 300);
     });
     word.wait(180).next(195).alphaTo(0).play();

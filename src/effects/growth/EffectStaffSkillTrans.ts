@@ -21,6 +21,7 @@ interface Swap {
 export class EffectStaffSkillTrans extends Celebration<Swap> {
   declare IconGroup: Group;
   declare haloGroup: Group;
+  declare cardFace: Image;
   declare Lbl_Name: Label;
   declare m_pIcon: Image;
   declare m_pIcon1: Image;

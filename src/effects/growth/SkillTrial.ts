@@ -12,6 +12,7 @@ import { TrialBar } from '../trial/Trial.ts';
 export abstract class SkillTrial<Result> extends Celebration<Result> {
   declare IconGroup: Group;
   declare haloGroup: Group;
+  declare cardFace: Image;
   declare m_pIcon1: Image;
   declare m_pLv: Label;
   declare Lbl_Name: Label;

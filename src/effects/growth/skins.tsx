@@ -1,4 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
@@ -22,11 +23,11 @@ const NameRibbon = piece<object, { Lbl_Name: Label }>((_, { Group, Image, Label 
 ));
 
 /** A skill's name and its pictures, on a card that rises from `y`. */
-const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; haloGroup: Group }>(
+const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; haloGroup: Group; cardFace: Image }>(
   ({ y, children }, { Group, Image }) => (
     <Group part="IconGroup" {...around(MIDDLE, y, 260, 348)} {...hidden}>
       <Group part="haloGroup" {...around(130, 174, 260, 348)} scaleX={1.3} scaleY={1.3} />
-      <Image source="FStaffEffect_SavvyNewBg4_png" {...fill} />
+      <Image part="cardFace" source="FStaffEffect_SavvyNewBg4_png" {...fill} />
       {children}
       <Group x={-68} y={266} scaleX={0.55} scaleY={0.55}>
         <NameRibbon />

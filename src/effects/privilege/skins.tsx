@@ -23,7 +23,7 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
         <Group part="group_card" {...around(MIDDLE, IN_THE_DOOR, CARD.width, CARD.height)}>
           <Image part="image_card" {...CARD} />
           <Title part="label_name" x={32} y={22} width={420} fit="shrink" />
-          <Rich part="label_info" x={32} y={104} width={420} size={22} />
+          <Rich part="label_info" x={32} y={100} width={440} size={26} />
           <Group part="group_shine" {...CARD}>
             <Image part="Img_SaoGuang" source="FPrivilege_Shine_png" width={240} height={CARD.height} />
           </Group>
@@ -32,15 +32,16 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
           <Image part="image_active" source="FPrivilege_Active_png" {...stamp} />
         </Group>
         <Group part="group_time" {...fill}>
+          <Image source="FBadgeEffect_Plaque_png" {...around(MIDDLE, 676, 330, 160)} />
           <Label
             part="label_time_title"
             text={text(741703)}
             {...caption}
             size={30}
             stroke={5}
-            {...around(MIDDLE, 640, 500, 44)}
+            {...around(MIDDLE, 634, 290, 44)}
           />
-          <Label part="label_time" {...caption} size={56} stroke={6} {...around(MIDDLE, 704, 500, 76)} />
+          <Label part="label_time" {...caption} size={56} stroke={6} {...around(MIDDLE, 694, 290, 76)} />
         </Group>
       </Group>
     </Group>

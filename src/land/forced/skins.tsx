@@ -25,7 +25,7 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
         </Column>
       </Card>
       <Meter part="lpb_progress" icon="FTakeover_Handshake_png" caption={text('takeover.progress')} colour="yellow" />
-      <Image part="imgAgreed" source="FTakeover_Agreed_png" height={140} visible={false} left={0} right={0} />
+      <Image part="imgAgreed" source="FTakeover_Agreed_png" height={144} visible={false} left={0} right={0} />
       <Card column look="inset" gap={6}>
         <Column part="grpRules" gap={6}>
           <Small part="lbl_point1" />

@@ -6,14 +6,14 @@ import { StaffPost } from '../model/posts.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { StaffCard } from '../widgets/StaffCard.ts';
 import type { StaffRow } from '../widgets/StaffListItem.ts';
-import type { StaffSkillItem } from '../widgets/StaffSkillItem.ts';
+import type { StaffSkillColumn } from '../widgets/StaffSkillStrip.ts';
 
 /** On the card's dark foot. */
 const [SUITS, OTHER] = [0xa4f291, 0xcfe6f5];
 
 /** Somebody who can be moved: with his skills, his hobby and his post, and the way to his shop on the map. */
 export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
-  declare Group_Skills: Group;
+  declare Group_Skills: StaffSkillColumn;
   declare Lbl_Hobby: Label;
   declare Lbl_Post: Label;
   declare Btn_Place: Group;
@@ -35,11 +35,7 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
   protected override showMore(staff: StaffRow & { suitsShop?: boolean }): void {
     this.Img_Tick.source = staff.isSelect ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
     this.Img_Chosen.visible = Boolean(staff.isSelect);
-    (this.Group_Skills.children as StaffSkillItem[]).forEach((cell, n) => {
-      const skill = staff.skill[n];
-      cell.visible = Boolean(skill);
-      if (skill) cell.setSkill(skill.skill_id, skill.level);
-    });
+    this.Group_Skills.skills = staff.skill;
     this.Lbl_Hobby.text = StaffUtil.hobbyName(staff.interest);
     const isIdle = staff.position === StaffPost.IDLE;
     const suits = isIdle && Boolean(staff.suitsShop);

@@ -22,23 +22,10 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-/** Three down the card's side, and what he learns later beside them, above his stars. */
-const SKILLS = [
-  [1, 0],
-  [1, 1],
-  [1, 2],
-  [0, 0],
-  [0, 1],
-] as const;
-
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillItem }) => (
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillColumn }) => (
   <Group {...cardSize}>
-    <CardFace width={160} foot={108} stars={-22}>
-      <Group part="Group_Skills" x={120} y={61} scaleX={0.78} scaleY={0.78}>
-        {SKILLS.map(([column, row]) => (
-          <StaffSkillItem width={48} height={48} x={54 * column} y={55 * row} />
-        ))}
-      </Group>
+    <CardFace width={160} foot={108} open>
+      <StaffSkillColumn part="Group_Skills" x={162} y={56} scaleX={0.77} scaleY={0.77} />
       <Row gap={5} left={10} right={10} y={226} horizontalAlign="center">
         <Icon source="FStaff_Hobby_png" size={25} />
         <Label part="Lbl_Hobby" size={22} bold textColor={0xffe27a} fit="shrink" />

@@ -2,11 +2,12 @@ import { Group } from '../../engine/display/Group.ts';
 import type { StaffSkillEntry } from '../model/StaffModel.ts';
 import { StaffSkillItem } from './StaffSkillItem.ts';
 
+const MOST = 7;
+
 /** A member's skills side by side, as many as a row has room for. One whose `state` is 0 is grey. */
 export class StaffSkillStrip extends Group {
   /** One socket keeps the row's height for whoever has no skill yet. */
   protected readonly least: number = 1;
-  protected readonly most: number = 7;
 
   constructor() {
     super();
@@ -18,23 +19,35 @@ export class StaffSkillStrip extends Group {
   }
 
   set skills(skills: readonly (StaffSkillEntry & { state?: number })[]) {
-    const count = Math.min(Math.max(skills.length, this.least), this.most);
+    const count = Math.min(Math.max(skills.length, this.least), MOST);
     while (this.numChildren < count) this.addChild(new StaffSkillItem());
     this.cells.forEach((cell, n) => {
       cell.visible = n < count;
       if (skills[n]) cell.setSkill(skills[n].skill_id, skills[n].level, skills[n].state === 0);
       else cell.setEmpty();
     });
+    this.placeCells(count);
   }
+
+  /** Places so many, where no layout does. */
+  protected placeCells(_count: number): void {}
 }
 
-/** The first of them down the side of a card. */
+/** Three of them down the side of a card, or four where there are many, and the others in a second column beside them. */
 export class StaffSkillColumn extends StaffSkillStrip {
   protected override readonly least = 0;
-  protected override readonly most = 3;
 
   constructor() {
     super();
-    this.setLayout({ layout: 'column', gap: 8 });
+    this.setLayout({ layout: 'free' });
+  }
+
+  protected override placeCells(count: number): void {
+    const rows = count > 5 ? 4 : 3;
+    const pitch = rows === 3 ? 55 : 46;
+    for (const [n, cell] of this.cells.entries()) {
+      cell.x = n < rows ? 0 : -50;
+      cell.y = (n % rows) * pitch;
+    }
   }
 }

@@ -15,12 +15,15 @@ export const onCard = {
   right: 12,
 } as const;
 
+const starsBelow = { horizontalCenter: 0, scaleX: 0.62, scaleY: 0.62 } as const;
+export const starsAside = { horizontalCenter: -40, scaleX: 0.52, scaleY: 0.52 } as const;
+
 /**
- * A member before the light of his talent, his name on the foot; what the card holds lies over him. `width` is his own,
- * `stars` how far his stars stand from the card's middle.
+ * A member before the light of his talent, his name on the foot; what the card holds lies over him. `width` is his own;
+ * an `open` side is left free by his stars.
  */
-export const cardFace = piece<{ width: number; foot?: number; stars?: number; children?: Children }, StaffCard>(
-  ({ width, foot = 84, stars = 0, children }, { Group, Image, Label, Star }) => (
+export const cardFace = piece<{ width: number; foot?: number; open?: boolean; children?: Children }, StaffCard>(
+  ({ width, foot = 84, open, children }, { Group, Image, Label, Star }) => (
     <Group part="ContentGroup" {...fill}>
       <Image part="Img_Savvy" {...fill} />
       <Image
@@ -31,7 +34,7 @@ export const cardFace = piece<{ width: number; foot?: number; stars?: number; ch
         height={width * 1.222}
       />
       <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={foot} />
-      <Star part="m_pStar" horizontalCenter={stars} y={264 - foot} scaleX={0.62} scaleY={0.62} />
+      <Star part="m_pStar" {...(open ? starsAside : starsBelow)} y={264 - foot} />
       <Label part="Lbl_Name" size={24} {...onCard} y={306 - foot} />
       <Label part="Lbl_Level" size={22} {...outlined} stroke={4} x={14} y={12} />
       {children}

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
 import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, cardSize, onCard } from './cardPieces.tsx';
+import { cardFace as CardFace, cardSize, onCard, starsAside } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
@@ -41,7 +41,7 @@ export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Labe
     <Image part="m_pHeadBg" {...fill} touchEnabled />
     <Image part="m_pBody" x={6} bottom={FOOT - 18} width={150} height={183} />
     <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
-    <Star part="m_pStar" horizontalCenter={-24} bottom={FOOT - 3} scaleX={0.6} scaleY={0.6} />
+    <Star part="m_pStar" {...starsAside} bottom={FOOT - 3} />
     <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 32} />
     <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={14} y={12} />
     <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
@@ -123,7 +123,7 @@ export const StaffListItemSkin = skin<StaffListItem>(
 
 export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (
   <Group {...cardSize}>
-    <CardFace width={160} foot={108} stars={-22}>
+    <CardFace width={160} foot={108} open>
       <Row gap={4} left={10} right={10} y={227} horizontalAlign="center">
         <Icon part="Img_Figure" size={27} />
         <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />
@@ -150,7 +150,7 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
     return (
       <Group {...cardSize}>
         <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillColumn part="Group_Skill" x={162} y={44} scaleX={0.8} scaleY={0.8} />
+        <StaffSkillColumn part="Group_Skill" x={162} y={44} scaleX={0.77} scaleY={0.77} />
         <Label
           part="Lbl_Post"
           size={20}

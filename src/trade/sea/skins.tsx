@@ -128,8 +128,8 @@ export const TradeMapBoatSelectSkin = skin<TradeMapBoatSelectView>(({ Group, Ima
     <Group part="Group_Boats" width={229} height={229} horizontalCenter={0} verticalCenter={0} touchThrough>
       {BOATS.map((id) => (
         <Group name={String(id)} {...centred(92)}>
-          <Image source="FTrade_Lifebuoy_png" {...fill} />
-          <Image source={`FTrade_Boat${id}_png`} width={74} height={66} x={9} y={9} />
+          <Image source="FTrade_Lifebuoy_png" x={-10} y={-10} />
+          <Image source={`FTrade_Boat${id}_png`} width={90} height={80} x={1} y={0} />
         </Group>
       ))}
     </Group>

@@ -72,6 +72,7 @@ export class PokerGameView extends BasePanel {
   declare lbl_Cardscore: Label;
   declare rewardGroup: Group;
   declare lbl_noTip: Rich;
+  declare freeCrown: Image;
   declare lbl_noTip2: DisplayObject;
   declare lbl_noTip3: DisplayObject;
 
@@ -149,7 +150,7 @@ export class PokerGameView extends BasePanel {
     const { record, best_group: best, nick } = PokerData;
     const cards = best?.cards ?? [];
     this.bestGroup.visible = cards.length > 0;
-    this.lbl_noTip.visible = record !== null && cards.length === 0;
+    this.freeCrown.visible = this.lbl_noTip.visible = record !== null && cards.length === 0;
     this.lbl_noTip.text = `${text(TEXT.nobody)}--<color=#1CCC0A><font u=true>${text(TEXT.beFirst)}</font></color>`;
     if (!best || !cards.length) return;
     for (const { index, tag, num } of cards) this.bestHand[index]?.updatePokerData(tag, num);

@@ -58,6 +58,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
         <Image part="img_pokerType" x={396} y={4} width={46} height={46} />
         <Label part="lbl_name" {...outlined} size={24} x={396} y={58} width={222} fit="shrink" />
       </Group>
+      <Image part="freeCrown" source="FPoker_Free_png" x={145} y={56} visible={false} />
       <Rich
         part="lbl_noTip"
         size={24}
@@ -65,7 +66,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
         textColor={colours.white}
         recolour={inTheEvening}
         x={36}
-        y={98}
+        y={150}
         width={618}
         textAlign="center"
       />
