@@ -9,8 +9,8 @@ export interface Recipe {
   /** Stretchable middle: left, top, width, height. */
   grid?: NineGrid;
   /**
-   * A file of its own instead of a place in the sheet: for backgrounds, and for scenes that fill a window's width. Else every
-   * window of the feature holds them all.
+   * A file of its own instead of a place in the sheet: for backgrounds, and for large scenes that one window shows. In the
+   * sheet, every window of the feature would hold them.
    */
   alone?: boolean;
 }

@@ -17,7 +17,7 @@ const COUNTER = 60;
 /** What stands on the counter, by the middle of its foot. A number is a stack of so many coins. */
 export type Ware = readonly [thing: string | number, middle: number, size: number];
 
-interface Counter {
+export interface Counter {
   room: ClanRoom;
   who: Person;
   /** Where he stands, and how large he is. */

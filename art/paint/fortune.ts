@@ -1,9 +1,9 @@
-import { icon } from './icon.ts';
+import { icon, tilted } from './icon.ts';
 import { raised } from './moulded.ts';
 import { confetti } from './places.ts';
 import { bothSides, HEIGHT, light, MIDDLE, vignette, wash, WIDTH } from './stages.ts';
 import { halo, sunburst } from './sunburst.ts';
-import { at, circle, group, path, rect, times, type Svg } from './svg.ts';
+import { at, circle, path, rect, times, type Svg } from './svg.ts';
 import { coinFace } from './widgets.ts';
 
 /** Where a red packet hangs on a low stage. */
@@ -41,7 +41,7 @@ export function fortune(): Svg {
     }),
   );
   const thing = (name: string, x: number, y: number, size: number, turn: number): Svg =>
-    raised(group(icon(name, -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`), 9, '#3a0410');
+    raised(tilted(name, x, y, size, turn), 9, '#3a0410');
   return (
     wash([0, '#6a0a22'], [0.4, '#b0142e'], [0.72, '#f0553a'], [1, '#ffb04a']) +
     sunburst(MIDDLE, PACKET, 900, '#ffe08a', 0.6, 24) +

@@ -13,6 +13,10 @@ export function icon(name: string, x: number, y: number, size: number): Svg {
   return at(x, y, tag('image', { href: `icon:${name}`, width: 32, height: 32 }), size / 32);
 }
 
+/** The same by its middle, and turned by so many degrees. */
+export const tilted = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
+  group(icon(name, -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`);
+
 /** A drawing's shape in one colour, so much larger on each side. */
 function grown(drawing: Svg, colour: string, by: number): Svg {
   const shape = inOneColour(drawing, colour).replace(

@@ -2,7 +2,7 @@ import { sailingBoat } from './boats.ts';
 import { district } from './districts.ts';
 import { contour } from './form.ts';
 import { hosts } from './hosts.ts';
-import { icon } from './icon.ts';
+import { tilted } from './icon.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
 import { person } from './person.ts';
@@ -22,8 +22,6 @@ const fall = (...stops: Parameters<typeof gradient>[0]): Svg => {
 const scene = (...layers: Svg[]): Svg => framed(WIDTH, HEIGHT, layers.join(''));
 const turned = (x: number, y: number, degrees: number, inside: Svg): Svg =>
   group(inside, `translate(${x} ${y}) rotate(${degrees})`);
-const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
-  turned(x, y, turn, icon(name, -size / 2, -size / 2, size));
 
 /** Somebody who speaks of what stands beside him, his head near the upper edge. */
 const speaker = (name: keyof typeof hosts, x: number, size = 0.8): Svg =>
@@ -51,7 +49,7 @@ export function ages(): Svg {
       12,
       '#0b3a4a',
     ),
-    thing('sparkles', 524, 52, 58),
+    tilted('sparkles', 524, 52, 58),
   );
 }
 
@@ -76,11 +74,11 @@ export function liftOff(): Svg {
     fall([0, '#3b2fb8'], [0.5, '#3f8ff0'], [1, '#ffe0a0']),
     sunburst(382, 140, 440, '#ffffff', 0.5, 18),
     halo(382, 140, 200, '#fff3b8', 0.95),
-    thing('star', 246, 54, 44, -14) + thing('ringed-planet', 508, 64, 96),
+    tilted('star', 246, 54, 44, -14) + tilted('ringed-planet', 508, 64, 96),
     moulded(smoke('#b9d4f7', -14), 9, '#4d5fb0'),
     moulded(path('M250 262Q262 206 318 168L356 206Q314 236 304 286Z', '#ffb52e'), 7, '#b0400a') +
       path('M268 254Q280 214 320 186L340 206Q306 228 294 264Z', '#fff2a8'),
-    raised(thing('rocket', 390, 126, 250), 12, '#1a2a7a'),
+    raised(tilted('rocket', 390, 126, 250), 12, '#1a2a7a'),
     moulded(smoke('#ffffff', 18), 9, '#6f8fd0'),
     speaker('Player', -24, 0.78),
   );
@@ -89,7 +87,7 @@ export function liftOff(): Svg {
 /** The first edition, fresh from the press. */
 export function headlines(): Svg {
   const paper = (x: number, y: number, size: number, turn: number): Svg =>
-    raised(thing('newspaper', x, y, size, turn), 9, '#4a1a10');
+    raised(tilted('newspaper', x, y, size, turn), 9, '#4a1a10');
   return scene(
     fall([0, '#f2693c'], [0.6, '#ffa24a'], [1, '#ffd27a']),
     sunburst(390, 150, 420, '#fff3b8', 0.75, 18),
@@ -97,7 +95,7 @@ export function headlines(): Svg {
     paper(292, 84, 100, -20) + paper(516, 84, 104, 18),
     speaker('Herald', 0),
     paper(404, 170, 232, 6),
-    raised(thing('megaphone', 512, 234, 116, -8), 8, '#4a1a10'),
+    raised(tilted('megaphone', 512, 234, 116, -8), 8, '#4a1a10'),
   );
 }
 
@@ -122,8 +120,8 @@ export function safeKeeping(): Svg {
       12,
       '#04122c',
     ),
-    raised(thing('locked', x, y - 6, 128), 6, '#04122c'),
-    thing('sparkles', 522, 48, 54),
+    raised(tilted('locked', x, y - 6, 128), 6, '#04122c'),
+    tilted('sparkles', 522, 48, 54),
   );
 }
 
@@ -158,7 +156,7 @@ export function agreement(): Svg {
       10,
       '#3a0f2a',
     ),
-    raised(thing('handshake', 286, 196, 176), 8, '#3a0f2a'),
+    raised(tilted('handshake', 286, 196, 176), 8, '#3a0f2a'),
     raised(
       at(356, 74, path('M-20 16L-26 62L-8 50L2 66L14 18Z', '#b01c38') + moulded(seal(14), 5, '#6a0418')),
       5,
@@ -185,7 +183,7 @@ export function demolition(): Svg {
     townAt(hours.morning, WIDTH, HEIGHT, 262, 5),
     rect(0, 256, WIDTH, 60, '#d9a860') + rect(0, 256, WIDTH, 5, '#ffe0a0'),
     sunburst(420, 150, 380, '#fffbe0', 0.6, 16),
-    raised(thing('derelict-house', 450, 166, 232, 5), 10, '#3a1a2a'),
+    raised(tilted('derelict-house', 450, 166, 232, 5), 10, '#3a1a2a'),
     speaker('Foreman', -14, 0.82),
     moulded(burst(84, '#ff8a2a'), 6, '#8a2a00') + burst(56, '#fff3a8'),
     path(`M${x - 60} -10L${x - 8} ${y - 40}`, 'none', { stroke: '#2b2540', 'stroke-width': 13 }) +
@@ -196,7 +194,7 @@ export function demolition(): Svg {
       }),
     raised(circle(x, y, 47, '#1f1a30') + moulded(circle(x, y, 43, '#5d6a86'), 12, '#141028'), 9, '#3a1a2a') +
       ellipse(x - 15, y - 19, 13, 8, '#ffffff', { 'fill-opacity': 0.75 }),
-    thing('brick', 306, 216, 50, -24) + thing('brick', 428, 34, 46, 30) + thing('brick', 272, 40, 38, 12),
+    tilted('brick', 306, 216, 50, -24) + tilted('brick', 428, 34, 46, 30) + tilted('brick', 272, 40, 38, 12),
     moulded(dust('#e9c98f', 8), 7, '#a0743a') + moulded(dust('#fff0cf', -14), 7, '#c99a5a'),
   );
 }
@@ -238,7 +236,7 @@ export function duels(): Svg {
       confetti(DUEL_WIDTH, DUEL_HEIGHT, 26, 4, ['#ffd24a', '#ffffff', '#8ff3c0']) +
       boss('Champion') +
       group(boss('Investor'), `translate(${DUEL_WIDTH} 0) scale(-1 1)`) +
-      raised(thing('trophy', x, y + 4, 184), 9, '#3a0f2a'),
+      raised(tilted('trophy', x, y + 4, 184), 9, '#3a0f2a'),
   );
 }
 
@@ -266,7 +264,7 @@ export function languages(): Svg {
     speaker('Friend', -46, 0.76),
     group(speaker('Hostess', -46, 0.76), `translate(${WIDTH} 0) scale(-1 1)`),
     ellipse(290, 288, 120, 20, '#17306e', { 'fill-opacity': 0.4 }),
-    raised(thing('globe-showing-asia-australia', 286, 192, 204), 10, '#0a1c4a'),
+    raised(tilted('globe-showing-asia-australia', 286, 192, 204), 10, '#0a1c4a'),
     at(224, 52, bubble('#ff5f86', -1, dots), 0.72),
     at(352, 60, bubble('#ffb52e', 1, dots), 0.72),
   );
@@ -322,7 +320,7 @@ const skyOf = ([top, middle, foot]: readonly [string, string, string]) =>
 const standing =
   (relief: number) =>
   (name: string, ...place: [number, number, number, number]): Svg =>
-    raised(thing(name, ...place), relief, '#1a1438');
+    raised(tilted(name, ...place), relief, '#1a1438');
 
 /** Above a talk; the lines need most of the height. */
 export const [TALK_WIDTH, TALK_HEIGHT] = [662, 216];

@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
 import { confetti, framed, hours, townAt } from '../paint/places.ts';
@@ -9,7 +9,6 @@ import {
   circle,
   clipped,
   gradient,
-  group,
   path,
   type Point,
   polygon,
@@ -251,8 +250,7 @@ export const activityHub = pictures('FActivityHub', {
 
 /** The town crier: the papers fly off his hands. */
 function news(): Svg {
-  const paper = (x: number, y: number, size: number, turn: number): Svg =>
-    group(icon('newspaper', -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`);
+  const paper = (x: number, y: number, size: number, turn: number): Svg => tilted('newspaper', x, y, size, turn);
   return framed(
     658,
     400,

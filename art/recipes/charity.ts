@@ -97,7 +97,7 @@ export const charityScenes = pictures(
             person({ woman: true, cut: 'ponytail', hair: '#c2602c', suit: '#2f9c8a', freckles: true, mood: 'laughs' }),
             0.52,
           ) +
-          icon('red-heart', 4, 96, 84) +
+          icon('red-heart', -4, 104, 74) +
           icon('sparkles', 158, 8, 46),
       ),
     ),

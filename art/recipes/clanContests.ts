@@ -3,10 +3,12 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { glowing, stand, triumph } from '../paint/clanRooms.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { framed } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { farTown, litPlate, showcase } from '../paint/showcase.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { at, blurred, circle, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
 const WIDTH = 658;
@@ -167,6 +169,21 @@ const card = (colour: string) =>
     );
   });
 
+/** Light behind the opponents, and dark bands for the letters above and below them. */
+function floodlit(height: number): Svg {
+  const middle = WIDTH / 2;
+  const [head, foot] = [124, height - 128];
+  return (
+    rect(0, 0, WIDTH, height, '#43279a') +
+    sunburst(middle, height * 0.46, 600, '#c79bff', 0.6, 20) +
+    glowing(middle, height * 0.46, 420, 380, '#ff9ad0', 0.5) +
+    rect(0, 0, WIDTH, head, '#2a1668', 0, { 'fill-opacity': 0.72 }) +
+    rect(0, head - 3, WIDTH, 5, '#ffcf5e') +
+    rect(0, foot, WIDTH, height - foot, '#2a1668', 0, { 'fill-opacity': 0.72 }) +
+    rect(0, foot - 2, WIDTH, 5, '#ffcf5e')
+  );
+}
+
 export const teamAthletics = pictures(
   'FClanTeam',
   {
@@ -191,7 +208,7 @@ export const teamAthletics = pictures(
       () => disc(96, palette.red) + line('M33 33 L63 63 M63 33 L33 63', '#ffffff', 11),
     ),
     FClan_status4_png: picture(96, 96, () => disc(96, palette.green) + line('M27 50 L42 65 L69 33', '#ffffff', 11)),
-    FClanTeam_Board_png: field(css(tones.Violet.frame), CORNER),
+    FClanTeam_Board_png: picture(WIDTH, 864, () => framed(WIDTH, 864, floodlit(864)), { alone: true }),
     FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
     FClanTeam_War_png: iconPicture('crossed-swords', 56),
     FClanTeam_Select_png: picture(

@@ -1,11 +1,8 @@
-import { atCounter, keeper, type Ware } from '../paint/counters.ts';
+import { atCounter, keeper, type Counter, type Ware } from '../paint/counters.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Each is a file of its own: a window shows one of them. */
-const scene = (height: number, what: Parameters<typeof atCounter>[1]) =>
-  picture(658, height, () => atCounter(height, what), { alone: true });
-
-type Counter = Parameters<typeof atCounter>[1];
+const scene = (height: number, what: Counter) => picture(658, height, () => atCounter(height, what), { alone: true });
 
 /** With a board for the window's figures. */
 const told = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>

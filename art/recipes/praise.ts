@@ -1,5 +1,5 @@
 import { banner } from '../paint/banners.ts';
-import { icon } from '../paint/icon.ts';
+import { tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { hosts } from '../paint/hosts.ts';
 import { person } from '../paint/person.ts';
@@ -16,8 +16,6 @@ const MIDDLE = WIDTH / 2;
 const WORDS = 500;
 
 const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
-const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
-  group(icon(name, -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`);
 
 const praise = (colour: string, hero: () => Svg) =>
   picture(
@@ -53,12 +51,12 @@ const hoard = (): Svg => {
     )
     .join('');
   return (
-    bothSides(raised(thing('money-with-wings', 128, 150, 130, -14), 8)) +
+    bothSides(raised(tilted('money-with-wings', 128, 150, 130, -14), 8)) +
     ellipse(MIDDLE, 440, 340, 50, '#1a0a20', { 'fill-opacity': 0.35 }) +
     raised(heap, 6, '#4a2000') +
-    bothSides(raised(thing('gem-stone', 150, 330, 100, -12), 6, '#4a2000')) +
-    raised(thing('money-bag', MIDDLE, 226, 300), 12, '#4a2000') +
-    thing('sparkles', 520, 110, 92)
+    bothSides(raised(tilted('gem-stone', 150, 330, 100, -12), 6, '#4a2000')) +
+    raised(tilted('money-bag', MIDDLE, 226, 300), 12, '#4a2000') +
+    tilted('sparkles', 520, 110, 92)
   );
 };
 
@@ -128,9 +126,9 @@ function diceTable(): Svg {
     circle(x, y + 6, r - 78, 'none', { stroke: '#ffe08a', 'stroke-width': 5, 'stroke-opacity': 0.7 }) +
     ellipse(x + 14, y + 104, 118, 26, '#04281c', { 'fill-opacity': 0.5 }) +
     raised(group(cup, 'translate(548 138) rotate(48)'), 12, '#0a0518', 0.5) +
-    raised(thing('coin', 112, 520, 120, -8) + thing('coin', 190, 588, 104, 10), 10, '#0a0518') +
-    raised(thing('gem-stone', 566, 560, 120, 10), 10, '#0a0518') +
-    thing('sparkles', 150, 130, 100)
+    raised(tilted('coin', 112, 520, 120, -8) + tilted('coin', 190, 588, 104, 10), 10, '#0a0518') +
+    raised(tilted('gem-stone', 566, 560, 120, 10), 10, '#0a0518') +
+    tilted('sparkles', 150, 130, 100)
   );
 }
 
@@ -230,21 +228,21 @@ export const praises = pictures(
       '#e2485f',
       () =>
         raised(bothSides(laurel()), 7, '#4a2000') +
-        bothSides(raised(thing('party-popper', 112, 366, 150, -8), 8)) +
-        raised(thing('trophy', MIDDLE, 254, 310), 12, '#4a2000') +
-        thing('sparkles', 510, 96, 92),
+        bothSides(raised(tilted('party-popper', 112, 366, 150, -8), 8)) +
+        raised(tilted('trophy', MIDDLE, 254, 310), 12, '#4a2000') +
+        tilted('sparkles', 510, 96, 92),
     ),
     FPraise_Windfall_png: praise('#7a3fd0', hoard),
     FPraise_Level_png: praise(
       '#2f8fe0',
-      applauded(() => thing('crown', MIDDLE, 264, 320)),
+      applauded(() => tilted('crown', MIDDLE, 264, 320)),
     ),
     FPraise_Balcony_png: picture(WIDTH, 900, balcony, { alone: true }),
     FPraise_Dice_png: picture(700, 700, diceTable, { alone: true }),
     FPraise_Candidates_png: picture(700, 460, candidates, { alone: true }),
     FPraise_Star_png: praise(
       '#c23f9a',
-      applauded(() => thing('glowing-star', MIDDLE, 264, 330)),
+      applauded(() => tilted('glowing-star', MIDDLE, 264, 330)),
     ),
   },
   { scale: 1.5, gray: false, soft: true },

@@ -2,12 +2,12 @@ import { closedCurtain, vacantChair } from '../paint/boardSeats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { gathering } from '../paint/gathering.ts';
 import { hosts } from '../paint/hosts.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
 import { confetti } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, clipped, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
+import { at, clipped, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, ribbon, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -61,11 +61,7 @@ function letter(cover: string, sender: keyof typeof hosts, emblem: string, trink
   ]);
   const [middle, level] = [436, 158];
   const thing = (name: string, left: number, top: number, size: number, turn = 0): Svg =>
-    raised(
-      group(icon(name, -size / 2, -size / 2, size), `translate(${left} ${top}) rotate(${turn})`),
-      8,
-      shade(cover, 0.25),
-    );
+    raised(tilted(name, left, top, size, turn), 8, shade(cover, 0.25));
   const paper = gradient([
     [0, '#fffdf4'],
     [1, '#fdecc8'],

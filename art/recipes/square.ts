@@ -117,9 +117,10 @@ const niche = (colour: string, border: string, light: number) =>
         faced(colour, 'down', (fill) => rect(0, 0, 174, 232, fill)) +
           polygon(starPoints(87, 78, 190, 30, 12), '#ffffff', { 'fill-opacity': 0.1 * light }) +
           shine(87, 78, 96, '#fff0b8', 0.85 * light) +
+          // The ground of the cup's name.
           rect(0, 138, 174, 100, shade(colour, 0.55), 0, { 'fill-opacity': 0.55 }) +
           rect(0, 136, 174, 4, border, 0, { 'fill-opacity': 0.8 }),
-      ), // The ground of the cup's name.
+      ),
     { grid: inner(174, 232, 20) },
   );
 

@@ -1,4 +1,4 @@
-import { icon } from '../paint/icon.ts';
+import { tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
@@ -12,7 +12,7 @@ const [WIDTH, HEIGHT] = [870, 1374];
 const MIDDLE = WIDTH / 2;
 const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
 const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
-  raised(group(icon(name, -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`), 9, '#12062e');
+  raised(tilted(name, x, y, size, turn), 9, '#12062e');
 
 /** The visitor floats before a moon as large as a house; pumpkins light the way to two that nobody lives in. */
 const night = (): Svg => {

@@ -87,8 +87,8 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
     <Group width={212} height={278}>
       <Group part="m_pStaffGroup" {...fill}>
         <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
-        <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={47} scaleX={0.74} scaleY={0.74} />
-        <Row left={8} right={46} bottom={95} horizontalAlign="center">
+        <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={46} scaleX={0.68} scaleY={0.68} />
+        <Row left={4} right={4} bottom={95} horizontalAlign="center">
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />
             <Rich part="Score" size={20} bold left={12} right={12} verticalCenter={0} />
