@@ -230,7 +230,6 @@ export const clanHub = pictures('FClan', {
       circle(32, 31, 20, '#b8223a') +
       circle(32, 32, 19, '#d8324a'),
   ),
-  FClan_Vault_png: iconPicture('bank', 128),
   FClan_Skills_png: iconPicture('light-bulb', 64),
   FClan_Expel_png: iconPicture('door', 64),
   FClan_Ballot_png: iconPicture('ballot-box-with-ballot', 128),

@@ -98,39 +98,44 @@ const duelStage = (
   stand: number,
   digit: number,
 ): Recipe =>
-  picture(658, height, () => {
-    const side = (x: number, colour: string): Svg =>
-      sunburst(x, head.y, head.reach * 2.6, shade(colour, 1.9), 0.55, 16) +
-      shine(x, head.y, head.reach * 1.5, '#fff3c4', 0.9) +
-      rect(x - 118, stand, 236, height, NIGHT, 14) +
-      across(shade(colour, 0.72), (fill) => rect(x - 112, stand + 10, 224, height, fill, 8), 1.5, 0.62) +
-      rect(x - 112, stand + 12, 224, 14, NIGHT, 0, { opacity: 0.4 }) +
-      rect(x - 124, stand - 11, 248, 28, NIGHT, 12) +
-      across(GOLD, (fill) => rect(x - 120, stand - 8, 240, 20, fill, 9), 1.2, 0.72) +
-      rect(x - 110, stand - 6, 220, 4, '#fffbe6', 2, { opacity: 0.8 });
-    const bolt = `M366 -6L312 ${height * 0.36}L346 ${height * 0.42}L292 ${height + 6}`;
-    const line = (colour: string, width: number): Svg =>
-      path(bolt, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linejoin': 'round' });
-    const [wide, high, top] = [digit * 1.5 + 36, digit + 58, height / 2 - 12 - digit / 2 - 14];
-    const board = (inset: number, fill: string): Svg =>
-      rect(329 - wide / 2 + inset, top + inset, wide - 2 * inset, high - 2 * inset, fill, 22 - inset);
-    const red = shaded(660, height, '#7a2058', '#d8405a');
-    return clipped(
-      rect(0, 0, 658, height, '#000000', 22),
-      shaded(658, height, '#173a86', '#2d7fe0') +
-        clipped(path(`${bolt}H670V-6Z`, '#000000'), red) +
-        side(head.x, ROYAL) +
-        side(658 - head.x, CRIMSON) +
-        line(NIGHT, 20) +
-        line(GOLD, 12) +
-        line('#fffbe6', 4) +
-        group(board(0, NIGHT), 'translate(3 7)', { opacity: 0.45 }) +
-        board(-3, NIGHT) +
-        across(GOLD, (fill) => board(0, fill), 1.2, 0.7) +
-        board(6, NIGHT) +
-        across('#24407c', (fill) => board(8, fill), 1.2, 0.6),
-    );
-  });
+  picture(
+    658,
+    height,
+    () => {
+      const side = (x: number, colour: string): Svg =>
+        sunburst(x, head.y, head.reach * 2.6, shade(colour, 1.9), 0.55, 16) +
+        shine(x, head.y, head.reach * 1.5, '#fff3c4', 0.9) +
+        rect(x - 118, stand, 236, height, NIGHT, 14) +
+        across(shade(colour, 0.72), (fill) => rect(x - 112, stand + 10, 224, height, fill, 8), 1.5, 0.62) +
+        rect(x - 112, stand + 12, 224, 14, NIGHT, 0, { opacity: 0.4 }) +
+        rect(x - 124, stand - 11, 248, 28, NIGHT, 12) +
+        across(GOLD, (fill) => rect(x - 120, stand - 8, 240, 20, fill, 9), 1.2, 0.72) +
+        rect(x - 110, stand - 6, 220, 4, '#fffbe6', 2, { opacity: 0.8 });
+      const bolt = `M366 -6L312 ${height * 0.36}L346 ${height * 0.42}L292 ${height + 6}`;
+      const line = (colour: string, width: number): Svg =>
+        path(bolt, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linejoin': 'round' });
+      const [wide, high, top] = [digit * 1.5 + 36, digit + 58, height / 2 - 12 - digit / 2 - 14];
+      const board = (inset: number, fill: string): Svg =>
+        rect(329 - wide / 2 + inset, top + inset, wide - 2 * inset, high - 2 * inset, fill, 22 - inset);
+      const red = shaded(660, height, '#7a2058', '#d8405a');
+      return clipped(
+        rect(0, 0, 658, height, '#000000', 22),
+        shaded(658, height, '#173a86', '#2d7fe0') +
+          clipped(path(`${bolt}H670V-6Z`, '#000000'), red) +
+          side(head.x, ROYAL) +
+          side(658 - head.x, CRIMSON) +
+          line(NIGHT, 20) +
+          line(GOLD, 12) +
+          line('#fffbe6', 4) +
+          group(board(0, NIGHT), 'translate(3 7)', { opacity: 0.45 }) +
+          board(-3, NIGHT) +
+          across(GOLD, (fill) => board(0, fill), 1.2, 0.7) +
+          board(6, NIGHT) +
+          across('#24407c', (fill) => board(8, fill), 1.2, 0.6),
+      );
+    },
+    { alone: true },
+  );
 
 /** A duel to come: one's own in the light at the left, and a rival whom nobody knows yet. */
 function duel(): Svg {
