@@ -137,7 +137,7 @@ const fireworks = (): Svg =>
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
-  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown'), { alone: true }),
+  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown', 146), { alone: true }),
   FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
   FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),
   FPromotions_Rays_png: picture(640, 640, rays),
