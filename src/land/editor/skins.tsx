@@ -153,7 +153,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
   <Group {...BUILDING_CELL}>
     <Group part="ContentGroup" x={3} y={3} width={BUILDING_CELL.width - 6} height={BUILDING_CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={94} height={107} horizontalCenter={0} top={-6} />
+      <Image part="imgIcon" width={82} height={93} horizontalCenter={0} top={-3} />
       <Label
         part="lblName"
         size={20}
@@ -164,7 +164,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         verticalAlign="middle"
         left={4}
         right={4}
-        bottom={16}
+        bottom={12}
         height={46}
       />
       <Image part="imgCompete" right={4} top={4} />
