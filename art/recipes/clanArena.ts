@@ -162,7 +162,7 @@ const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe
   Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
 
 /** Who fought for the post looks out of a badge, with his head over its rim. */
-const verdict = (rim: string, sky: readonly [string, string], who: Person, before: Svg): Recipe =>
+const verdict = (rim: string, sky: readonly [string, string], who: Person, before = ''): Recipe =>
   picture(
     540,
     540,
@@ -204,12 +204,11 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
     { ...founders[3], gesture: 'cheers', mood: 'laughs' },
     icon('trophy', 318, 318, 190),
   ),
-  gray_FClanArena_Prize_png: verdict(
-    '#8fa6e6',
-    ['#c3d0f7', '#5668b8'],
-    { ...founders[3], gesture: undefined, mood: 'sad' },
-    icon('cloud-with-rain', 336, 10, 176),
-  ),
+  gray_FClanArena_Prize_png: verdict('#8fa6e6', ['#c3d0f7', '#5668b8'], {
+    ...founders[3],
+    gesture: undefined,
+    mood: 'sad',
+  }),
 });
 
 export const clanArenaHall = pictures(
