@@ -76,9 +76,10 @@ const banner = ({ colour, floors, prize }: Level): Recipe =>
         lawn.define +
         ellipse(540, 204, 240, 66, lawn.fill) +
         blurred(ellipse(486, 172, 130, 20, shade(colour, 0.3), { 'fill-opacity': 0.6 }), 7) +
-        house(520, 118, 62, floors - 1, pale(palette.orange, 0.3)) +
+        house(520, 118, 62, Math.min(3, floors - 1), pale(palette.orange, 0.3)) +
         house(392, 137, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
-        house(452, 138, 70, floors, colour) +
+        // The highest is slimmer, so that its roof stays on the card.
+        (floors > 4 ? house(466, 146, 54, floors, colour) : house(452, 138, 70, floors, colour)) +
         blurred(ellipse(606, 172, 36, 7, '#000000', { 'fill-opacity': 0.5 }), 3) +
         icon(prize, 552, 76, 100),
     );
