@@ -76,7 +76,7 @@ const goal = (): Svg => {
     ) +
     softShadow(290, 446, 66, 0.5, '#0c3a1c') +
     icon('soccer-ball', 230, 338, 112) +
-    at(-14, 316, person({ ...founders[5], suit: '#e0453a', wear: 'knit', turn: 1, gesture: 'cheers' }), 0.46) +
+    at(14, 316, person({ ...founders[5], suit: '#e0453a', wear: 'knit', turn: 1, gesture: 'cheers' }), 0.46) +
     at(
       420,
       316,
