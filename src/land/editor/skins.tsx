@@ -60,8 +60,13 @@ export const BlockLayoutSkin = skin<BlockLayout>(
             </Group>
             <Row part="grpShop" gap={2} visible={false} />
             <Row part="grp_expand" grow gap={10} visible={false}>
-              <Heading part="lblSizeNow" {...outlined} />
-              <Image source="FSceneOper_Grow_png" />
+              <Group>
+                <Image source="FSceneOper_Plate_png" {...fill} />
+                <Row gap={10} left={16} right={14} top={14} bottom={14}>
+                  <Heading part="lblSizeNow" textColor={colours.white} />
+                  <Image source="FSceneOper_Grow_png" />
+                </Row>
+              </Group>
               <Row part="grp_expandSize" gap={2} />
               <Space />
               <ComButton part="img_expandCf" currentState="Yellow" text={text('editor.expand')} />
