@@ -186,8 +186,8 @@ const ASIDE: readonly Place[] = [
   [628, 102, 0.76, 'palm', undefined],
 ];
 
-/** As high as their flags reach. */
-export const CROWD_HEIGHT = 312;
+/** As high as the hats of the outer ones reach. */
+export const CROWD_HEIGHT = 360;
 
 /** People 750 wide who stand on the line y = 0, higher at the sides, so that the middle stays free for words. */
 export function cheers(team: TeamName, isAside = false): Svg {

@@ -117,7 +117,7 @@ export function hosted(
     const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
     const before =
       softShadow(460, 218, 68, 0.5, shade(colour, 0.3)) +
-      icon(main, 404, 108, 112) +
+      icon(main, 416, 116, 102) +
       small.map((thing, n) => icon(thing, 588 - n * 74, 156 - n * 4, 66)).join('');
     return (
       clipped(frame, at(0, RISE, scene)) +

@@ -6,7 +6,7 @@ import { clipped, gradient, rect, type Svg } from './svg.ts';
 import { goldDrift } from './treasure.ts';
 
 /** A treasure on a heap of gold, in a burst of light. The upper third is light, for dark letters. */
-export function onGold(width: number, height: number, colour: string, thing: string): Svg {
+export function onGold(width: number, height: number, colour: string, thing: string, size = 180): Svg {
   const [middle, foot, dark] = [width / 2, height - 104, shade(colour, 0.25)];
   const ground = gradient([
     [0, mix(colour, '#ffffff', 0.72)],
@@ -23,7 +23,12 @@ export function onGold(width: number, height: number, colour: string, thing: str
         sunburst(middle, foot - 56, 420, '#ffffff', 0.5, 18) +
         halo(middle, foot - 56, 190, '#fff3b0', 1) +
         raised(heap, 5, dark) +
-        raised(icon(thing, middle - 90, foot - 144, 180) + icon('sparkles', middle + 96, foot - 138, 60), 8, dark),
+        raised(
+          icon(thing, middle - size / 2, foot + 36 - size, size) +
+            icon('sparkles', middle + size / 2 + 6, foot + 42 - size, 60),
+          8,
+          dark,
+        ),
     )
   );
 }

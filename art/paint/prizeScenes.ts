@@ -84,9 +84,14 @@ export function capsule(): Svg {
       bothSides(heap) +
       halo(MIDDLE, LIGHT, 180, '#fffdf0', 1) +
       group(
-        moulded(path('M-112 0a112 112 0 0 1 224 0z', '#bfefff'), 9, '#2a7fa8'),
-        `translate(${MIDDLE + 92} 92) rotate(38)`,
-        { opacity: 0.78 },
+        moulded(path('M-100 0a100 100 0 0 1 200 0z', '#bfefff', { 'fill-opacity': 0.72 }), 9, '#2a7fa8') +
+          path('M-66 -40a80 80 0 0 1 40 -34', 'none', {
+            stroke: '#ffffff',
+            'stroke-width': 10,
+            'stroke-linecap': 'round',
+          }) +
+          moulded(rect(-104, -8, 208, 16, '#f0365f', 8), 4, '#5a0626'),
+        `translate(${MIDDLE + 114} 90) rotate(80)`,
       ) +
       at(
         MIDDLE,

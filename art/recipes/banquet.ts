@@ -778,6 +778,16 @@ function luck(): Svg {
   );
 }
 
+/** The foot of a page whose shares fill it: what lies there is as high as the room that they leave. */
+const hoard = (): Svg =>
+  raised(
+    goldDrift(770, 146, 78, (x) => 30 + 44 * Math.exp(-(((x - 375) / 250) ** 2))),
+    5,
+    '#4d0917',
+  ) +
+  raised(icon('wrapped-gift', 34, 14, 124) + icon('money-bag', 592, 14, 124), 6, '#4d0917') +
+  goldDrift(770, 156, 13, () => 14);
+
 export const redPacket = pictures(
   'FRedPacket',
   {
@@ -797,7 +807,8 @@ export const redPacket = pictures(
         shine(375, 408, 62, '#fff0bd', 0.9) +
         icon('coin', 327, 360, 96),
     ),
-    FRedPacket_Foot_png: picture(750, 640, luck),
+    FRedPacket_Burst_png: picture(750, 640, luck),
+    FRedPacket_Foot_png: picture(750, 152, hoard),
     FRedPacket_Row_png: field('#7d1026', 20, { border: '#ffc95a', borderWidth: 4 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
   },

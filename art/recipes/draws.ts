@@ -184,7 +184,7 @@ const island = (): Svg => {
     circle(560, 90, 260, sun.fill),
     wave(150, '#3fb4d0', 1),
     wave(182, '#2a9db8', 1),
-    at(320, 4, beach()),
+    at(332, 4, beach()),
     wave(232, '#1c7f9c', 1),
     wave(420, '#166a86', 1),
     wave(660, '#10546e', 1),
@@ -438,6 +438,8 @@ const vault = (): Svg => {
   );
   const bolts = Array.from({ length: 16 }, (_, n) => {
     const turn = (n * Math.PI) / 8;
+    // No bolt shines through the dates or the word beside the door.
+    if (n === 11 || n === 15) return '';
     return circle(345 + 269 * Math.cos(turn), 330 + 269 * Math.sin(turn), 12, '#d6e6fb');
   });
   const light = gradient(

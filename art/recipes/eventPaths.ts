@@ -236,7 +236,7 @@ const growing = (name: string, stages: readonly (() => Svg)[]) =>
 export const eventShelf = pictures('FEventShelf', {
   FEventShelf_Wall_png: wall(WAITING),
   FEventShelf_WallLit_png: wall(LIT),
-  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top, shelf),
+  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top, shelf, { grid: [200, 24, 100, 20] }),
   ...growing('Hoard', hoards),
   ...growing('Plant', plants),
 });

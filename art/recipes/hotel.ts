@@ -422,7 +422,6 @@ const ballroom = picture(690, 911, () => {
     wash(0, floor - 16, 690, 200, '#5c2a3a', '#31132a') +
     rect(0, floor - 18, 690, 5, GOLD) +
     shine(345, 20, 330, '#ffe2a0', 0.75) +
-    hotel.chandelier(345, 40, 0.62) +
     linen.define +
     softShadow(345, table, 420, 0.7) +
     rect(-10, table - 6, 710, 190, linen.fill) +

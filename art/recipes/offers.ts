@@ -230,10 +230,10 @@ function prizeTile(colour: string): Recipe {
       window.define +
       rect(3, 6, 206, 202, shade(colour, 0.3), 24) +
       rect(3, 2, 206, 200, '#fffaf0', 24) +
-      rect(9, 8, 194, 108, shade(colour, 0.7), 18) +
+      rect(9, 8, 194, 98, shade(colour, 0.7), 18) +
       clipped(
-        rect(9, 8, 194, 104, '#000000', 18),
-        rect(9, -40, 194, 200, window.fill) + sunburst(106, 62, 150, '#ffffff', 0.5, 16),
+        rect(9, 8, 194, 94, '#000000', 18),
+        rect(9, -40, 194, 200, window.fill) + sunburst(106, 56, 150, '#ffffff', 0.5, 16),
       )
     );
   });

@@ -191,7 +191,7 @@ export const personalWar = pictures('FPersonalCW', {
     () =>
       rays(329, 380, 0.07) +
       crowd(560) +
-      floor(690) +
+      ellipse(WIDTH / 2, 710, 520, 100, '#2a2270') +
       beams(329, 640) +
       light(329, 370, 300, 300, GOLD, 0.75) +
       group(confetti(46, 440), 'translate(0 110)') +

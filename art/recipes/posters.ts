@@ -191,13 +191,7 @@ export const posters = pictures('FPosters', {
           farTown(658, 250, '#6a5ac8', 520) +
           sunburst(520, 110, 300, '#fff0c0', 0.3) +
           at(
-            462,
-            6,
-            person({ ...eventHosts.president, turn: -1, look: 0.6, gesture: undefined, holds: undefined }),
-            0.56,
-          ) +
-          at(
-            376,
+            378,
             38,
             person({ ...eventHosts.broker, turn: 1, look: 0.7, gesture: undefined, holds: 'handshake' }),
             0.52,

@@ -76,7 +76,7 @@ const goal = (): Svg => {
     ) +
     softShadow(290, 446, 66, 0.5, '#0c3a1c') +
     icon('soccer-ball', 230, 338, 112) +
-    at(-14, 316, person({ ...founders[5], suit: '#e0453a', wear: 'knit', turn: 1, gesture: 'cheers' }), 0.46) +
+    at(14, 316, person({ ...founders[5], suit: '#e0453a', wear: 'knit', turn: 1, gesture: 'cheers' }), 0.46) +
     at(
       420,
       316,
@@ -137,7 +137,7 @@ const fireworks = (): Svg =>
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
-  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown'), { alone: true }),
+  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown', 146), { alone: true }),
   FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
   FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),
   FPromotions_Rays_png: picture(640, 640, rays),

@@ -5,7 +5,7 @@ import { hosts } from '../paint/hosts.ts';
 import type { Person } from '../paint/person.ts';
 import { framed, shine } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, gradient, rect, type Svg } from '../paint/svg.ts';
+import { at, ellipse, gradient, masked, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [720, 800];
@@ -14,10 +14,17 @@ const [WIDTH, HEIGHT] = [720, 800];
 function seeker(who: Person, holds: string): Svg {
   const found = (one: Person, x: number, turn: number): Svg =>
     at(x, 262, stranger({ ...one, holds: undefined, gesture: 'folds', turn }, '#2a3cb0', 0.66), 1.24);
+  const dusk = gradient(
+    [
+      [0.72, '#ffffff'],
+      [1, '#ffffff', 0],
+    ],
+    'radial',
+  );
   return (
     shine(WIDTH / 2, 400, 360, '#ffe9b0', 0.75) +
-    found(rivals[4], -66, 0.9) +
-    found(rivals[0], 340, -0.9) +
+    dusk.define +
+    masked(ellipse(WIDTH / 2, 420, 360, 350, dusk.fill), found(rivals[4], -66, 0.9) + found(rivals[0], 340, -0.9)) +
     company(HEIGHT, [[{ ...who, holds, gesture: undefined }, WIDTH / 2, 1.5]])
   );
 }

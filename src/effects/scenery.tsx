@@ -3,7 +3,7 @@ import { type Children, piece } from '../engine/skin/skin.ts';
 import { fill } from '../ui/skins/look.ts';
 
 const HEIGHT = 1750;
-const CROWD = 312;
+const CROWD = 360;
 
 /** Where celebrations are held: each picture, and the colour in which it ends at the top. */
 const places = {

@@ -15,7 +15,7 @@ export const winnersStep = (first: number, hasRoom: boolean): string =>
   `FWinners_${hasRoom ? 'Honour' : 'Step'}${first ? Math.min(PLAIN_CUP, first) : PLAIN_CUP}_png`;
 
 /** How large the prizes of the best place may be, and all others. */
-const [FIRST, OTHERS] = [1.4, 1.15];
+const [FIRST, OTHERS] = [1.25, 1.15];
 
 /** A table's cell as `ActivityReItem` shows it. What names neither a thing nor a known kind of money is left out. */
 export const entriesOfCell = (cell: unknown): TypedRewardEntry[] =>

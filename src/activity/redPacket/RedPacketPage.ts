@@ -6,6 +6,9 @@ import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 
+/** So many shares leave the burst packet below them uncovered. */
+const FEW = 2;
+
 /** An opened red packet, as high as the screen: who sent it with what words, and who has had how much of it. */
 export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
   declare roleHead: RoleHead;
@@ -17,11 +20,18 @@ export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
   declare lbl_num: Label;
   declare lbl_word: Label;
   declare m_LogsList: ListBox<Share>;
+  declare imgFoot: Image;
 
   override onCreate(): void {
     super.onCreate();
     // No town in daylight on red paper.
     this.m_LogsList.horizon.visible = false;
+  }
+
+  protected showShares(shares: Share[]): void {
+    this.m_LogsList.items = shares;
+    const leavesRoom = shares.length > 0 && shares.length <= FEW;
+    this.imgFoot.source = leavesRoom ? 'FRedPacket_Burst_png' : 'FRedPacket_Foot_png';
   }
 
   override resize(): void {

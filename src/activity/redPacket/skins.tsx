@@ -10,7 +10,7 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
   return (
     <Group width={750} height={1334}>
       <Image source="FRedPacket_Page_png" {...fill} touchEnabled />
-      <Image source="FRedPacket_Foot_png" left={0} right={0} bottom={0} height={640} />
+      <Image part="imgFoot" source="FRedPacket_Foot_png" left={0} right={0} bottom={0} />
       <Group part="grpRedPacket" left={0} right={0} top={78} height={470}>
         <Image source="FRedPacket_Flap_png" {...fill} />
         <RoleHead part="roleHead" horizontalCenter={0} y={26} />

@@ -42,6 +42,6 @@ export class FamousBanquetRedPacketResultView extends RedPacketPage<PacketLink, 
     this.lbl_word.text = redPacket.blessings;
     this.lbl_value.text = `${total_value}/${row.Gold}`;
     this.lbl_num.text = `${text(TEXT.taken)}${total_num}/${row.GiveOthersNum}`;
-    this.m_LogsList.items = logs.toSorted((a, b) => b.value - a.value);
+    this.showShares(logs.toSorted((a, b) => b.value - a.value));
   }
 }

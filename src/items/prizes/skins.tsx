@@ -29,7 +29,7 @@ export const BriefcaseItem = skin<PrizeRow<unknown>>(({ Group, Image, ItemIcon, 
     <Image part="plate" source="FBag_Prize_png" {...fill} />
     <ItemIcon part="item" scaleX={1.1} scaleY={1.1} horizontalCenter={0} y={8} />
     <Title part="lbl_count" {...outlined} stroke={5} size={34} right={14} y={112} />
-    <Column left={14} right={14} top={174} gap={0}>
+    <Column left={14} right={14} top={174} bottom={18} gap={0} verticalAlign="middle">
       <Rich part="lbl_name" size={23} bold textAlign="center" />
       <Small part="lbl_desc" size={20} textAlign="center" lineSpacing={-2} />
     </Column>

@@ -60,8 +60,13 @@ export const BlockLayoutSkin = skin<BlockLayout>(
             </Group>
             <Row part="grpShop" gap={2} visible={false} />
             <Row part="grp_expand" grow gap={10} visible={false}>
-              <Heading part="lblSizeNow" {...outlined} />
-              <Image source="FSceneOper_Grow_png" />
+              <Group>
+                <Image source="FSceneOper_Plate_png" {...fill} />
+                <Row gap={10} left={16} right={14} top={14} bottom={14}>
+                  <Heading part="lblSizeNow" textColor={colours.white} />
+                  <Image source="FSceneOper_Grow_png" />
+                </Row>
+              </Group>
               <Row part="grp_expandSize" gap={2} />
               <Space />
               <ComButton part="img_expandCf" currentState="Yellow" text={text('editor.expand')} />
@@ -153,7 +158,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
   <Group {...BUILDING_CELL}>
     <Group part="ContentGroup" x={3} y={3} width={BUILDING_CELL.width - 6} height={BUILDING_CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={94} height={107} horizontalCenter={0} top={-6} />
+      <Image part="imgIcon" width={82} height={93} horizontalCenter={0} top={-3} />
       <Label
         part="lblName"
         size={20}
@@ -164,7 +169,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         verticalAlign="middle"
         left={4}
         right={4}
-        bottom={16}
+        bottom={12}
         height={46}
       />
       <Image part="imgCompete" right={4} top={4} />

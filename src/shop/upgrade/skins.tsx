@@ -88,17 +88,17 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <Image
             source="FCommon_Pill_png"
             tint={colours.frame}
-            width={330}
-            height={42}
+            width={236}
+            height={38}
             horizontalCenter={0}
-            bottom={8}
+            bottom={6}
           />
           <Heading
             text={text(508835)}
             textColor={0xffe27a}
-            width={300}
+            width={208}
             horizontalCenter={0}
-            bottom={13}
+            bottom={9}
             textAlign="center"
             fit="shrink"
           />

@@ -26,7 +26,7 @@ export const StaffHireItemSkin = skin<StaffHireItem>(({ Group, Image, Label, Ric
   <Group width={212} height={640}>
     <Group part="ContentGroup" {...fill}>
       <Image part="Img_Pack" {...fill} />
-      <Label part="Lbl_Name" size={27} {...onPack} stroke={4} y={36} height={66} verticalAlign="middle" fit="wrap" />
+      <Label part="Lbl_Name" size={27} {...onPack} stroke={4} y={36} height={66} verticalAlign="middle" fit="shrink" />
       <Label part="Lbl_Number" size={70} {...onPack} stroke={8} textColor={0xffe27a} y={312} />
       <Image source="FCommon_ListItemBg_png" left={12} right={12} y={400} height={118} alpha={0.94} />
       <Rich part="Lbl_Odds" size={21} bold left={18} right={18} y={411} textAlign="center" lineSpacing={8} />

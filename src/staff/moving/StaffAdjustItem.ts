@@ -9,7 +9,7 @@ import type { StaffRow } from '../widgets/StaffListItem.ts';
 import type { StaffSkillColumn } from '../widgets/StaffSkillStrip.ts';
 
 /** On the card's dark foot. */
-const [SUITS, OTHER] = [0xa4f291, 0xcfe6f5];
+const [SUITS, HOBBY, OTHER] = [0xa4f291, 0xffe27a, 0xcfe6f5];
 
 /** Somebody who can be moved: with his skills, his hobby and his post, and the way to his shop on the map. */
 export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
@@ -37,6 +37,7 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
     this.Img_Chosen.visible = Boolean(staff.isSelect);
     this.Group_Skills.skills = staff.skill;
     this.Lbl_Hobby.text = StaffUtil.hobbyName(staff.interest);
+    this.Lbl_Hobby.textColor = staff.suitsShop ? SUITS : HOBBY;
     const isIdle = staff.position === StaffPost.IDLE;
     const suits = isIdle && Boolean(staff.suitsShop);
     this.Lbl_Post.text = suits ? lumo.Language.getLanguage('staff.suitsShop') : StaffUtil.describePost(staff);

@@ -28,7 +28,7 @@ export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, I
       <StaffSkillColumn part="Group_Skills" x={162} y={56} scaleX={0.77} scaleY={0.77} />
       <Row gap={5} left={10} right={10} y={226} horizontalAlign="center">
         <Icon source="FStaff_Hobby_png" size={25} />
-        <Label part="Lbl_Hobby" size={22} bold textColor={0xffe27a} fit="shrink" />
+        <Label part="Lbl_Hobby" size={22} bold fit="shrink" />
       </Row>
       <Label part="Lbl_Post" size={21} {...onCard} y={257} />
       <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>

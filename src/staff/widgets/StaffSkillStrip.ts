@@ -6,7 +6,7 @@ const MOST = 7;
 
 /** A member's skills side by side, as many as a row has room for. One whose `state` is 0 is grey. */
 export class StaffSkillStrip extends Group {
-  /** One socket keeps the row's height for whoever has no skill yet. */
+  /** One cell, unseen, keeps the row's height for whoever has no skill yet. */
   protected readonly least: number = 1;
 
   constructor() {
@@ -23,6 +23,7 @@ export class StaffSkillStrip extends Group {
     while (this.numChildren < count) this.addChild(new StaffSkillItem());
     this.cells.forEach((cell, n) => {
       cell.visible = n < count;
+      cell.alpha = skills[n] ? 1 : 0;
       if (skills[n]) cell.setSkill(skills[n].skill_id, skills[n].level, skills[n].state === 0);
       else cell.setEmpty();
     });

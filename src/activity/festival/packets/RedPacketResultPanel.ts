@@ -32,6 +32,6 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     this.lbl_value.text = [total_value, packet.reward_total].map(figure).join('/');
     this.lbl_num.text = text('packets.taken', total_num, packet.reward_limit);
     this.lbl_word.text = packet.word ?? '';
-    this.m_LogsList.items = RedPacketData.getRedPacketLogs(logs).map((log) => ({ ...log, picture }));
+    this.showShares(RedPacketData.getRedPacketLogs(logs).map((log) => ({ ...log, picture })));
   }
 }

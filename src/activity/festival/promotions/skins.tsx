@@ -51,7 +51,7 @@ export const PresellSkin = skin<PresellView>(
 
 /** Where a building is shown off; the caller hands in its group and its name. */
 const stand = { width: 280, height: 300 } as const;
-const onStand = { x: 140, y: 206, scaleX: 1.4, scaleY: 1.4 } as const;
+const onStand = { x: 140, y: 190, scaleX: 1.15, scaleY: 1.15 } as const;
 const underStand = {
   ...outlined,
   size: 24,

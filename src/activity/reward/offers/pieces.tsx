@@ -41,8 +41,8 @@ export const packPrize = () =>
   skin<OfferRow>(({ Group, Image, Column, ItemIcon, Heading, Rich }) => (
     <Group width={212} height={210}>
       <Image source="FActivity_Gift_ItemBg_png" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={3} />
-      <Column left={10} right={10} verticalCenter={53} gap={-3}>
+      <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
+      <Column left={6} right={6} verticalCenter={48} gap={-3}>
         <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
         <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
       </Column>

@@ -150,7 +150,7 @@ export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { 
     <Page height={352}>
       <Group height={SCENE_HEIGHT}>
         <Image part="imgScene" {...fill} />
-        <Column gap={10} left={26} width={360} verticalCenter={0}>
+        <Column gap={10} left={26} width={330} verticalCenter={0}>
           <Title part="lblName" textColor={colours.white} />
           <Body text={text('islands.eventsBring')} textColor={PALE} />
         </Column>

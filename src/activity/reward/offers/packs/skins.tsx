@@ -77,10 +77,10 @@ const packItem = () =>
   skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Label, Heading, Rich }) => (
     <Group width={212} height={210}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={3} />
-      <Label part="lblCount" {...onPoster} size={32} left={8} right={18} top={72} textAlign="right" fit="shrink" />
+      <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
+      <Label part="lblCount" {...onPoster} size={32} left={8} right={18} top={63} textAlign="right" fit="shrink" />
       {/* Four lines fit below the picture, whichever way a name and what it is good for share them. */}
-      <Column left={10} right={10} verticalCenter={53} gap={-3}>
+      <Column left={6} right={6} verticalCenter={48} gap={-3}>
         <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
         <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
       </Column>
