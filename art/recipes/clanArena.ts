@@ -76,9 +76,10 @@ const banner = ({ colour, floors, prize }: Level): Recipe =>
         lawn.define +
         ellipse(540, 204, 240, 66, lawn.fill) +
         blurred(ellipse(486, 172, 130, 20, shade(colour, 0.3), { 'fill-opacity': 0.6 }), 7) +
-        house(520, 118, 62, floors - 1, pale(palette.orange, 0.3)) +
+        house(520, 118, 62, Math.min(3, floors - 1), pale(palette.orange, 0.3)) +
         house(392, 137, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
-        house(452, 138, 70, floors, colour) +
+        // The highest is slimmer, so that its roof stays on the card.
+        (floors > 4 ? house(466, 146, 54, floors, colour) : house(452, 138, 70, floors, colour)) +
         blurred(ellipse(606, 172, 36, 7, '#000000', { 'fill-opacity': 0.5 }), 3) +
         icon(prize, 552, 76, 100),
     );
@@ -162,7 +163,7 @@ const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe
   Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
 
 /** Who fought for the post looks out of a badge, with his head over its rim. */
-const verdict = (rim: string, sky: readonly [string, string], who: Person, before: Svg): Recipe =>
+const verdict = (rim: string, sky: readonly [string, string], who: Person, before = ''): Recipe =>
   picture(
     540,
     540,
@@ -204,12 +205,11 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
     { ...founders[3], gesture: 'cheers', mood: 'laughs' },
     icon('trophy', 318, 318, 190),
   ),
-  gray_FClanArena_Prize_png: verdict(
-    '#8fa6e6',
-    ['#c3d0f7', '#5668b8'],
-    { ...founders[3], gesture: undefined, mood: 'sad' },
-    icon('cloud-with-rain', 336, 10, 176),
-  ),
+  gray_FClanArena_Prize_png: verdict('#8fa6e6', ['#c3d0f7', '#5668b8'], {
+    ...founders[3],
+    gesture: undefined,
+    mood: 'sad',
+  }),
 });
 
 export const clanArenaHall = pictures(

@@ -312,7 +312,7 @@ const Treatment = piece<{ children: Children }, TreatmentPopup>(
 export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Image, Heading }) => (
   <Treatment>
     <Banner board="popup" backdrop="FCounter_Depot_png" gap={4}>
-      <Image part="imgSubject" width={84} height={96} />
+      <Image part="imgSubject" width={66} height={76} />
       <Heading part="lblSubject" size={24} textAlign="center" />
     </Banner>
   </Treatment>

@@ -47,7 +47,7 @@ export const TeamAthleticeItemSkin = skin<TeamAthleticeItem>(({ Group, Image, Co
         <Body part="StateContent" {...figure} />
       </Row>
     </Column>
-    <Icon part="WinImage" source="FClan_status4_png" size={84} right={78} bottom={14} />
+    <Icon part="WinImage" source="FClan_status4_png" size={64} right={94} bottom={12} />
   </Group>
 ));
 

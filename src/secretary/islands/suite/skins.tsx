@@ -99,7 +99,7 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
   const { Actions, ComButton } = tags;
   const onlyForStars = { visible: false, states: { upgradeStar: { visible: true } } };
   const side = (look: 'white' | 'gold', stars: 'starsNow' | 'starsNext', lines: 'lblNow' | 'lblNext') => (
-    <Card look={look} column gap={4} width={304} height={204}>
+    <Card look={look} column gap={4} width={298} height={204}>
       <Space />
       <Row horizontalAlign="center" {...onlyForStars}>
         <Star part={stars} scaleX={0.8} scaleY={0.8} />
