@@ -5,22 +5,33 @@ import { person } from './person.ts';
 import { outskirts } from './outskirts.ts';
 import { at, clipped, ellipse, gradient, polygon, rect, type Svg, times } from './svg.ts';
 
-const [WIDTH, HEIGHT, DESK] = [658, 450, 318];
+const WIDTH = 658;
+/** The whole office, or a low strip of it, with how high its desk stands and how large who sits there. */
+const SIZES = {
+  whole: { height: 450, desk: 318, size: 0.84 },
+  low: { height: 234, desk: 196, size: 0.52 },
+};
 
 /** Two on the desk, and one on a shelf between them. */
-const tools = (colour: string, [left, right, above]: readonly string[]): Svg =>
+const tools = (colour: string, desk: number, [left, right, above]: readonly string[]): Svg =>
   left
     ? rect(418, 274, 118, 14, shade(colour, 0.55), 4) +
       rect(418, 270, 118, 12, '#f4c48c', 4) +
       icon(above, 444, 206, 66) +
-      ellipse(382, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
-      ellipse(590, DESK + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
-      icon(left, 328, DESK - 88, 100) +
-      icon(right, 536, DESK - 88, 100)
+      ellipse(382, desk + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      ellipse(590, desk + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
+      icon(left, 328, desk - 88, 100) +
+      icon(right, 536, desk - 88, 100)
     : '';
 
 /** The office of a department: its head by the window, behind the desk with the tools of his trade. */
-export function departmentRoom(host: keyof typeof hosts, colour: string, things: readonly string[]): Svg {
+export function departmentRoom(
+  host: keyof typeof hosts,
+  colour: string,
+  things: readonly string[],
+  part: keyof typeof SIZES = 'whole',
+): Svg {
+  const { height, desk, size } = SIZES[part];
   const wall = gradient([
     [0, mix(colour, '#ffffff', 0.34)],
     [1, shade(colour, 0.86)],
@@ -37,14 +48,13 @@ export function departmentRoom(host: keyof typeof hosts, colour: string, things:
     'across',
   );
   const { top, who } = hosts[host];
-  const size = 0.84;
   return clipped(
-    rect(0, 0, WIDTH, HEIGHT, '#000000', 20),
+    rect(0, 0, WIDTH, height, '#000000', 20),
     wall.define +
       wood.define +
       light.define +
-      rect(0, 0, WIDTH, HEIGHT, wall.fill) +
-      times(9, (n) => rect(n * 82 + 4, 0, 36, HEIGHT, '#ffffff', 0, { 'fill-opacity': 0.07 })) +
+      rect(0, 0, WIDTH, height, wall.fill) +
+      times(9, (n) => rect(n * 82 + 4, 0, 36, height, '#ffffff', 0, { 'fill-opacity': 0.07 })) +
       // The window.
       rect(14, -20, 300, 306, shade(colour, 0.62), 20) +
       rect(14, -20, 300, 298, '#ffffff', 18) +
@@ -69,10 +79,10 @@ export function departmentRoom(host: keyof typeof hosts, colour: string, things:
         light.fill,
       ) +
       at(168 - 180 * size, 12 - (top - 6) * size, person(who), size) +
-      rect(0, DESK, WIDTH, HEIGHT - DESK, wood.fill) +
-      rect(0, DESK, WIDTH, 20, '#ffd199') +
-      rect(0, DESK + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
-      times(3, (n) => rect(24 + n * 210, DESK + 44, 190, 78, '#7d4320', 12, { 'fill-opacity': 0.25 })) +
-      tools(colour, things),
+      rect(0, desk, WIDTH, height - desk, wood.fill) +
+      rect(0, desk, WIDTH, 20, '#ffd199') +
+      rect(0, desk + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
+      times(3, (n) => rect(24 + n * 210, desk + 44, 190, 78, '#7d4320', 12, { 'fill-opacity': 0.25 })) +
+      (part === 'whole' ? tools(colour, desk, things) : ''),
   );
 }

@@ -151,14 +151,15 @@ const vault = picture(
       clipped(circle(345, 196, 98, '#000000'), beams([345, 196], 190, 18, '#ffe08a', 0.5)),
       shine(345, 196, 112, '#ffe08a', 1),
       icon('money-bag', 263, 106, 164),
-      coins(66, 322, [4, 7, 5]) + coins(502, 322, [6, 8, 4]),
+      coins(66, 346, [4, 7, 5]) + coins(502, 346, [6, 8, 4]),
       raised(
-        goldDrift(716, 400, 66, (x) => 26 + 40 * (Math.abs(x - 345) / 345) ** 1.5),
+        // What is ready to collect is written between the drifts.
+        goldDrift(716, 434, 66, (x) => 90 * (Math.abs(x - 345) / 345) ** 1.5 - 28),
         5,
         '#04101e',
       ),
-      floor.define + rect(0, 392, 690, 508, floor.fill),
-      rect(0, 388, 690, 12, GOLD) + rect(0, 398, 690, 5, '#8a4a04'),
+      floor.define + rect(0, 426, 690, 474, floor.fill),
+      rect(0, 422, 690, 12, GOLD) + rect(0, 432, 690, 5, '#8a4a04'),
       sparkle(170, 110, 16) + sparkle(528, 90, 20) + sparkle(560, 230, 12),
     ];
     return wall.define + clipped(rect(0, 0, 690, 900, '#ffffff', 18), inside.join(''));

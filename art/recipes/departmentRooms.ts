@@ -17,9 +17,15 @@ const ROOMS = [
 export const departmentRooms = pictures(
   'FDepartmentRoom',
   Object.fromEntries(
-    ROOMS.map(([host, colour, things], type) => [
-      `FDepartmentRoom_${type + 1}_png`,
-      picture(658, 450, () => departmentRoom(host, colour, things), { alone: true }),
+    ROOMS.flatMap(([host, colour, things], type) => [
+      [
+        `FDepartmentRoom_${type + 1}_png`,
+        picture(658, 450, () => departmentRoom(host, colour, things), { alone: true }),
+      ],
+      [
+        `FDepartmentRoom_Low${type + 1}_png`,
+        picture(658, 234, () => departmentRoom(host, colour, things, 'low'), { alone: true }),
+      ],
     ]),
   ),
   { gray: false },

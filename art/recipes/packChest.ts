@@ -16,7 +16,7 @@ const thing = (name: string, middle: number, size: number): Svg =>
 
 const chest = (): Svg => openChest(2, FOOT - 156, 0.9) + thing('crown', 590, 116) + thing('gem-stone', 508, 70);
 const sale = (): Svg => thing('wrapped-gift', 58, 112) + thing('shopping-bags', 604, 104);
-const bag = (): Svg => thing('shopping-bags', 84, 170) + thing('money-bag', 580, 152);
+const bag = (): Svg => thing('shopping-bags', 78, 144) + thing('money-bag', 580, 152);
 const parcel = (): Svg => thing('violet-gift', 84, 176) + thing('money-bag', 582, 150);
 
 /** What a pack holds floats in the light over its treasure, and the button lies in the middle of that. */

@@ -318,8 +318,8 @@ export const teamWar = pictures('FCrossWar', {
           rect(0, 0, 160, 149, '#000000'),
           raised(
             at(
-              -10,
-              4,
+              7,
+              6,
               person({
                 ...who,
                 holds: undefined,
@@ -329,7 +329,7 @@ export const teamWar = pictures('FCrossWar', {
                 suit: '#3a1020',
                 turn: -0.9,
               }),
-              0.5,
+              0.41,
             ),
             5,
             '#5c1030',

@@ -13,7 +13,7 @@ export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
         </Row>
       </Banner>
       <Card column gap={12}>
-        <Rich part="lblAmount" size={23} height={62} />
+        <Rich part="lblAmount" size={23} />
         <Line />
         <Stat bare part="lblDonation" icon="FClanEconomy_Cash_png" caption={text('clanSilver.donation')} />
         <Line />

@@ -13,7 +13,7 @@ export const ClanInvestedListSkin = skin<ClanInvestedList>(
     <Page>
       <Banner board backdrop={COUNTER}>
         <Stat bare part="lblCount" caption={text(360101)} />
-        <Stat bare part="lblCash" caption={text(360102)} />
+        <Stat bare part="lblCash" caption={text(360102)} fit="shrink" />
         <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
       </Banner>
       <ListBox part="investments" empty={text('clanInvest.none')} emptyPicture="FCat_Sprout_png" />

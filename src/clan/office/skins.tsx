@@ -163,7 +163,7 @@ export const ClanCashLogSkin = skin<ClanCashLogView>(
       <Banner board backdrop="FCounter_Savings_png" gap={0}>
         <Body text={text(320700)} textAlign="center" />
         <Row horizontalAlign="center">
-          <Title part="lblCash" size={40} />
+          <Title part="lblCash" size={40} fit="shrink" />
           <Icon part="btnTips" source="FCommon_Help_png" size={60} touchEnabled />
         </Row>
       </Banner>

@@ -17,6 +17,8 @@ import { isPresident } from '../model/posts.ts';
 import { type FoundCompany, OfficialSearchItem } from './OfficialSearchItem.ts';
 
 const TEXT = {
+  anyCompany: 741501,
+  ofTheGroup: 741503,
   seal: 741521,
   terms: 741543,
   coolsDown: 741544,
@@ -45,6 +47,8 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
   declare m_pInput: TextInput;
   declare Btn_Search: ComButton;
   declare m_pList: ListBox<FoundCompany>;
+  /** What the post allows, on the board. */
+  declare Lbl_Right: Label;
   declare Lbl_Tip: Label;
   declare Lbl_Cost: Rich;
   declare Btn_Probe: ComButton;
@@ -62,6 +66,8 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
     super.onCreate();
     this.post = Store.GetOfficial(this.viewData.unique_id)?.official_id ?? 0;
     this.m_pKind.addSelectListener(this, () => this.selectSearchMode());
+    const right = isPresident(this.post) ? TEXT.anyCompany : TEXT.ofTheGroup;
+    Object.assign(this.Lbl_Right, { visible: true, text: text(right, ConfigOfficial.dutyName(this.post)) });
     // At first its words stand in the empty field.
     this.Lbl_Tip.visible = false;
     this.m_pKind.dataSource = MODES.map(({ value, title }) => ({ value, title: text(title) }));

@@ -21,6 +21,8 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
   declare m_pInput: TextInput;
   declare Btn_Search: ComButton;
   declare m_pList: ListBox<CompanyRow>;
+  /** For officials, who search by right of their post. */
+  declare Lbl_Right: Label;
   declare Lbl_Tip: Label;
   declare Lbl_Cost: Rich;
   declare Btn_Probe: ComButton;

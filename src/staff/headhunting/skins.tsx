@@ -63,6 +63,7 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
     <Group {...page}>
       <Page height={page.height}>
         <Banner board backdrop="FCounter_Survey_png">
+          <Body part="Lbl_Right" textAlign="center" visible={false} />
           <Body part="Lbl_Tip" textAlign="center" />
         </Banner>
         <Row height={62} paddingLeft={182} gap={10}>

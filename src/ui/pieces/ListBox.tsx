@@ -33,7 +33,7 @@ const SKYLINES = [
 const SKYLINE_WIDTH = 658;
 /** Between the last row and the highest roof. */
 const SPACE_ABOVE = 12;
-/** What a room's things need below the last row, over the page's buttons and where the list reaches down to its foot. */
+/** What a light room's things need below the last row, over the page's buttons and where the list reaches to its foot. */
 const FURNITURE = { overButtons: 150, atFoot: 250 };
 /** How high they stand, which an empty list keeps clear of. */
 const WHOLE_FURNITURE = { light: 280, dark: 330 };
@@ -233,7 +233,7 @@ export class ListBox<T = unknown> extends Component {
 
   private leastFurniture(): number {
     const isLast = this.parent?.getChildAt(this.parent.numChildren - 1) === this;
-    return isLast ? FURNITURE.atFoot : FURNITURE.overButtons;
+    return (isLast ? FURNITURE.atFoot : FURNITURE.overButtons) + this.furniture - WHOLE_FURNITURE.light;
   }
 
   /** Shows the room with its things or without, and tells whether they are there. */

@@ -113,7 +113,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
 
   private showDepartment(level: number, held: number): void {
     const type = this.viewData;
-    this.imgRoom.source = `FDepartmentRoom_${type}_png`;
+    this.imgRoom.source = this.next ? `FDepartmentRoom_Low${type}_png` : `FDepartmentRoom_${type}_png`;
     this.imgDepartment.source = lumo.IconHelper.getDepartmentIcon(type);
     this.lblDepartmentLevel.text = levelText(level);
     this.lblYieldName.text = yieldName(type);

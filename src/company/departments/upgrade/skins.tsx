@@ -17,10 +17,10 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
   const { Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      {/* The less the cards below take, the more is seen of the room. */}
-      <Group height={228}>
-        <Image part="imgRoom" width={658} height={450} />
-        <Group left={314} right={12} top={16} height={196}>
+      {/* At the top level the cards below leave room for the whole office. */}
+      <Group height={234}>
+        <Image part="imgRoom" />
+        <Group left={314} right={12} top={14} height={196}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Column left={22} right={18} top={8} bottom={12} gap={0} verticalAlign="middle">
             <Row gap={8}>

@@ -222,7 +222,7 @@ export const EquityMarketBuySkin = skin<EquityMarketBuy>(
         </Card>
         <Group height={296}>
           <Image source="FBourse_Broker_png" {...fill} />
-          <UpgradeCom part="rules" skin={inBubble} x={196} y={20} width={360} height={258} />
+          <UpgradeCom part="rules" skin={inBubble} x={196} y={20} width={348} height={258} />
         </Group>
         <Actions>
           <ComButton part="btnAction" currentState="Yellow" />

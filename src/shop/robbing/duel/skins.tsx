@@ -7,9 +7,9 @@ const PALE = 0xd5ecfa;
 const SIDE = 246;
 /** The band at the stage's foot, on which the teams are named. */
 const BAND = 80;
-/** Of the figures' 360 × 440, on the usual stage and on the high one. */
+/** Of the figures' 360 × 440, on the usual stage and on the high one, whose wide ones end where the bands begin. */
 const FIGURE = { width: 216, height: 264, top: 250 };
-const TALL_FIGURE = { width: 306, height: 374, top: 356 };
+const TALL_FIGURE = { width: 306, height: 374, top: 374 };
 
 /** A list of lines that is as high as they are. */
 export const ConditionLinesSkin = skin<UpgradeCom>(({ Card }) => (

@@ -146,10 +146,10 @@ export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
             <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
             <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
           </Group>
-          <Column grow gap={6}>
-            <Title part="label_name" {...outlined} size={34} />
-            <Heading part="label_num" size={30} textColor={colours.white} />
-            <Body part="label_reward" textColor={0xffe27a} />
+          <Column grow gap={2} paddingBottom={30}>
+            <Title part="label_name" {...outlined} size={32} />
+            <Heading part="label_num" size={27} textColor={colours.white} />
+            <Body part="label_reward" size={22} fit="shrink" textColor={0xffe27a} />
             <Body
               part="label_topTip"
               bold
