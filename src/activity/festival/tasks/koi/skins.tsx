@@ -95,8 +95,10 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
       </Row>
       <Row>
         <Column grow gap={2}>
-          <Body part="lblBlessings" bold fit="shrink" />
-          <Small part="lblTaken" fit="shrink" />
+          <Row gap={16}>
+            <Body part="lblBlessings" bold />
+            <Small part="lblTaken" fit="shrink" grow />
+          </Row>
           <Rich part="lblEnter" size={20} />
           <Group part="entered" height={28} visible={false}>
             <Body part="lblEntered" textColor={colours.met} />
