@@ -304,8 +304,8 @@ const Site: Land = {
     isle(air, '#f0c46a', { side: SOIL }) +
     things(
       air,
-      [130, draw.crane('#ffb01e'), 0.58],
-      [-110, draw.house('#fff1d8', '#f0562f'), 1],
+      [130, draw.crane('#ffb01e'), 0.52],
+      [-110, draw.house('#fff1d8', '#f0562f'), 0.7],
       [24, draw.crate(52)],
       [-220, draw.tree(LEAF), 0.84],
       [220, draw.tree('#5cc04f'), 0.84],
