@@ -39,6 +39,8 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   /** A stage that ends above the bar. */
   declare balcony: Image;
   declare shadeBelow: Box;
+  /** Watches from below the bar. */
+  declare audience: Image;
   declare shadeLeft: Box;
   declare shadeRight: Box;
   /** Covers the corners between the shade and the bar's round ends. */
@@ -154,6 +156,9 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;
+    // On a short screen they stand deeper, clear of the bar.
+    const room = this.height - y - height - FRAME;
+    Object.assign(this.audience, { visible: true, bottom: Math.min(-16, room - this.audience.height) });
     Object.assign(this.shadeLeft, { top: y, height, width: x });
     Object.assign(this.shadeRight, { top: y, height, left: x + width });
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };
