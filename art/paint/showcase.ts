@@ -72,7 +72,7 @@ export const trio = (x: number, y: number, size: number, colour: string, things:
   const small = size * 0.62;
   return (
     stand(x, y, size * 0.78, colour) +
-    (left ? icon(left, x - size * 0.96, y - small * 1.12, small) : '') +
+    (left ? icon(left, x - size * 0.87, y - small * 1.12, small) : '') +
     (right ? icon(right, x + size * 0.82 - small, y - small * 1.12, small) : '') +
     blurred(ellipse(x + 4, y + 1, size * 0.42, size * 0.07, '#000000', { 'fill-opacity': 0.5 }), 3) +
     icon(front, x - size / 2, y - size * 0.95, size)

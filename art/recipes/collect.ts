@@ -63,7 +63,9 @@ export const collectEvents = pictures('FCollect', {
   FCollect_Pool_png: picture(658, 206, () =>
     pool(658, 206, [150, 116], koi(574, 48, 0.98, -14) + koi(436, 36, 0.6, 172)),
   ),
-  FCollect_PoolSide_png: picture(320, 206, () => pool(320, 206, [70, 116], koi(236, 122, 1.15, -34))),
+  FCollect_PoolSide_png: picture(320, 206, () =>
+    pool(320, 206, [70, 116], icon('lotus', 184, 76, 112) + icon('lotus', 262, 40, 48)),
+  ),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: picture(40, 40, () =>
     moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),

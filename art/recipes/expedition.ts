@@ -173,7 +173,7 @@ function beach(): Svg {
           at(
             76,
             0,
-            goldDrift(420, 268, 40, (x) => 2 + 40 * Math.exp(-(((x - 210) / 120) ** 2))),
+            goldDrift(420, 226, 40, (x) => 2 + 40 * Math.exp(-(((x - 210) / 120) ** 2))),
           ),
           5,
           '#7a5a1a',

@@ -91,8 +91,8 @@ export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }
       size={21}
       bold
       lineSpacing={0}
-      left={2}
-      right={2}
+      left={6}
+      right={6}
       top={82}
       height={52}
       maxLines={2}

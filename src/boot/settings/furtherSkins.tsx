@@ -65,7 +65,7 @@ export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Title, Sect
 
 export const SecretaryFAQSkin = skin<FAQView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Studio" presenter="Operator" picture="FSecretary_Advice_png" pictureSize={96}>
+    <Banner scene="Town" presenter="Operator" picture="FSecretary_Advice_png" pictureSize={96}>
       <Title text={text('faq.title')} />
       <Body text={text('faq.intro')} />
     </Banner>

@@ -55,7 +55,7 @@ const Way = piece<
 ));
 
 export const RoleVipSkin = skin<RoleVip>(({ Page, VipStanding, Section, ComButton }, { text }) => (
-  <Page height={770} room="FRoom_OfficeWalls_png">
+  <Page height={790} room="FRoom_OfficeWalls_png">
     <VipStanding part="standing" left={0} right={0} />
     <Section title={text('vip.ways')}>
       <Way icon="FMainRole_VIP_Gold_png" name={text('vip.byGold')} line="lblGoldRate">
@@ -105,7 +105,7 @@ export const RoleVipCodeUpSkin = skin<RoleVipCodeUp>(
 );
 
 export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox }, { text }) => (
-  <Page height={770} room="FRoom_Office_png">
+  <Page height={790} room="FRoom_Office_png">
     <Banner scene="Feast" presenter="Hostess" picture="FMainRole_VIP_Gift_png" pictureSize={92}>
       <Body text={text('vip.codesIntro')} size={28} />
     </Banner>

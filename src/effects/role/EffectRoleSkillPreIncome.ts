@@ -39,6 +39,8 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   /** A stage that ends above the bar. */
   declare balcony: Image;
   declare shadeBelow: Box;
+  /** Watches from below the bar. */
+  declare audience: Image;
   declare shadeLeft: Box;
   declare shadeRight: Box;
   /** Covers the corners between the shade and the bar's round ends. */
@@ -146,7 +148,10 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   private pointAt(bar: YProgressBar): void {
     const corner = bar.localToGlobal();
     const { x, y } = this.globalToLocal(corner.x, corner.y);
-    const { width, height } = bar;
+    // Its panel may be scaled to fit a short screen.
+    const end = bar.localToGlobal(bar.width, bar.height);
+    const far = this.globalToLocal(end.x, end.y);
+    const [width, height] = [far.x - x, far.y - y];
     this.shadeAbove.height = y;
     this.shadeBelow.top = y + height;
     this.shadeBelow.visible = true;
@@ -154,12 +159,15 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;
+    // On a short screen they stand deeper, clear of the bar.
+    const room = this.height - y - height - FRAME;
+    Object.assign(this.audience, { visible: true, bottom: Math.min(-16, room - this.audience.height) });
     Object.assign(this.shadeLeft, { top: y, height, width: x });
     Object.assign(this.shadeRight, { top: y, height, left: x + width });
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };
     Object.assign(this.barFrame, around, { visible: true });
     this.upArrow.x = x + this.upArrow.width / 2;
-    this.upArrow.y = y + bar.height / 2;
+    this.upArrow.y = y + height / 2;
     NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
   }
 

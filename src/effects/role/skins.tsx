@@ -47,6 +47,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
       <Box part="shadeBelow" {...wideShade} bottom={0} visible={false} />
+      <Image part="audience" source="FNight_Staff_png" left={0} right={0} bottom={-16} height={360} visible={false} />
       <Image part="barFrame" source="FBadgeEffect_Window_png" visible={false} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>

@@ -64,7 +64,7 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
         <Group height={248}>
           <Image source="FHead_Park_png" {...fill} />
           <Image part="Img_Building" width={280} height={265} x={10} bottom={0} />
-          <Column left={300} right={16} verticalCenter={0}>
+          <Column left={300} right={16} verticalCenter={-44}>
             <Title part="Lbl_Title" {...cast()} />
             <Rich part="Lbl_Place" recolour={inTheEvening} />
           </Column>

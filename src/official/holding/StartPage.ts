@@ -1,8 +1,10 @@
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { ROOM } from '../../ui/pieces/frames.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 import { openHolding } from '../model/holdingWindow.ts';
@@ -87,6 +89,8 @@ export abstract class StartPage extends HoldingPage {
   /** The skin has five lines; those that are not needed go. */
   protected showWinning(title: number | string, lines: readonly string[]): void {
     this.Lbl_WinTitle.text = text(title);
+    // Many lines would hide all but the edges of what stands in the hall.
+    if (lines.length > 2) (this.getChildByName(ROOM) as Image).source = 'FRoom_MarbleWalls_png';
     this.Group_Win.children.forEach((row, n) => {
       row.visible = n < lines.length;
       ((row as Group).children.at(-1) as Label).text = lines[n] ?? '';

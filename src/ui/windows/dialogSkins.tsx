@@ -31,7 +31,7 @@ export const UIDialogSkin = skin<UIDialog>(({ Group, Image, FrameImage, Label, S
       fit="shrink"
     />
     <FrameImage part="imgContentBg" source="FCommon_Inset_png" left={32} right={32} top={106} bottom={130} />
-    <Image source="FCommon_Asker_png" left={40} bottom={138} />
+    <Image source="FCommon_Asker_png" left={40} verticalCenter={-12} />
     <Scroller
       {...words}
       top={124}

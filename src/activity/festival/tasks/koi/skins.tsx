@@ -89,7 +89,7 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
         </Group>
       </Row>
       <Row gap={8}>
-        <Fact icon="FCollect_Fish_png" part="lblWinners" width={202} />
+        <Fact icon="FCollect_Crown_png" part="lblWinners" width={202} />
         <Fact icon="FCollect_People_png" part="lblJoined" width={168} />
         <Fact icon="FCollect_Clock_png" part="lblDrawnAt" width={236} />
       </Row>
