@@ -788,6 +788,22 @@ const hoard = (): Svg =>
   raised(icon('wrapped-gift', 34, 14, 124) + icon('money-bag', 592, 14, 124), 6, '#4d0917') +
   goldDrift(770, 156, 13, () => 14);
 
+/** Of lacquer in a gold rim: lit from above, with a thick lower edge. */
+function share(): Svg {
+  const lacquer = gradient([
+    [0, '#ab1f3d'],
+    [1, '#6f0d22'],
+  ]);
+  return (
+    rect(0, 4, 64, 90, '#4d0917', 22, faint(0.5)) +
+    rect(0, 0, 64, 91, '#a8620f', 22) +
+    faced('#ffc54a', 'down', (fill) => rect(0, 0, 64, 86, fill, 22)) +
+    rect(4, 4, 56, 78, '#e0566a', 18) +
+    lacquer.define +
+    rect(4, 6.5, 56, 75.5, lacquer.fill, 18)
+  );
+}
+
 export const redPacket = pictures(
   'FRedPacket',
   {
@@ -809,7 +825,7 @@ export const redPacket = pictures(
     ),
     FRedPacket_Burst_png: picture(750, 640, luck),
     FRedPacket_Foot_png: picture(750, 152, hoard),
-    FRedPacket_Row_png: field('#7d1026', 20, { border: '#ffc95a', borderWidth: 4 }),
+    FRedPacket_Row_png: picture(64, 94, share, { grid: [24, 24, 16, 46] }),
     FRedPacket_Best_png: iconPicture('crown', 56),
   },
   { gray: false },

@@ -116,10 +116,10 @@ export const mall = pictures('FMallShop', {
         rect(0, 158, 572, 6, '#ffd59a') +
         softShadow(112, 170, 120, 0.6, '#3a1c06') +
         raised(
-          icon('shopping-bags', 482, 118, 74) +
-            icon('wrapped-gift', 416, 124, 66) +
-            icon('coin', 366, 140, 48) +
-            icon('coin', 330, 146, 40),
+          icon('shopping-bags', 494, 134, 58) +
+            icon('wrapped-gift', 440, 138, 54) +
+            icon('coin', 398, 150, 42) +
+            icon('coin', 366, 155, 36),
           5,
           '#3a1c06',
         ),

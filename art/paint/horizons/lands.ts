@@ -56,8 +56,8 @@ const Common: Land = {
     things(
       air,
       [-216, draw.tree(LEAF), 0.86],
-      [-112, draw.house('#fff1d8', '#f0562f'), 1.02],
-      [120, draw.house('#ffe3b0', '#2f86e0'), 1.02],
+      [-112, draw.house('#fff1d8', '#f0562f'), 0.76],
+      [120, draw.house('#ffe3b0', '#2f86e0'), 0.76],
       [222, draw.tree('#5cc04f'), 0.84],
       [8, draw.sheep(), 0.76, 0.3],
     ),
@@ -361,7 +361,7 @@ const Harbour: Land = {
   strip: (air) =>
     sky(air) +
     water(air, '#2fb4e8') +
-    things(air, [-160, draw.sailboat('#ff7a2e'), 1.2], [30, draw.freighter(), 0.76], [206, draw.lighthouse(), 0.68]),
+    things(air, [-160, draw.sailboat('#ff7a2e'), 1.03], [30, draw.freighter(), 0.76], [206, draw.lighthouse(), 0.68]),
 };
 
 const Castle: Land = {

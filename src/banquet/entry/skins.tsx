@@ -111,8 +111,8 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
             part="lbl_tips_1"
             {...onBanner}
             size={25}
-            left={20}
-            right={20}
+            left={78}
+            right={78}
             y={94}
             textAlign="center"
             fit="shrink"

@@ -6,7 +6,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import type { StaffPortrait } from '../../staff/widgets/StaffPortrait.ts';
-import type { StaffSkillColumn } from '../../staff/widgets/StaffSkillStrip.ts';
+import type { StaffSkillBand } from '../../staff/widgets/StaffSkillStrip.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 
@@ -25,7 +25,7 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   declare m_pHeadCom: StaffPortrait;
   declare Name: Label;
   declare Score: Rich;
-  declare m_pGroupSkillGroup: StaffSkillColumn;
+  declare m_pGroupSkillGroup: StaffSkillBand;
   declare Button: ComButton;
   declare m_pSeatGroup: Group;
   declare SeatLab: Label;

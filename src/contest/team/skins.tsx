@@ -5,6 +5,9 @@ import type { TeamPicker } from './TeamPicker.ts';
 import type { TeamSeatRow } from './TeamSeatRow.ts';
 
 const PALE = 0xd5ecfa;
+const SEAT = { width: 212, height: 372 };
+/** Where the foot of a seat's card begins. */
+const SEAT_FOOT = 221;
 
 export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Space, Icon, Title, Heading, Small, Rich, Tag } = tags;
@@ -83,11 +86,11 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
 );
 
 export const SelectStaffItemSkin = skin<TeamSeatRow>(
-  ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillColumn, ComButton }) => (
-    <Group width={212} height={278}>
+  ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillBand, ComButton }) => (
+    <Group {...SEAT}>
       <Group part="m_pStaffGroup" {...fill}>
         <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
-        <StaffSkillColumn part="m_pGroupSkillGroup" x={166} y={46} scaleX={0.68} scaleY={0.68} />
+        <StaffSkillBand part="m_pGroupSkillGroup" x={5} y={SEAT_FOOT} />
         <Row left={4} right={4} bottom={95} horizontalAlign="center">
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />
@@ -99,9 +102,9 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
           <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
-          <Icon part="imgAwaited" size={180} horizontalCenter={0} y={16} />
-          <Icon source="FCommon_Add_png" size={56} horizontalCenter={0} y={164} />
-          <Heading part="AddLabel" size={22} textAlign="center" fit="auto" left={12} right={12} y={222} height={44} />
+          <Icon part="imgAwaited" size={180} horizontalCenter={0} y={56} />
+          <Icon source="FCommon_Add_png" size={56} horizontalCenter={0} y={210} />
+          <Heading part="AddLabel" size={22} textAlign="center" fit="auto" left={12} right={12} y={284} height={44} />
         </Group>
       </Group>
       <Group part="m_pSeatGroup" width={36} height={36} right={8} y={8} touchThrough>

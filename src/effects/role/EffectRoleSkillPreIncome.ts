@@ -148,7 +148,10 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   private pointAt(bar: YProgressBar): void {
     const corner = bar.localToGlobal();
     const { x, y } = this.globalToLocal(corner.x, corner.y);
-    const { width, height } = bar;
+    // Its panel may be scaled to fit a short screen.
+    const end = bar.localToGlobal(bar.width, bar.height);
+    const far = this.globalToLocal(end.x, end.y);
+    const [width, height] = [far.x - x, far.y - y];
     this.shadeAbove.height = y;
     this.shadeBelow.top = y + height;
     this.shadeBelow.visible = true;
@@ -164,7 +167,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };
     Object.assign(this.barFrame, around, { visible: true });
     this.upArrow.x = x + this.upArrow.width / 2;
-    this.upArrow.y = y + bar.height / 2;
+    this.upArrow.y = y + height / 2;
     NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
   }
 

@@ -15,14 +15,6 @@ const link = {
 export const Bag_OpenBriefcasePanel = skin<OpenBriefcasePanel>(
   ({ Popup, Group, Image, Rich, Body, Row, Column, Stat, SelectProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Group width={572} height={420}>
-        <Image source="FBag_Vault_png" />
-        <Group part="grpCase" width={caseSize} height={caseSize} horizontalCenter={0} y={-14} touchThrough>
-          <Image part="img_Briefcase" source="FBag_Briefcase_png" />
-        </Group>
-        <Body part="lblIntro" text={text(509062)} left={18} {...link} />
-        <Body part="lbl_record" text={text(731802)} right={18} {...link} />
-      </Group>
       <Rich part="lbl_tip" text={text(731801)} textAlign="center" />
       <Row>
         <Column width={280}>
@@ -32,6 +24,14 @@ export const Bag_OpenBriefcasePanel = skin<OpenBriefcasePanel>(
           <Stat part="key" icon="Item_9052_png" caption={text('briefcase.keys')} />
         </Column>
       </Row>
+      <Group width={572} height={420}>
+        <Image source="FBag_Vault_png" />
+        <Group part="grpCase" width={caseSize} height={caseSize} horizontalCenter={0} y={-14} touchThrough>
+          <Image part="img_Briefcase" source="FBag_Briefcase_png" />
+        </Group>
+        <Body part="lblIntro" text={text(509062)} left={18} {...link} />
+        <Body part="lbl_record" text={text(731802)} right={18} {...link} />
+      </Group>
       <Column paddingTop={56}>
         <SelectProgress part="progress" />
       </Column>

@@ -74,7 +74,7 @@ export const StaffRosterCardSkin = skin<StaffRosterCard>(({ Group, Column, Icon,
           <StaffSkillItem width={44} height={44} />
         ))}
       </Column>
-      <Label part="Lbl_Post" size={22} {...onCard} y={254} />
+      <Label part="Lbl_Post" size={22} {...onCard} bottom={14} />
       <Icon source="FStaff_Score_png" size={30} right={12} y={10} />
       <Label part="Lbl_Score" size={25} {...outlined} stroke={4} textColor={0xffe27a} right={44} y={10} />
       <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={40} x={12} y={166} />

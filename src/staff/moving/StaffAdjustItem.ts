@@ -6,14 +6,14 @@ import { StaffPost } from '../model/posts.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { StaffCard } from '../widgets/StaffCard.ts';
 import type { StaffRow } from '../widgets/StaffListItem.ts';
-import type { StaffSkillColumn } from '../widgets/StaffSkillStrip.ts';
+import type { StaffSkillBand } from '../widgets/StaffSkillStrip.ts';
 
 /** On the card's dark foot. */
 const [SUITS, HOBBY, OTHER] = [0xa4f291, 0xffe27a, 0xcfe6f5];
 
 /** Somebody who can be moved: with his skills, his hobby and his post, and the way to his shop on the map. */
 export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
-  declare Group_Skills: StaffSkillColumn;
+  declare Group_Skills: StaffSkillBand;
   declare Lbl_Hobby: Label;
   declare Lbl_Post: Label;
   declare Btn_Place: Group;

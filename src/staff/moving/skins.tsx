@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, cardSize, onCard } from '../widgets/cardPieces.tsx';
+import { cardFace as CardFace, onCard, skilledCardSize } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
@@ -22,15 +22,15 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillColumn }) => (
-  <Group {...cardSize}>
-    <CardFace width={160} foot={108} open>
-      <StaffSkillColumn part="Group_Skills" x={162} y={56} scaleX={0.77} scaleY={0.77} />
-      <Row gap={5} left={10} right={10} y={226} horizontalAlign="center">
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillBand }) => (
+  <Group {...skilledCardSize}>
+    <CardFace foot={118}>
+      <StaffSkillBand part="Group_Skills" x={5} y={skilledCardSize.height - 123} />
+      <Row gap={5} left={10} right={10} bottom={42} horizontalAlign="center">
         <Icon source="FStaff_Hobby_png" size={25} />
         <Label part="Lbl_Hobby" size={22} bold fit="shrink" />
       </Row>
-      <Label part="Lbl_Post" size={21} {...onCard} y={257} />
+      <Label part="Lbl_Post" size={21} {...onCard} bottom={13} />
       <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
         <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
       </Group>

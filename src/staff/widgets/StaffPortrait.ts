@@ -5,9 +5,13 @@ import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { StaffHead, type StaffFace } from './StaffHead.ts';
 
+/** The height of the card's foot where a figure and a button stand on it too. */
+const PARTED_FOOT = 146;
+
 /** A member as large as his card, before the light of his talent. It takes any height. */
 export class StaffPortrait extends StaffHead {
   declare m_pBody: Image;
+  declare m_pFoot: Image;
   declare m_pLook: Group;
 
   protected override usualSkin(): AnySkin {
@@ -26,8 +30,9 @@ export class StaffPortrait extends StaffHead {
 
   /** Parts the stars from the name, for a figure between them and a button below. */
   set parted(parted: boolean) {
-    this.m_pStar.bottom = parted ? 122 : 109;
-    this.m_pName.bottom = parted ? 66 : 80;
+    this.m_pFoot.height = parted ? PARTED_FOOT : 118;
+    this.m_pStar.bottom = parted ? PARTED_FOOT - 20 : 98;
+    this.m_pName.bottom = parted ? 66 : 69;
   }
 
   protected override showHead({ head }: StaffFace): void {

@@ -1,4 +1,6 @@
 import { Group } from '../../engine/display/Group.ts';
+import { Shape } from '../../engine/kit/Shape.ts';
+import { colours } from '../../ui/skins/look.ts';
 import type { StaffSkillEntry } from '../model/StaffModel.ts';
 import { StaffSkillItem } from './StaffSkillItem.ts';
 
@@ -6,9 +8,6 @@ const MOST = 7;
 
 /** A member's skills side by side, as many as a row has room for. One whose `state` is 0 is grey. */
 export class StaffSkillStrip extends Group {
-  /** One cell, unseen, keeps the row's height for whoever has no skill yet. */
-  protected readonly least: number = 1;
-
   constructor() {
     super();
     this.setLayout({ layout: 'row', gap: 6, verticalAlign: 'middle' });
@@ -19,8 +18,9 @@ export class StaffSkillStrip extends Group {
   }
 
   set skills(skills: readonly (StaffSkillEntry & { state?: number })[]) {
-    const count = Math.min(Math.max(skills.length, this.least), MOST);
-    while (this.numChildren < count) this.addChild(new StaffSkillItem());
+    // One cell, unseen, keeps the row's height for whoever has no skill yet.
+    const count = Math.min(Math.max(skills.length, 1), MOST);
+    while (this.cells.length < count) this.addChild(new StaffSkillItem());
     this.cells.forEach((cell, n) => {
       cell.visible = n < count;
       cell.alpha = skills[n] ? 1 : 0;
@@ -34,21 +34,39 @@ export class StaffSkillStrip extends Group {
   protected placeCells(_count: number): void {}
 }
 
-/** Three of them down the side of a card, or four where there are many, and the others in a second column beside them. */
-export class StaffSkillColumn extends StaffSkillStrip {
-  protected override readonly least = 0;
+const BAND = { width: 202, rowHeight: 42, columns: 4, pitch: 47, cell: 48, scale: 0.8 };
+
+/** On a dark band that grows up from a card's foot, four in a row, so that they leave the face free. */
+export class StaffSkillBand extends StaffSkillStrip {
+  private readonly plate = new Shape();
 
   constructor() {
     super();
     this.setLayout({ layout: 'free' });
+    this.addChild(this.plate);
+  }
+
+  override get cells(): StaffSkillItem[] {
+    return this.children.slice(1) as StaffSkillItem[];
   }
 
   protected override placeCells(count: number): void {
-    const rows = count > 5 ? 4 : 3;
-    const pitch = rows === 3 ? 55 : 46;
+    const { width, rowHeight, columns, pitch, cell: size, scale } = BAND;
+    const rows = Math.ceil(count / columns);
+    const top = -rows * rowHeight - 4;
+    this.plate.clear();
+    // It hides the light edge of the foot, and has its own.
+    this.plate
+      .rect(0, top, width, 10 - top)
+      .fill(colours.frame)
+      .rect(0, top, width, 3)
+      .fill(0xffffff, 0.45);
     for (const [n, cell] of this.cells.entries()) {
-      cell.x = n < rows ? 0 : -50;
-      cell.y = (n % rows) * pitch;
+      const row = Math.floor(n / columns);
+      const inRow = Math.min(count - row * columns, columns);
+      cell.scaleX = cell.scaleY = scale;
+      cell.x = (width - (inRow - 1) * pitch - size * scale) / 2 + (n % columns) * pitch;
+      cell.y = top + 6 + row * rowHeight;
     }
   }
 }

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
 import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, cardSize, onCard, starsAside } from './cardPieces.tsx';
+import { cardFace as CardFace, cardSize, cardStars, faceAboveSkills, onCard, skilledCardSize } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
@@ -34,15 +34,15 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
   </Group>
 ));
 
-const FOOT = 112;
+const FOOT = 118;
 
 export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
   <Group width={cardSize.width} touchThrough>
     <Image part="m_pHeadBg" {...fill} touchEnabled />
-    <Image part="m_pBody" x={6} bottom={FOOT - 18} width={150} height={183} />
-    <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
-    <Star part="m_pStar" {...starsAside} bottom={FOOT - 3} />
-    <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 32} />
+    <Image part="m_pBody" {...faceAboveSkills} />
+    <Image part="m_pFoot" source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
+    <Star part="m_pStar" {...cardStars} bottom={FOOT - 20} />
+    <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 49} />
     <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={14} y={12} />
     <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
       <Icon source="FCommon_TextSearchBtn_png" size={40} horizontalCenter={0} verticalCenter={0} />
@@ -123,12 +123,12 @@ export const StaffListItemSkin = skin<StaffListItem>(
 
 export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (
   <Group {...cardSize}>
-    <CardFace width={160} foot={108} open>
-      <Row gap={4} left={10} right={10} y={227} horizontalAlign="center">
+    <CardFace width={160} foot={FOOT}>
+      <Row gap={4} left={10} right={10} bottom={42} horizontalAlign="center">
         <Icon part="Img_Figure" size={27} />
         <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />
       </Row>
-      <Label part="Lbl_Remark" size={21} {...onCard} recolour={inTheEvening} y={257} />
+      <Label part="Lbl_Remark" size={21} {...onCard} recolour={inTheEvening} bottom={13} />
       <Icon part="Img_Tick" size={50} right={10} y={10} />
       <Group part="Btn_Profile" width={60} height={60} right={4} y={112}>
         <Icon source="FCommon_TextSearchBtn_png" size={42} horizontalCenter={0} verticalCenter={0} />
@@ -140,7 +140,7 @@ export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row,
 
 /** Of somebody who works in a shop. */
 export const ShopStaffCardSkin = skin<ShopStaffItem>(
-  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillColumn }) => {
+  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
     const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
       <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
         <Icon source={icon} size={25} />
@@ -148,9 +148,9 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
       </Row>
     );
     return (
-      <Group {...cardSize}>
+      <Group {...skilledCardSize}>
         <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillColumn part="Group_Skill" x={162} y={44} scaleX={0.77} scaleY={0.77} />
+        <StaffSkillBand part="Group_Skill" x={5} y={skilledCardSize.height - FOOT - 5} />
         <Label
           part="Lbl_Post"
           size={20}
@@ -162,8 +162,8 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
           right={12}
           y={13}
         />
-        {fact('Lbl_Loyalty', 'FStaff_Loyalty_png', 46)}
-        {fact('Lbl_Hobby', 'FStaff_Hobby_png', 14)}
+        {fact('Lbl_Loyalty', 'FStaff_Loyalty_png', 41)}
+        {fact('Lbl_Hobby', 'FStaff_Hobby_png', 12)}
         <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
       </Group>
     );

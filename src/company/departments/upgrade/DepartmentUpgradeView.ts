@@ -128,7 +128,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     const skills = lumo.StaffData.splitSkillString(Skill).map((skill_id) => ({ skill_id, level: SkillLevel }));
     this.needStars.setStaffStar(ChargeStar, true);
     this.lblNeedLevel.text = levelText(ChargeLevel);
-    this.needSkills.show(skills, 'big');
+    this.needSkills.show(skills, 'big', 0);
     this.needSkills.visible = skills.length > 0;
     this.lblNoSkills.visible = skills.length === 0;
   }
@@ -138,7 +138,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     this.grpHolder.show(holder, postName(this.slot), 'FCommonEx1_PosOn_png');
     this.holderSkills.visible = !!holder;
     this.lblVacantTip.visible = !holder && !!this.next;
-    if (holder) this.holderSkills.show(holder.skill, 'small');
+    if (holder) this.holderSkills.show(holder.skill, 'small', 0);
   }
 
   private showOffers(): void {
