@@ -6,9 +6,12 @@ import type { EffNewYearCountDown } from './EffNewYearCountDown.ts';
 
 export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Image, Label }, { text }) => (
   <Group {...fill}>
-    <Scenery place="city" touchEnabled />
+    <Scenery place="city" touchEnabled>
+      <Group {...scenePicture}>
+        <Image source="FPromotions_Fireworks_png" />
+      </Group>
+    </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Image source="FPromotions_Fireworks_png" />
       <Group part="firework_group" {...fill} touchEnabled={false} touchChildren={false} />
       <Image part="lightImage" source="FPromotions_Rays_png" {...around(MIDDLE, 760, 640, 640)} visible={false} />
       <Group part="gift_group" {...point(MIDDLE, 760)}>
