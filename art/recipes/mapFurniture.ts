@@ -72,7 +72,7 @@ export const furniture = pictures(
       woods.map((leaves, n) => standing(64, 76, () => tree(leaves, 54 + (n % 3) * 5))),
     ),
   },
-  { scale: 2, gray: false, scenery: true, soft: true },
+  { scale: 1.8, gray: false, scenery: true, soft: true },
 );
 
 /** Where the town's black market begins. */

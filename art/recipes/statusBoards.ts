@@ -96,5 +96,5 @@ export const news = pictures(
         shine,
     ),
   },
-  { scale: 2, gray: false },
+  { scale: 1.8, gray: false },
 );
