@@ -6,8 +6,7 @@ import type { TeamSeatRow } from './TeamSeatRow.ts';
 
 const PALE = 0xd5ecfa;
 const SEAT = { width: 212, height: 372 };
-/** Where the foot of a seat's card begins. */
-const SEAT_FOOT = 221;
+const SEAT_FOOT = 146;
 
 export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Space, Icon, Title, Heading, Small, Rich, Tag } = tags;
@@ -89,8 +88,8 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
   ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillBand, ComButton }) => (
     <Group {...SEAT}>
       <Group part="m_pStaffGroup" {...fill}>
-        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} parted />
-        <StaffSkillBand part="m_pGroupSkillGroup" x={5} y={SEAT_FOOT} />
+        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} partedFoot={SEAT_FOOT} />
+        <StaffSkillBand part="m_pGroupSkillGroup" x={5} y={SEAT.height - SEAT_FOOT - 5} />
         <Row left={4} right={4} bottom={95} horizontalAlign="center">
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, onCard, skilledCardSize } from '../widgets/cardPieces.tsx';
+import { cardFace as CardFace, FOOT, onCard, skilledCardSize, skillsOnFoot } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
@@ -24,8 +24,8 @@ export const StaffAdjustOutSkin = movePage(290302);
 
 export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillBand }) => (
   <Group {...skilledCardSize}>
-    <CardFace foot={118}>
-      <StaffSkillBand part="Group_Skills" x={5} y={skilledCardSize.height - 123} />
+    <CardFace foot={FOOT}>
+      <StaffSkillBand part="Group_Skills" {...skillsOnFoot} />
       <Row gap={5} left={10} right={10} bottom={42} horizontalAlign="center">
         <Icon source="FStaff_Hobby_png" size={25} />
         <Label part="Lbl_Hobby" size={22} bold fit="shrink" />

@@ -5,9 +5,6 @@ import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { StaffHead, type StaffFace } from './StaffHead.ts';
 
-/** The height of the card's foot where a figure and a button stand on it too. */
-const PARTED_FOOT = 146;
-
 /** A member as large as his card, before the light of his talent. It takes any height. */
 export class StaffPortrait extends StaffHead {
   declare m_pBody: Image;
@@ -28,11 +25,11 @@ export class StaffPortrait extends StaffHead {
     return this.m_pLook.visible ? this.m_pLook : this;
   }
 
-  /** Parts the stars from the name, for a figure between them and a button below. */
-  set parted(parted: boolean) {
-    this.m_pFoot.height = parted ? PARTED_FOOT : 118;
-    this.m_pStar.bottom = parted ? PARTED_FOOT - 20 : 98;
-    this.m_pName.bottom = parted ? 66 : 69;
+  /** The height of a foot that parts stars and name, for a figure between them and a button below. */
+  set partedFoot(height: number) {
+    this.m_pFoot.height = height;
+    this.m_pStar.bottom = height - 20;
+    this.m_pName.bottom = height - 80;
   }
 
   protected override showHead({ head }: StaffFace): void {

@@ -39,6 +39,7 @@ const BAND = { width: 202, rowHeight: 42, columns: 4, pitch: 47, cell: 48, scale
 /** On a dark band that grows up from a card's foot, four in a row, so that they leave the face free. */
 export class StaffSkillBand extends StaffSkillStrip {
   private readonly plate = new Shape();
+  private cellsPlaced = 0;
 
   constructor() {
     super();
@@ -51,6 +52,9 @@ export class StaffSkillBand extends StaffSkillStrip {
   }
 
   protected override placeCells(count: number): void {
+    // Cards are used again as their list scrolls, mostly for as many skills.
+    if (count === this.cellsPlaced) return;
+    this.cellsPlaced = count;
     const { width, rowHeight, columns, pitch, cell: size, scale } = BAND;
     const rows = Math.ceil(count / columns);
     const top = -rows * rowHeight - 4;

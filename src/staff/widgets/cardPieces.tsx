@@ -8,6 +8,12 @@ export const cardSize = { width: 212, height: 306 } as const;
 /** With room for two rows of skills between face and foot. */
 export const skilledCardSize = { width: 212, height: 350 } as const;
 
+/** The height of a foot with two lines below the name. */
+export const FOOT = 118;
+
+/** Where the skills of a skilled card stand: on its foot. */
+export const skillsOnFoot = { x: 5, y: skilledCardSize.height - FOOT - 5 } as const;
+
 /** The face of whoever shows his skills below it. */
 export const faceAboveSkills = { horizontalCenter: 0, y: 8, width: 158, height: 193 } as const;
 

@@ -1,7 +1,16 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
 import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, cardSize, cardStars, faceAboveSkills, onCard, skilledCardSize } from './cardPieces.tsx';
+import {
+  cardFace as CardFace,
+  cardSize,
+  cardStars,
+  faceAboveSkills,
+  FOOT,
+  onCard,
+  skilledCardSize,
+  skillsOnFoot,
+} from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
@@ -33,8 +42,6 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
     </Column>
   </Group>
 ));
-
-const FOOT = 118;
 
 export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
   <Group width={cardSize.width} touchThrough>
@@ -150,7 +157,7 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
     return (
       <Group {...skilledCardSize}>
         <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillBand part="Group_Skill" x={5} y={skilledCardSize.height - FOOT - 5} />
+        <StaffSkillBand part="Group_Skill" {...skillsOnFoot} />
         <Label
           part="Lbl_Post"
           size={20}
