@@ -55,7 +55,6 @@ export function ages(): Svg {
 
 /** A new version lifts off above the roofs. */
 export function liftOff(): Svg {
-  const puff = (x: number, y: number, r: number, colour = '#ffffff'): Svg => circle(x, y, r, colour);
   const smoke = (colour: string, shift: number): Svg =>
     [
       [40, 286, 56],
@@ -68,7 +67,7 @@ export function liftOff(): Svg {
       [498, 276, 54],
       [556, 290, 44],
     ]
-      .map(([x, y, r]) => puff(x, y + shift, r, colour))
+      .map(([x, y, r]) => circle(x, y + shift, r, colour))
       .join('');
   return scene(
     fall([0, '#3b2fb8'], [0.5, '#3f8ff0'], [1, '#ffe0a0']),
