@@ -1,4 +1,5 @@
 import { shade } from './colour.ts';
+import { mirrored } from './form.ts';
 import { blurred, ellipse, gradient, group, path, rect, type Svg } from './svg.ts';
 
 interface Band {
@@ -53,7 +54,7 @@ export function banner({ width, x, y, height, colour, trim }: Band): Svg {
     [silk, behind, gold, sheen].map(({ define }) => define).join('') +
     group(blurred(ellipse(width / 2, y + height + 4, middle * 0.48, 9, '#0a0518'), 6), undefined, { opacity: 0.5 }) +
     tail +
-    group(tail, `translate(${width} 0) scale(-1 1)`) +
+    mirrored(width, tail) +
     rect(x, y, middle, height, shade(colour, 0.5), 10) +
     rect(x, y, middle, height - 5, silk.fill, 10) +
     rect(x, y, middle, height - 5, sheen.fill, 10) +

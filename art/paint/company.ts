@@ -5,14 +5,14 @@ import { person, type Person } from './person.ts';
 import { at, clipped, gradient, rect, type Svg } from './svg.ts';
 
 /** Somebody in a group: where his middle is, and how large he is. Who comes first stands behind. */
-export type Fellow = readonly [who: Person, middle: number, size: number];
+type Fellow = readonly [who: Person, middle: number, size: number];
 
 /** People side by side, from the chest up, down to the line where a scene cuts them off. */
 export const company = (foot: number, fellows: readonly Fellow[]): Svg =>
   fellows.map(([who, middle, size]) => at(middle - 180 * size, foot - 400 * size, person(who), size)).join('');
 
 /** Somebody whom nobody knows yet: in the dark, but not without a face. */
-export const stranger = (who: Person, colour: string, part = 0.8): Svg => sunk(person(who), colour, part);
+export const stranger = (who: Person, colour: string, part: number): Svg => sunk(person(who), colour, part);
 
 /** The same as a head in its frame: somebody is still to come. */
 export const vacancy = (who: Person, size: number, colour: string): Recipe =>

@@ -1,5 +1,6 @@
 // People who celebrate with the player, at the foot of the stages on which the great moments are held.
 import { mix, shade } from './colour.ts';
+import { mirrored } from './form.ts';
 import { line } from './halves.ts';
 import { person, type Person } from './person.ts';
 import { at, circle, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from './svg.ts';
@@ -94,11 +95,7 @@ function arm({ suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', wear }: Pe
 /** Somebody from the waist up who throws up both arms, in the middle of 360 by 440. */
 function cheering(who: Person, left?: Waved, right?: Waved): Svg {
   const free = { ...who, holds: undefined, gesture: undefined };
-  return (
-    (left ? arm(free, left) : '') +
-    (right ? group(arm(free, right), 'translate(360 0) scale(-1 1)') : '') +
-    person({ ...free, lean: 0 })
-  );
+  return (left ? arm(free, left) : '') + (right ? mirrored(360, arm(free, right)) : '') + person({ ...free, lean: 0 });
 }
 
 const named = (...numbers: readonly number[]): Person[] => numbers.map((number) => staff[number]);

@@ -13,6 +13,9 @@ export function haze(x: number, y: number, rx: number, ry: number, colour: strin
   return spot.define + ellipse(x, y, rx, ry, spot.fill);
 }
 
+/** Seen in a mirror: what was at the left of so wide a picture is at its right. */
+export const mirrored = (width: number, drawing: Svg): Svg => group(drawing, `translate(${width} 0) scale(-1 1)`);
+
 /** The drawing's shape in one colour. */
 const shape = (drawing: Svg, colour: string): Svg =>
   drawing.replace(/\b(fill|stroke)="(?!none)[^"]*"/g, (_, what: string) => `${what}="${colour}"`);

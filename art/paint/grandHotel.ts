@@ -26,7 +26,7 @@ const lights = {
   gala: { sky: ['#23175e', '#7a3aa8', '#ff9d7a'], sea: ['#5a4ac0', '#23206e'], wall: '#ffe3c0', glass: '#ffd75a' },
 } satisfies Record<string, Light>;
 
-export type Hour = keyof typeof lights;
+type Hour = keyof typeof lights;
 
 const GOLD = '#ffbe2e';
 const ROOF = '#14a39a';

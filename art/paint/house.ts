@@ -173,9 +173,8 @@ export function parapetRoof(
 export const underEaves = (
   { column, row, width, depth }: Pick<Block, 'column' | 'row' | 'width' | 'depth'>,
   z: number,
-  high = 12,
 ): Svg => {
-  const strip = (long: number): Svg => rect(0, 0, long, high, LINE, 0, { 'fill-opacity': 0.34 });
+  const strip = (long: number): Svg => rect(0, 0, long, 12, LINE, 0, { 'fill-opacity': 0.34 });
   return onLeftWall(column, row, z, strip(width)) + onRightWall(column + width, row, z, strip(depth));
 };
 

@@ -1,6 +1,6 @@
 import { sailingBoat } from './boats.ts';
 import { district } from './districts.ts';
-import { contour } from './form.ts';
+import { contour, mirrored } from './form.ts';
 import { hosts } from './hosts.ts';
 import { tilted } from './icon.ts';
 import { lettering } from './letters.ts';
@@ -55,7 +55,6 @@ export function ages(): Svg {
 
 /** A new version lifts off above the roofs. */
 export function liftOff(): Svg {
-  const puff = (x: number, y: number, r: number, colour = '#ffffff'): Svg => circle(x, y, r, colour);
   const smoke = (colour: string, shift: number): Svg =>
     [
       [40, 286, 56],
@@ -68,7 +67,7 @@ export function liftOff(): Svg {
       [498, 276, 54],
       [556, 290, 44],
     ]
-      .map(([x, y, r]) => puff(x, y + shift, r, colour))
+      .map(([x, y, r]) => circle(x, y + shift, r, colour))
       .join('');
   return scene(
     fall([0, '#3b2fb8'], [0.5, '#3f8ff0'], [1, '#ffe0a0']),
@@ -141,7 +140,7 @@ export function agreement(): Svg {
     sunburst(286, 140, 420, '#fff3b8', 0.7, 18),
     halo(286, 140, 220, '#fffbe0', 0.9),
     speaker('Investor', -34, 0.74),
-    group(speaker('Manager', -34, 0.74), `translate(${WIDTH} 0) scale(-1 1)`),
+    mirrored(WIDTH, speaker('Manager', -34, 0.74)),
     raised(
       turned(
         286,
@@ -235,7 +234,7 @@ export function duels(): Svg {
       halo(x, y, 150, '#fffbe0', 0.95) +
       confetti(DUEL_WIDTH, DUEL_HEIGHT, 26, 4, ['#ffd24a', '#ffffff', '#8ff3c0']) +
       boss('Champion') +
-      group(boss('Investor'), `translate(${DUEL_WIDTH} 0) scale(-1 1)`) +
+      mirrored(DUEL_WIDTH, boss('Investor')) +
       raised(tilted('trophy', x, y + 4, 184), 9, '#3a0f2a'),
   );
 }
@@ -262,7 +261,7 @@ export function languages(): Svg {
     shine(286, 168, 230, '#e9fdff', 0.95),
     confetti(WIDTH, HEIGHT, 30, 8, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']),
     speaker('Friend', -46, 0.76),
-    group(speaker('Hostess', -46, 0.76), `translate(${WIDTH} 0) scale(-1 1)`),
+    mirrored(WIDTH, speaker('Hostess', -46, 0.76)),
     ellipse(290, 288, 120, 20, '#17306e', { 'fill-opacity': 0.4 }),
     raised(tilted('globe-showing-asia-australia', 286, 192, 204), 10, '#0a1c4a'),
     at(224, 52, bubble('#ff5f86', -1, dots), 0.72),

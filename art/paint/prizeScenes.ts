@@ -1,3 +1,4 @@
+import { mirrored } from './form.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
 import { moulded, raised } from './moulded.ts';
@@ -19,7 +20,7 @@ const fall = (...stops: Parameters<typeof gradient>[0]): Svg => {
 /** Cut to the window, whose corners are round. */
 const framed = (inside: Svg): Svg => clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), inside);
 
-const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
+const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 
 /** On a belt of the works, under its lamp. */
 export function conveyor(): Svg {

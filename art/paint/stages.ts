@@ -1,4 +1,5 @@
 import { mix, shade } from './colour.ts';
+import { mirrored } from './form.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
 import { raised } from './moulded.ts';
@@ -96,8 +97,7 @@ export function rays(y: number, colour: string, strength: number): Svg {
   return define + group(path(all.join(''), fill), `translate(${MIDDLE} ${y})`);
 }
 
-const mirrored = (inside: Svg): Svg => group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
-export const bothSides = (inside: Svg): Svg => inside + mirrored(inside);
+export const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 
 /** Darker towards the edges, so that the middle draws the eye. */
 export const vignette = (colour: string, strength: number): Svg => {
@@ -351,7 +351,7 @@ export function site(): Svg {
       { opacity: 0.55 },
     ) +
     far +
-    mirrored(crane(120, 1420, 640, 210, '#e8902a')) +
+    mirrored(WIDTH, crane(120, 1420, 640, 210, '#e8902a')) +
     crane(86, 1420, 830, 190, '#f0a030') +
     carcass(-40, 1430, 190, 7, '#b0627a', 11) +
     carcass(596, 1430, 200, 9, '#a05a78', 12) +

@@ -22,7 +22,7 @@ export function goldDrift(width: number, foot: number, highest: number, crest: (
 }
 
 /** It stands open and runs over; 200 wide and 176 high. */
-export function openChest(x: number, y: number, scale = 1): Svg {
+export function openChest(x: number, y: number, scale: number): Svg {
   const lid = path('M14 92C-2 8 36 2 100 2S202 8 186 92Z', '#a8581e');
   const body = path('M8 92H192L184 166Q183 174 174 174H26Q17 174 16 166Z', WOOD);
   const band = (left: number): Svg => moulded(rect(left, 96, 24, 76, GOLD, 3), 4, '#8a4a04');

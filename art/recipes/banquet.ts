@@ -1,4 +1,5 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { mirrored } from '../paint/form.ts';
 import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
@@ -325,7 +326,7 @@ export const entrance = pictures(
         wash(0, 0, WIDE, 104, '#f7b23a', '#e2703a') +
           light(WIDE / 2, 52, 190, '#fff0bd') +
           icon('party-popper', 38, 10, 82) +
-          group(icon('party-popper', 38, 10, 82), `translate(${WIDE} 0) scale(-1 1)`) +
+          mirrored(WIDE, icon('party-popper', 38, 10, 82)) +
           rect(3, 3, WIDE - 6, 98, 'none', 16, edged('#fff0bd', 5)),
       ),
     ),

@@ -3,6 +3,7 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { cheers, type TeamName } from '../paint/crowd.ts';
 import { departmentRoom } from '../paint/departmentRoom.ts';
+import { mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -437,7 +438,7 @@ const award = (thing: Svg) =>
 
 export const companyEffect = pictures('FCompanyEffect', {
   FCompanyEffect_WingRight_png: picture(250, 240, wing),
-  FCompanyEffect_WingLeft_png: picture(250, 240, () => group(wing(), 'translate(250 0) scale(-1 1)')),
+  FCompanyEffect_WingLeft_png: picture(250, 240, () => mirrored(250, wing())),
   FCompanyEffect_Emblem_png: picture(360, 400, emblem),
   FCompanyEffect_Plate_png: picture(
     80,

@@ -36,12 +36,12 @@ function tower(x: number, y: number, half: number, height: number, colour: strin
 }
 
 /** Three houses, shoulder to shoulder, in a square of 240. */
-const towers = (x = 0, y = 0): Svg =>
-  ellipse(x + 120, y + 208, 118, 29, '#163a5c', { opacity: 0.16 }) +
-  chunky(tower(x + 120, y + 200, 42, 132, '#ffb81e')) +
-  chunky(tower(x + 62, y + 224, 38, 92, '#2f86ec')) +
-  chunky(tower(x + 178, y + 224, 38, 76, '#8a55e8')) +
-  icon('crown', x + 94, y + 2, 52);
+const towers = (): Svg =>
+  ellipse(120, 208, 118, 29, '#163a5c', { opacity: 0.16 }) +
+  chunky(tower(120, 200, 42, 132, '#ffb81e')) +
+  chunky(tower(62, 224, 38, 92, '#2f86ec')) +
+  chunky(tower(178, 224, 38, 76, '#8a55e8')) +
+  icon('crown', 94, 2, 52);
 
 const framed = (width: number, height: number, draw: () => Svg) =>
   picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()), { alone: true });

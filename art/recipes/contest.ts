@@ -1,6 +1,7 @@
 import { across, glowing } from '../paint/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { vacancy } from '../paint/company.ts';
+import { mirrored } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import {
@@ -132,8 +133,6 @@ const card = (colour: string): Recipe =>
           rect(0, 120, 100, 46, shade(colour, 0.5)),
       ),
   );
-
-const mirrored = (width: number, drawing: Svg): Svg => group(drawing, `translate(${width} 0) scale(-1 1)`);
 
 /** What each side has in its own colour; drawn for those above. */
 function sidePictures(place: 'Above' | 'Below', colour: string): Record<string, Recipe> {

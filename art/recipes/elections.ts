@@ -1,5 +1,6 @@
 import { rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { mirrored } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { hosts } from '../paint/hosts.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -223,7 +224,7 @@ const vacancy = (): Svg => {
     beams([57, 44], 110, 14, '#ffffff', 0.2) +
     shine(57, 52, 62, '#ffeaa8', 0.95) +
     curtain +
-    group(curtain, 'translate(114 0) scale(-1 1)') +
+    mirrored(114, curtain) +
     ellipse(57, 108, 62, 13, '#b02c48') +
     at(13, 5, throne(), 0.368)
   );

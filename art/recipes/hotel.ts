@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
 import { hosts } from '../paint/hosts.ts';
 import * as hotel from '../paint/hotel.ts';
-import { sunk } from '../paint/form.ts';
+import { mirrored, sunk } from '../paint/form.ts';
 import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
@@ -241,9 +241,9 @@ function scene(dark: string, bright: string, host: keyof typeof hosts, thing: st
         sunburst(432, 104, 400, '#fff3c4', 0.42, 20) +
         halo(432, 104, 150, '#fff6d0', 0.95) +
         raised(icon(thing, 354, 26, 156), 8, shade(dark, 0.4)) +
-        group(
+        mirrored(
+          WIDE,
           raised(at(-26, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62), 8, shade(dark, 0.4)),
-          `translate(${WIDE} 0) scale(-1 1)`,
         ),
     );
   });

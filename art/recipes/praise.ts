@@ -1,4 +1,5 @@
 import { banner } from '../paint/banners.ts';
+import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { hosts } from '../paint/hosts.ts';
@@ -15,7 +16,7 @@ const MIDDLE = WIDTH / 2;
 /** Of the ribbon, upon which the words appear. */
 const WORDS = 500;
 
-const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
+const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 
 const praise = (colour: string, hero: () => Svg) =>
   picture(
@@ -64,10 +65,7 @@ const hoard = (): Svg => {
 const applauded = (hero: () => Svg) => () =>
   raised(
     at(-24, 92, person(hosts.Concierge.who), 0.86) +
-      group(
-        at(-24, 92, person({ ...hosts.Hostess.who, gesture: 'cheers' }), 0.86),
-        `translate(${WIDTH} 0) scale(-1 1)`,
-      ),
+      mirrored(WIDTH, at(-24, 92, person({ ...hosts.Hostess.who, gesture: 'cheers' }), 0.86)),
     8,
     '#2a0a30',
   ) + raised(hero(), 12, '#4a2000');
@@ -210,8 +208,7 @@ function balcony(): Svg {
       ),
     ) +
     raised(
-      at(-30, 470, person(hosts.Champion.who), 0.98) +
-        group(at(-30, 470, person(hosts.Investor.who), 0.98), `translate(${width} 0) scale(-1 1)`),
+      at(-30, 470, person(hosts.Champion.who), 0.98) + mirrored(width, at(-30, 470, person(hosts.Investor.who), 0.98)),
       8,
       '#2a0a30',
     ) +

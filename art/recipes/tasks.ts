@@ -1,6 +1,7 @@
 import { board, corkBoard, cupboard, note, plank, tape } from '../paint/boards.ts';
 import { investor } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { mirrored } from '../paint/form.ts';
 import { lit } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
 import { newOffice } from '../paint/office.ts';
@@ -305,7 +306,7 @@ export const taskEffect = pictures('FTaskEffect', {
     return (
       [leaf, gold, green].map(({ define }) => define).join('') +
       branch(leaf.fill) +
-      group(branch(leaf.fill), 'translate(360 0) scale(-1 1)') +
+      mirrored(360, branch(leaf.fill)) +
       polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
       polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
       circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +

@@ -1,8 +1,9 @@
+import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, ellipse, gradient, group, path, rect, type Svg, times } from '../paint/svg.ts';
+import { at, circle, ellipse, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
 import { candy, fence } from '../paint/visitors.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -10,7 +11,7 @@ import { picture, pictures } from '../recipe.ts';
 const [WIDTH, HEIGHT] = [870, 1374];
 
 const MIDDLE = WIDTH / 2;
-const bothSides = (inside: Svg): Svg => inside + group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
+const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
   raised(tilted(name, x, y, size, turn), 9, '#12062e');
 

@@ -256,8 +256,8 @@ export function cloud(x: number, y: number, long: number): Svg {
 }
 
 /** Flowers and tufts in the grass, or pebbles. */
-export function sprinkled(air: Air, colours: readonly string[], seed = 5): Svg {
-  const roll = dice(seed);
+export function sprinkled(air: Air, colours: readonly string[]): Svg {
+  const roll = dice(5);
   const { half } = lie(air);
   return times(Math.round(air.wide / 44), (n) => {
     const x = (roll() * 2 - 1) * half * 0.88;
