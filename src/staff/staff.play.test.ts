@@ -15,7 +15,7 @@ import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { isSupervisor, StaffPost, StaffPostKind } from './model/posts.ts';
-import type { StaffListItem } from './widgets/StaffListItem.ts';
+import type { StaffAdjustItem } from './moving/StaffAdjustItem.ts';
 
 const firstShop = (player: Player) => company(player).shops[0];
 const sent = (game: Playing, name: string): number => game.requests.filter((one) => one === name).length;
@@ -166,7 +166,7 @@ test('as many as fit are ticked, those who suit the shop first; confirming moves
     false,
     true,
   ]);
-  await game.tap(game.row<StaffListItem>(view.m_pList.list, room).Img_Tick);
+  await game.tap(game.row<StaffAdjustItem>(view.m_pList.list, room).Img_Tick);
   expect(game.toasts).toEqual([text(290318, room)]);
   await game.tap(view.m_pCheckAll);
   expect(view.getGuideNode()).toBe(view.m_pCheckAll);
@@ -190,7 +190,7 @@ test('the keeper is moved out, and the third page names a new one', async () => 
   const { building_id, building_type } = firstShop(game.player);
   await game.open(lumo.StaffCommand.STAFF_ADJUST_OUT, { building_id, building_type });
   const out = game.view(lumo.StaffAdjustOut);
-  await game.tap(game.row<StaffListItem>(out.m_pList.list, out.m_pList.items.length - 1).Img_Tick);
+  await game.tap(game.row<StaffAdjustItem>(out.m_pList.list, out.m_pList.items.length - 1).Img_Tick);
   await game.tap(out.Btn_Com);
   expect(lumo.StaffData.GetShopkeeperData(building_id)).toBeUndefined();
   await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);

@@ -26,6 +26,7 @@ export class EffectCommonText extends EffectBase {
 
   override SetData({ successText }: { successText: string }): void {
     this.successText.text = successText;
+    this.honour.source = 'FPraise_Honour_png';
     this.saveViewState();
     this.initView();
     this.initEffect();

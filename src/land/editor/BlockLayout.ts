@@ -270,6 +270,11 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     this.showGuide();
   }
 
+  /** Also from a popup that asks for no refresh. */
+  override onBack(): void {
+    this.letDaylightIn();
+  }
+
   /** The map below is what the player builds on, so the dark that other windows lay over it goes. */
   private letDaylightIn(): void {
     lumo.UpManager.playMaskAlpha(false, 200);

@@ -2,6 +2,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
+import { PostRows } from '../../ui/skins/postRows.tsx';
 import type { ShopCommissionPanel } from './ShopCommissionPanel.ts';
 import type { ShopUpgradeJobPanel } from './ShopUpgradeJobPanel.ts';
 import type { ShopUpgradeLeft } from './ShopUpgradeLeft.ts';
@@ -122,23 +123,13 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
   );
 });
 
-export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(
-  ({ Group, Image, Column, Row, Rich, DepartmentJobItem }) => (
-    <Group width={658} height={624}>
-      <Image source="FPostHouse_Shop_png" {...fill} />
-      <Column part="grpRows" gap={8} left={0} right={0} top={0}>
-        {[3, 4, 3].map((length) => (
-          <Row gap={10} horizontalAlign="center">
-            {Array.from({ length }, () => (
-              <DepartmentJobItem />
-            ))}
-          </Row>
-        ))}
-      </Column>
-      <Rich part="lblLoss" size={21} left={8} right={8} bottom={2} textAlign="center" />
-    </Group>
-  ),
-);
+export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Image, Rich }) => (
+  <Group width={658} height={624}>
+    <Image source="FPostHouse_Shop_png" {...fill} />
+    <PostRows />
+    <Rich part="lblLoss" size={21} left={8} right={8} bottom={2} textAlign="center" />
+  </Group>
+));
 
 const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: false } as const;
 

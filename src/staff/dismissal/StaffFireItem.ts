@@ -2,7 +2,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { colours } from '../../ui/skins/look.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
-import type { StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffRow } from '../widgets/StaffTicks.ts';
 import { StaffTickCard } from '../widgets/StaffTickCard.ts';
 import { severanceOf } from './dismissal.ts';
 

@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { StaffPost } from '../model/posts.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { StaffCard } from '../widgets/StaffCard.ts';
-import type { StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffRow } from '../widgets/StaffTicks.ts';
 import type { StaffSkillBand } from '../widgets/StaffSkillStrip.ts';
 
 /** On the card's dark foot. */

@@ -2,7 +2,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import type { AdjustWish } from '../StaffCommand.ts';
-import type { StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffRow } from '../widgets/StaffTicks.ts';
 import { StaffTickList } from '../widgets/StaffTickList.ts';
 import { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffShopStrip, StripShop } from './StaffShopStrip.ts';

@@ -1,5 +1,5 @@
 import { colours } from '../../ui/skins/look.ts';
-import type { StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffRow } from '../widgets/StaffTicks.ts';
 import { StaffTickCard } from '../widgets/StaffTickCard.ts';
 
 /** The figure that a page is about, and a word on it. */

@@ -4,7 +4,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { StaffCard } from './StaffCard.ts';
-import type { StaffRow } from './StaffListItem.ts';
+import type { StaffRow } from './StaffTicks.ts';
 
 /** A card that is ticked, with the figure that its list is about and a word on it. */
 export abstract class StaffTickCard extends StaffCard<StaffRow> {

@@ -10,10 +10,12 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { StaffPreset } from '../model/StaffFilterUtil.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
-import type { StaffRow } from './StaffListItem.ts';
 import { StaffOrganizer } from './StaffOrganizer.ts';
 
 const TEXT = { ticked: 290324, tickSome: 290315, noMore: 290318, noMoreAtOnce: 710051 };
+
+/** A copy of his record that says whether he is ticked. */
+export type StaffRow = StaffModel & { isSelect?: boolean };
 
 /** A filtered list of staff with ticks, and a box that ticks from the top. */
 export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {

@@ -14,7 +14,6 @@ import {
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
-import type { StaffListItem } from './StaffListItem.ts';
 import type { StaffSkillItem } from './StaffSkillItem.ts';
 import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
 import type { StaffTickCard } from './StaffTickCard.ts';
@@ -96,36 +95,6 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
       </Group>
     );
   },
-);
-
-export const StaffListItemSkin = skin<StaffListItem>(
-  ({ Group, Image, ListRow, Row, Column, Icon, Small, Heading, StaffHead, StaffSkillStrip }) => (
-    <Group>
-      <ListRow well {...fill} gap={10} parts={{ plate: 'plate' }}>
-        <StaffHead part="m_pHeadCom" nameless {...largeHead} />
-        <Column grow gap={10}>
-          <Row gap={8}>
-            <Heading part="Lbl_Name" fit="shrink" />
-            <Small part="Lbl_Savvy" bold grow />
-            <Icon part="Img_Figure" size={30} />
-            <Heading part="Lbl_Figure" size={24} textColor={colours.gold} />
-          </Row>
-          <Row gap={8}>
-            <Small part="Lbl_Post" size={20} fit="shrink" grow />
-            <Small part="Lbl_Remark" size={20} bold />
-          </Row>
-          <Row gap={4}>
-            <StaffSkillStrip part="Group_Skill" grow />
-            <Group part="Btn_Place" width={56} height={52} visible={false}>
-              <Icon source="FStaff_Place_png" size={38} horizontalCenter={0} verticalCenter={0} />
-            </Group>
-            <Icon part="Img_Tick" size={44} />
-          </Row>
-        </Column>
-      </ListRow>
-      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
-    </Group>
-  ),
 );
 
 export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (

@@ -36,15 +36,20 @@ export const PackStage = piece<
 export const overPack = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
 export const underPrize = { ...overPack, stroke: 3, size: 21, lineSpacing: -2 } as const;
 
+/** Four lines fit below the picture, whichever way a name and what it is good for share them. */
+export const PrizeWords = piece<object, OfferRow>((_, { Column, Heading, Rich }) => (
+  <Column left={6} right={6} verticalCenter={48} gap={-3}>
+    <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
+    <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
+  </Column>
+));
+
 /** The skin of a `OfferRow` over a pack: four stand two by two, or three side by side. */
 export const packPrize = () =>
-  skin<OfferRow>(({ Group, Image, Column, ItemIcon, Heading, Rich }) => (
+  skin<OfferRow>(({ Group, Image, ItemIcon }) => (
     <Group width={212} height={210}>
       <Image source="FActivity_Gift_ItemBg_png" {...fill} />
       <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
-      <Column left={6} right={6} verticalCenter={48} gap={-3}>
-        <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
-        <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
-      </Column>
+      <PrizeWords />
     </Group>
   ));

@@ -1,5 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { PostRows } from '../../../ui/skins/postRows.tsx';
 import type { DepartmentJobItem } from './DepartmentJobItem.ts';
 import type { DepartmentPosIntro } from './DepartmentPosIntro.ts';
 import type { DepartmentUpgradeJobPanel } from './DepartmentUpgradeJobPanel.ts';
@@ -125,25 +126,12 @@ export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
   ),
 );
 
-/** Ten posts, as a honeycomb. */
-const ROWS = [3, 4, 3];
-
-export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(
-  ({ Group, Image, Column, Row, DepartmentJobItem }) => (
-    <Group width={658} height={624}>
-      <Image source="FPostHouse_Office_png" {...fill} />
-      <Column part="grpRows" gap={8} left={0} right={0} top={0}>
-        {ROWS.map((length) => (
-          <Row gap={10} horizontalAlign="center">
-            {Array.from({ length }, () => (
-              <DepartmentJobItem />
-            ))}
-          </Row>
-        ))}
-      </Column>
-    </Group>
-  ),
-);
+export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group, Image }) => (
+  <Group width={658} height={624}>
+    <Image source="FPostHouse_Office_png" {...fill} />
+    <PostRows />
+  </Group>
+));
 
 export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, Heading, StaffHeadIcon }) => (
   <Group width={154} height={188}>

@@ -1,7 +1,7 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
 import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
-import { offerWidth } from '../pieces.tsx';
+import { offerWidth, PrizeWords } from '../pieces.tsx';
 import { NovicePackItem } from './NovicePackItem.ts';
 import type { NovicePackPanel } from './NovicePackPanel.ts';
 import type { PackPanel } from './PackPanel.ts';
@@ -74,16 +74,12 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
 
 /** Three side by side and two below each other: all that a pack holds is seen at once. */
 const packItem = () =>
-  skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Label, Heading, Rich }) => (
+  skin<NovicePackItem>(({ Group, Image, ItemIcon, Label }) => (
     <Group width={212} height={210}>
       <Image part="m_imgBg" {...fill} />
       <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
       <Label part="lblCount" {...onPoster} size={32} left={8} right={18} top={63} textAlign="right" fit="shrink" />
-      {/* Four lines fit below the picture, whichever way a name and what it is good for share them. */}
-      <Column left={6} right={6} verticalCenter={48} gap={-3}>
-        <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
-        <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
-      </Column>
+      <PrizeWords />
     </Group>
   ));
 
