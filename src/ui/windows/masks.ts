@@ -55,9 +55,7 @@ export function mask(visible = true): void {
 export function playMaskAlpha(fadeIn: boolean, milliseconds: number): void {
   const shade = windows.m_pMask;
   if (!shade) return;
-  Tween.removeTweens(shade);
-  // What is light already stays so.
-  if (fadeIn) shade.alpha = 0;
+  shade.alpha = fadeIn ? 0 : DARKNESS;
   Tween.get(shade).to({ alpha: fadeIn ? DARKNESS : 0 }, milliseconds);
 }
 
