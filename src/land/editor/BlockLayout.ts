@@ -277,7 +277,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
 
   /** The map below is what the player builds on, so the dark that other windows lay over it goes. */
   private letDaylightIn(): void {
-    lumo.UpManager.playMaskAlpha(false, 200);
+    if (lumo.UpManager.m_pMask?.alpha) lumo.UpManager.playMaskAlpha(false, 200);
   }
 
   Layout_Return(_hasBuilt = false): void {
