@@ -19,17 +19,19 @@ const TEXT = { intro: 321302, honour: 321304, addition: 305201, donated: 321381,
 
 /** Gives cars of the carport to the clan. */
 export class ClanCarDonationView extends BasePanel {
+  declare imgRoom: Image;
   declare lblIntro: Label;
   declare linkTitle: Group;
   declare goods: ListBox<CarportCar>;
 
   constructor() {
     super();
-    this.initApp('ClanFunction/ClanCarDonationSkin');
+    this.initApp('ClanFunction/ClanDrawingDonationSkin');
   }
 
   override onCreate(): void {
     super.onCreate();
+    this.imgRoom.source = 'FCounter_Garage_png';
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text('clanDonation.noCars');
     this.goods.rowClass = ClanCarDonationItem;

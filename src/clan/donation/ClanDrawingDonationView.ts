@@ -3,6 +3,7 @@ import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -19,6 +20,7 @@ const TEXT = { intro: 321202, nothing: 300812, honour: 321204, donated: 321281, 
 
 /** Gives drawings and other items of the bag to the clan, one at a time. */
 export class ClanDrawingDonationView extends ExpiringList {
+  declare imgRoom: Image;
   declare lblIntro: Label;
   declare linkTitle: Group;
   declare goods: ListBox<BagItem>;

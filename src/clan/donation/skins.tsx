@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { LedgerLine } from '../ledger.tsx';
-import type { ClanCarDonationItem, ClanCarDonationView } from './ClanCarDonationView.ts';
+import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
 import type { ClanDonationLogItem } from './ClanDonationLogItem.ts';
 import type { ClanDrawingDonationView, ClanGoodsItem } from './ClanDrawingDonationView.ts';
@@ -73,25 +73,20 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Ri
   </LedgerLine>
 ));
 
-/** What can be given, and who takes it. */
-const donation = (counter: string) =>
-  skin<ClanDrawingDonationView | ClanCarDonationView>(
-    ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
-      <Page>
-        <Banner board backdrop={counter} gap={0}>
-          <Body part="lblIntro" size={22} lineSpacing={0} />
-          <Row part="linkTitle" gap={6} height={56} touchEnabled>
-            <Icon source="FClanEconomy_Points_png" size={36} />
-            <Heading text={text('clanDonation.toTitle')} size={24} underline />
-          </Row>
-        </Banner>
-        <ListBox part="goods" />
-      </Page>
-    ),
-  );
-
-export const ClanDrawingDonationSkin = donation('FCounter_Plans_png');
-export const ClanCarDonationSkin = donation('FCounter_Garage_png');
+export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
+  ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
+    <Page>
+      <Banner board backdrop="FCounter_Plans_png" parts={{ backdrop: 'imgRoom' }} gap={0}>
+        <Body part="lblIntro" size={22} lineSpacing={0} />
+        <Row part="linkTitle" gap={6} height={56} touchEnabled>
+          <Icon source="FClanEconomy_Points_png" size={36} />
+          <Heading text={text('clanDonation.toTitle')} size={24} underline />
+        </Row>
+      </Banner>
+      <ListBox part="goods" />
+    </Page>
+  ),
+);
 
 export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
   ({ ListRow, Group, ItemIcon, Space, Title, Heading, Small, ComButton }, { text }) => (
