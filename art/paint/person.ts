@@ -154,12 +154,9 @@ export function person(options: Person): Svg {
 const NAPE = 'M190 72 V204 L118 199 C106 186 102 170 102 142 C106 90 140 70 190 72 Z';
 const isBare = ({ cut, hat }: Whole): boolean => cut === 'shaven' || cut === 'bald' || hat === 'veil';
 
-/** A sheen in the hair's own colour. Black hair shines like a raven. */
+/** Hair is warm in the light and deep in the shade. Black hair shines like a raven. */
 function hairLight(hair: string, strength: number): Svg {
   const isDark = parseInt(hair.slice(1, 3), 16) < 0x48;
-  const sheen = mix(hair, isDark ? '#b4c2f4' : '#fff0d4', isDark ? 0.62 : 0.72);
-  const shine = (d: string, width: number, opacity: number): Svg =>
-    line(d, sheen, width, { 'stroke-opacity': opacity * strength });
   return slope(
     [40, 0, 300, 350],
     [mix(hair, isDark ? '#7f8fd0' : '#ffc078', 0.5), 0.6 * strength],
