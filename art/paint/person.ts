@@ -1,5 +1,5 @@
 import { type Gesture, hand, raised } from './arms.ts';
-import { type Clothes, dressed, type Extra, extras, shouldersOf } from './clothes.ts';
+import { bodyOf, type Clothes, dressed, type Extra, extras } from './clothes.ts';
 import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
 import { FACES, type FaceName, features, freckles, type Mood, outlineOf, warm, wrinkles } from './features.ts';
@@ -125,7 +125,7 @@ export function person(options: Person): Svg {
     rect(-20, -20, 400, 460, '#000000'),
     contour(
       posed(behind + bent(front(hair, false, side), onHair) + cap + bent(onHead.join(''), onHat)) +
-        wearing(path(shouldersOf(who.woman), '#000000')),
+        wearing(bodyOf(who)),
     ) +
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
       wearing(dressed(who) + onClothes.join('')) +
@@ -142,7 +142,6 @@ export function person(options: Person): Svg {
               rim(cap, 4, 0.35)) +
           bent(onHead.join(''), onHat),
       ) +
-      contour(hands, 1.8) +
       hands,
   );
 }
