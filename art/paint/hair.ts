@@ -16,32 +16,29 @@ type Lock = readonly [x: number, y: number, bendX: number, bendY: number, endX: 
 
 const nothing = (): Svg => '';
 
+/** A part of a curve, told by one coordinate of its four points. */
+function stretch([p, q, r, s]: readonly number[], from: number, to: number): number[] {
+  const at = (t: number): number => (1 - t) ** 3 * p + 3 * (1 - t) ** 2 * t * q + 3 * (1 - t) * t * t * r + t ** 3 * s;
+  const pace = (t: number): number =>
+    ((1 - t) ** 2 * (q - p) + 2 * t * (1 - t) * (r - q) + t * t * (s - r)) * (to - from);
+  return [at(from), at(from) + pace(from), at(to) - pace(to), at(to)];
+}
+
 /** A lock is round at its root and pointed at its end. It may be a part of the whole one: moved across, and narrower. */
 function strand([x, y, bendX, bendY, endX, endY, broad]: Lock, across = 0, part = 1, from = 0, to = 1): string {
   const far = Math.hypot(endX - x, endY - y) || 1;
   const [a, b] = [((y - endY) / far) * broad, ((endX - x) / far) * broad];
-  const on = (t: number): readonly [number, number] => {
-    const [r, m, e] = [(1 - t) ** 2, 2 * t * (1 - t), t * t];
-    const aside = across * 4 * t * (1 - t);
-    return [r * x + m * bendX + e * endX + a * aside, r * y + m * bendY + e * endY + b * aside];
-  };
-  const [start, end] = [on(from), on(to)];
-  const [near, off] = [on(from + (to - from) * 0.2), on(from + (to - from) * 0.66)];
-  const side = (way: number): string =>
-    curve`${near[0] + a * way * 1.05} ${near[1] + b * way * 1.05} ${off[0] + a * way * 1.05} ${off[1] + b * way * 1.05}`;
-  return (
-    curve`M${start[0]} ${start[1]}C` +
-    side(part) +
-    curve` ${end[0]} ${end[1]}C` +
-    swapped(side(-part)) +
-    curve` ${start[0]} ${start[1]}Z`
-  );
+  const along = (start: number, bend: number, end: number, normal: number): number[] =>
+    stretch(
+      [start, 0.64 * start + 0.32 * bend + 0.04 * end, 0.12 * start + 0.45 * bend + 0.43 * end, end],
+      from,
+      to,
+    ).map((at, n) => at + normal * across * (n % 3 ? 1 : 3 * (n ? to * (1 - to) : from * (1 - from))));
+  const [p, q, r, s] = along(x, bendX, endX, a);
+  const [P, Q, R, S] = along(y, bendY, endY, b);
+  const [i, j] = [a * part * 1.05, b * part * 1.05];
+  return curve`M${p} ${P}C${q + i} ${Q + j} ${r + i} ${R + j} ${s} ${S}C${r - i} ${R - j} ${q - i} ${Q - j} ${p} ${P}Z`;
 }
-
-const swapped = (points: string): string => {
-  const [a, b, c, d] = points.split(' ');
-  return `${c} ${d} ${a} ${b}`;
-};
 
 const isDark = (hair: string): boolean => parseInt(hair.slice(1, 3), 16) < 0x48;
 
@@ -217,13 +214,13 @@ export const cuts = {
     front: combed(SHORT, [
       [238, 88, 262, 112, 251, 166, 13],
       [122, 88, 98, 112, 109, 166, 13],
-      [164, 56, 114, 56, 112, 120, 17],
-      [206, 54, 256, 60, 246, 118, 17],
-      [188, 50, 240, 60, 226, 116, 18],
-      [176, 52, 122, 62, 136, 114, 18],
-      [184, 50, 214, 66, 204, 114, 17],
-      [180, 52, 146, 66, 160, 114, 17],
-      [186, 54, 180, 76, 184, 112, 14],
+      [214, 56, 262, 62, 250, 120, 17],
+      [146, 58, 106, 70, 116, 122, 17],
+      [198, 50, 246, 62, 236, 116, 18],
+      [152, 52, 112, 74, 138, 121, 18],
+      [184, 48, 226, 66, 216, 115, 18],
+      [160, 48, 130, 78, 164, 120, 18],
+      [172, 48, 168, 84, 194, 117, 18],
     ]),
   },
   curls: {
@@ -278,9 +275,9 @@ export const cuts = {
     front: combed(
       'M110 180 C96 156 98 118 114 104 C120 116 120 140 117 180 Z M250 180 C264 156 262 118 246 104 C240 116 240 140 243 180 Z',
       sides([
-        [118, 106, 104, 120, 84, 112, 10],
-        [118, 120, 96, 132, 82, 138, 12],
-        [118, 112, 96, 150, 110, 184, 13],
+        [119, 100, 90, 104, 86, 138, 12],
+        [120, 118, 92, 130, 86, 166, 13],
+        [119, 108, 100, 150, 111, 188, 13],
       ]),
     ),
   },
@@ -459,10 +456,10 @@ export const cuts = {
   },
   updo: {
     back: hanging('M104 130 C84 74 116 24 180 22 C244 24 276 74 256 130 Z', [
-      [250, 130, 290, 50, 200, 24, 22],
-      [110, 120, 74, 40, 176, 20, 24],
-      [120, 110, 116, 20, 230, 28, 26],
-      [140, 100, 176, 24, 262, 66, 24],
+      [252, 130, 286, 64, 214, 24, 22],
+      [112, 126, 70, 54, 160, 24, 25],
+      [122, 104, 112, 26, 214, 26, 25],
+      [146, 100, 182, 28, 258, 84, 23],
     ]),
     front: combed(BROW, sweptFringe),
   },
