@@ -148,18 +148,37 @@ const STRAIGHT =
   'M102 194 C90 104 118 45 180 45 C242 45 270 104 258 194 C252 176 249 156 247 137 Q180 149 113 137 C111 156 108 176 102 194 Z';
 
 const sweptFringe: readonly Lock[] = [
-  [222, 62, 272, 100, 254, 188, 19],
-  [214, 68, 246, 96, 248, 150, 14],
-  [206, 56, 110, 30, 106, 188, 24],
-  [210, 60, 132, 48, 112, 148, 24],
+  [222, 62, 274, 100, 262, 194, 18],
+  [214, 68, 248, 96, 248, 152, 14],
+  [222, 66, 176, 26, 136, 72, 16],
+  [208, 56, 106, 24, 98, 196, 24],
+  [210, 60, 132, 44, 112, 150, 24],
   [212, 64, 170, 76, 124, 134, 21],
   [214, 68, 196, 104, 150, 130, 15],
 ];
 const partedFringe: readonly Lock[] = [
   ...sides([
-    [176, 52, 88, 50, 105, 190, 24],
-    [178, 56, 118, 70, 112, 156, 20],
+    [174, 54, 86, 36, 98, 198, 24],
+    [178, 56, 118, 66, 112, 158, 20],
     [179, 62, 146, 80, 122, 126, 13],
+  ]),
+];
+/** From far at one side, in a high wave over to the other. */
+const sideWave: readonly Lock[] = [
+  [146, 60, 86, 50, 98, 198, 20],
+  [144, 64, 110, 86, 112, 156, 15],
+  [150, 74, 184, 22, 224, 72, 17],
+  [142, 62, 262, 26, 262, 198, 26],
+  [142, 64, 236, 52, 250, 156, 22],
+  [142, 68, 204, 76, 240, 122, 16],
+];
+/** Rolled back from the face on both sides. */
+const waveFringe: readonly Lock[] = [
+  ...sides([
+    [174, 54, 96, 42, 98, 150, 25],
+    [110, 112, 84, 156, 110, 206, 14],
+    [176, 58, 118, 62, 110, 142, 19],
+    [178, 64, 146, 78, 120, 120, 13],
   ]),
 ];
 const cutFringe: readonly Lock[] = [
@@ -291,11 +310,12 @@ export const cuts = {
     front: (hair, isShadow, lit) =>
       (isShadow ? '' : path(SHORT, shade(hair, 1.14))) +
       combed('M138 104 C130 74 142 56 186 52 C230 56 238 74 224 102 C206 90 160 92 138 104 Z', [
-        [218, 108, 262, 72, 250, 46, 18],
-        [140, 108, 112, 66, 138, 40, 18],
-        [204, 106, 246, 56, 232, 30, 21],
-        [152, 106, 122, 44, 184, 22, 25],
-        [180, 106, 176, 42, 244, 34, 24],
+        [216, 108, 242, 72, 214, 46, 17],
+        [140, 106, 110, 66, 148, 48, 18],
+        [204, 106, 246, 54, 196, 32, 21],
+        [146, 104, 124, 44, 186, 28, 22],
+        [184, 104, 206, 58, 250, 60, 18],
+        [162, 102, 164, 42, 234, 36, 23],
       ])(hair, isShadow, lit),
   },
   pixie: {
@@ -352,8 +372,8 @@ export const cuts = {
   swept: {
     back: hanging('M102 180 C90 96 124 46 180 46 C236 46 270 96 258 180 L240 206 H120 Z', [
       ...sides([
-        [108, 150, 98, 196, 118, 222, 14],
-        [104, 146, 90, 184, 86, 212, 14],
+        [110, 140, 96, 196, 126, 232, 17],
+        [106, 126, 76, 190, 86, 222, 17],
       ]),
     ]),
     front: combed(CURTAIN, [
@@ -373,7 +393,7 @@ export const cuts = {
         [108, 110, 66, 206, 112, 254, 20],
       ]),
     ),
-    front: combed(CURTAIN, partedFringe),
+    front: combed(CURTAIN, sideWave),
   },
   pageboy: {
     back: hanging(
@@ -423,7 +443,7 @@ export const cuts = {
         [92, 210, 54, 262, 74, 318, 20],
       ]),
     ),
-    front: combed(CURTAIN, partedFringe),
+    front: combed(CURTAIN, waveFringe),
   },
   ringlets: {
     back: (hair, lit) =>
@@ -496,34 +516,50 @@ export type CutName = keyof typeof cuts;
 // ── Beards ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
 /** It covers the jaw, whatever that is like. */
-const allRound = (face: string, colour: string): Svg =>
+const allRound = (face: string, colour: string, tufts: Svg = ''): Svg =>
   clipped(
     path(face, '#000000'),
     path(
       'M92 172 V270 H268 V172 L247 172 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 113 172 Z',
       colour,
-    ),
+    ) + tufts,
   );
+const tufts = (all: readonly Lock[], hair: string, lit: Side): Svg => all.map((one) => lock(one, hair, lit)).join('');
+const JAW: readonly Lock[] = [
+  ...sides([
+    [112, 168, 100, 212, 132, 236, 11],
+    [124, 194, 116, 232, 152, 252, 12],
+    [146, 222, 144, 246, 174, 260, 11],
+  ]),
+  [180, 230, 180, 246, 184, 262, 11],
+];
+const LONG: readonly Lock[] = [
+  ...sides([
+    [124, 208, 108, 264, 152, 296, 18],
+    [146, 216, 136, 280, 172, 312, 18],
+  ]),
+  [180, 224, 180, 290, 188, 322, 17],
+];
 const lips = (skin: string): Svg => path('M154 211 Q180 201 206 211 Q200 228 180 229 Q160 228 154 211 Z', skin);
 const moustache = (colour: string): Svg =>
   both(path('M181 196 C166 190 150 196 138 208 C150 214 172 214 181 205 Z', colour));
 
 /** Each in the beard's colour and the skin's, on a face of the given outline, about the mouth that is drawn next. */
 export const beards = {
-  full: (hair, skin, face) => allRound(face, hair) + lips(skin),
+  full: (hair, skin, face, lit) => allRound(face, hair, tufts(JAW, hair, lit)) + lips(skin),
   stubble: (hair, skin, face) => allRound(face, mix(skin, shade(hair, 0.6), 0.16)) + lips(skin),
   goatee: (hair, skin) =>
     path('M148 204 Q180 186 212 204 C216 232 202 256 180 258 C158 256 144 232 148 204 Z', hair) + lips(skin),
   moustache: (hair) => moustache(hair),
-  long: (hair, skin, face) =>
-    allRound(face, hair) +
-    path('M122 216 C128 262 146 296 184 312 C218 294 234 262 238 216 Q180 244 122 216 Z', hair) +
-    line('M158 250 Q164 274 176 290 M202 250 Q198 272 188 286', shade(hair, 0.86), 3.5) +
-    lips(skin),
+  long: (hair, skin, face, lit) => allRound(face, hair) + tufts(LONG, hair, lit) + lips(skin),
   whiskers: (hair) =>
     both(path('M111 156 C108 200 120 226 142 232 C146 216 134 206 128 186 C122 176 118 166 111 156 Z', hair)) +
     moustache(hair),
-} satisfies Record<string, (hair: string, skin: string, face: string) => Svg>;
+} satisfies Record<string, (hair: string, skin: string, face: string, lit: Side) => Svg>;
+
+/** What hangs down over the collar. */
+export const beyondChin = (beard?: BeardName): Svg =>
+  beard === 'long' ? LONG.map((one) => path(strand(one), '#000000')).join('') : '';
 
 export type BeardName = keyof typeof beards;
 

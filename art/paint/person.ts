@@ -4,7 +4,7 @@ import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
 import { FACES, type FaceName, features, freckles, type Mood, outlineOf, warm, wrinkles } from './features.ts';
 import { contour, haze, rim, slope, upon } from './form.ts';
-import { type BeardName, beards, type CutName, cuts, underHat } from './hair.ts';
+import { type BeardName, beards, beyondChin, type CutName, cuts, underHat } from './hair.ts';
 import { type HatName, hats, isOpenHat } from './hats.ts';
 import { both, line, scaledAt } from './halves.ts';
 import { onBody, turned } from './turned.ts';
@@ -130,7 +130,7 @@ export function person(options: Person): Svg {
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
       wearing(dressed(who) + onClothes.join('')) +
       // Between chin and collar, and between cheek and hair.
-      contour(posed(skull(who))) +
+      contour(posed(skull(who) + bent(beyondChin(who.beard), onFace))) +
       posed(
         face(who, (colour, isShadow) => bent(front(colour, isShadow, side), onHair)) +
           (cap &&
@@ -178,7 +178,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
   const { onFace, side } = turned(turn);
   const outline = outlineOf(who.face, who.mood);
   const on = (drawing: Svg): Svg => bent(drawing, onFace);
-  const bearded = who.beard && on(beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline));
+  const bearded = who.beard && on(beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline, side));
   const brim =
     who.hat === 'veil'
       ? 'M90 80 Q180 60 270 80 V156 Q240 100 180 98 Q120 100 90 156 Z'
@@ -209,6 +209,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
       shape,
       haze(264, 200, 62, 96, warm(skin, 0.45), 0.42) +
         haze(190, 260, 90, 26, warm(skin, 0.4), 0.32) +
+        (isBare(who) ? haze(140, 96, 30, 18, '#ffffff', 0.4) : '') +
         blurred(
           who.hat && !isOpenHat(who.hat)
             ? path(brim, warm(skin, 0.4))
