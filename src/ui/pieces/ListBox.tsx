@@ -16,6 +16,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { colours, fill } from '../skins/look.ts';
+import { AskAgain } from './AskAgain.tsx';
 import { ROOM } from './frames.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
@@ -78,6 +79,8 @@ export class ListBox<T = unknown> extends Component {
   private furnished: string | undefined;
 
   private readonly pager = new Pager<T>(() => this.invalidateProperties());
+  private offer: AskAgain | undefined;
+  private askPage: (() => void) | null = null;
 
   constructor() {
     super();
@@ -171,6 +174,12 @@ export class ListBox<T = unknown> extends Component {
     if (this.notice.visible) this.picture.source = source;
   }
 
+  /** What its page shows has not come: the empty list says so, and asks again at a tap. */
+  set askAgain(ask: (() => void) | null) {
+    this.askPage = ask;
+    this.invalidateProperties();
+  }
+
   private get isAtEnd(): boolean {
     return this.scroller.scrollY >= this.scroller.maxScrollY - 1;
   }
@@ -198,17 +207,30 @@ export class ListBox<T = unknown> extends Component {
       if (this.notice.visible) this.picture.source = this.scene;
       this.invalidateBox();
     }
-    this.status.visible = state === 'loading' || state === 'failed';
+    const isOffered = !count && (state === 'failed' || (!!this.askPage && state === 'complete'));
+    if (isOffered !== !!this.offer) this.showOffer(isOffered);
+    this.status.visible = !isOffered && (state === 'loading' || state === 'failed');
     if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
     this.status.verticalCenter = count ? null : 0;
     // A page that does not fill the box leaves nothing to scroll.
     if (state === 'ready') clock.callLater(this.fetchAtEnd, this);
   }
 
+  private showOffer(isOffered: boolean): void {
+    this.offer?.removeFromParent();
+    this.offer = undefined;
+    this.invalidateBox();
+    if (!isOffered) return;
+    const offer = (this.offer = this.addChild(new AskAgain()));
+    offer.horizontalCenter = 0;
+    offer.scaleX = offer.scaleY = Math.min(1, this.height / AskAgain.HEIGHT);
+    offer.on(TouchEvent.TAP, () => (this.askPage ?? (() => this.pager.next()))());
+  }
+
   protected override applyBox(width: number, height: number): void {
-    const { picture, notice, horizon, furniture } = this;
-    const isEmpty = notice.visible;
-    if (isEmpty) {
+    const { picture, notice, offer, horizon, furniture } = this;
+    const isEmpty = notice.visible || !!offer;
+    if (notice.visible) {
       const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
       const size = Math.min(
         width / PICTURE.width,
@@ -217,7 +239,9 @@ export class ListBox<T = unknown> extends Component {
       );
       picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
-    const filled = isEmpty ? notice.height : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
+    const filled = isEmpty
+      ? (offer?.height ?? notice.height)
+      : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
@@ -227,7 +251,7 @@ export class ListBox<T = unknown> extends Component {
     const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : this.leastFurniture()));
     horizon.source = (horizon.alpha && skyline?.source) || null;
     const below = furniture ? (isFurnished ? furniture : 0) : high;
-    notice.verticalCenter = -Math.min(left, below) / 2;
+    (offer ?? notice).verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
   }
 
