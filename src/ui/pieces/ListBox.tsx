@@ -47,6 +47,8 @@ const PICTURE = { width: 420, height: 320 };
 const WORDS = 80;
 /** How small and how large it gets: larger than drawn only where the skyline still has room. */
 const [LEAST_PICTURE, MOST_PICTURE] = [0.35, 1.2];
+/** It makes room for what stands in a room, unless it got smaller than this. */
+const OVER_FURNITURE = 0.7;
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -232,10 +234,11 @@ export class ListBox<T = unknown> extends Component {
     const isEmpty = notice.visible || !!offer;
     if (notice.visible) {
       const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
+      const overFurniture = (height - this.line.parent!.height - furniture) / PICTURE.height;
       const size = Math.min(
         width / PICTURE.width,
         furniture ? 1 : MOST_PICTURE,
-        Math.max(overSkyline, Math.min(1, fits)),
+        furniture && overFurniture >= OVER_FURNITURE ? overFurniture : Math.max(overSkyline, Math.min(1, fits)),
       );
       picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
