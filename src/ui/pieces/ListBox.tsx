@@ -40,6 +40,7 @@ const FURNITURE = { overButtons: 150, atFoot: 250 };
 const WHOLE_FURNITURE = { light: 280, dark: 330 };
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
+const wallsOf = (room: string): string => room.replace(/(?=_png$)/, WALLS);
 /** In a box narrower than this it would be too small. */
 const TOWN_WIDTH = 320;
 /** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
@@ -269,10 +270,12 @@ export class ListBox<T = unknown> extends Component {
     while (page && !page.getChildByName(ROOM)) page = page.parent;
     const room = page?.getChildByName(ROOM) as Image | null | undefined;
     if (!room) return false;
-    this.furnished ??= room.source as string;
+    const shown = room.source as string;
+    // Its view may have moved into another room since.
+    if (!this.furnished || (shown !== this.furnished && shown !== wallsOf(this.furnished))) this.furnished = shown;
     if (this.furnished.includes(WALLS)) return false;
-    const source = hasPlace ? this.furnished : this.furnished.replace(/(?=_png$)/, WALLS);
-    if (source !== room.source) room.source = source;
+    const source = hasPlace ? this.furnished : wallsOf(this.furnished);
+    if (source !== shown) room.source = source;
     return hasPlace;
   }
 
