@@ -3,7 +3,7 @@ import { icon, tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { openPacket } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, ellipse, gradient, path, polygon, rect, type Svg, times } from '../paint/svg.ts';
+import { at, circle, gradient, path, polygon, rect, type Svg, times } from '../paint/svg.ts';
 import { ghost, godOfWealth, witch } from '../paint/visitors.ts';
 import { coinFace, field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
