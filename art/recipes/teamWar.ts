@@ -7,7 +7,6 @@ import { raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
 import {
   at,
-  blurred,
   circle,
   clipped,
   ellipse,
