@@ -160,6 +160,23 @@ export function cheers(team: TeamName, isAside = false): Svg {
     .join('');
 }
 
+/** Two at either edge, on the line y = 0: the middle is left to buttons. */
+export function supporters(width: number): Svg {
+  const { people } = teams.clan;
+  const [blue, red] = ['#2f9fe8', '#f0647a'];
+  const places: readonly (readonly [x: number, drop: number, size: number, left?: Waved, right?: Waved])[] = [
+    [166, 84, 0.45, undefined, 'palm'],
+    [width - 166, 84, 0.45, 'palm', undefined],
+    [54, 72, 0.5, undefined, { flag: blue }],
+    [width - 54, 72, 0.5, { flag: red }, undefined],
+  ];
+  return places
+    .map(([x, drop, size, ...hands], n) =>
+      at(x - 180 * size, drop - 440 * size, cheering({ ...people[n], mood: MOODS[n] }, ...hands), size),
+    )
+    .join('');
+}
+
 /** The same people when it has come to nothing. */
 export const sighs = (team: TeamName): Svg =>
   ROW.map(([x, drop, size], n) => {
