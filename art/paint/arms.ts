@@ -218,7 +218,7 @@ function palmOf(name: string, skin: string): Svg {
   return (
     iconDrawing(`${name}-medium-light`)
       .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
-        const light = brightness(colour) / brightness('#f3c9a0');
+        const light = brightness(colour) / brightness('#e6b496');
         return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
       })
       // Two people in one picture have each their own.
