@@ -44,16 +44,6 @@ export const counters = pictures(
         ['graduation-cap', 584, 120],
       ],
     }),
-    FCounter_Cars_png: scene(400, {
-      room: 'Garage',
-      who: keeper('Foreman', { gesture: 'agrees' }),
-      middle: 176,
-      size: 0.84,
-      wares: [
-        ['sport-utility-vehicle', 480, 280],
-        ['key', 300, 84],
-      ],
-    }),
     FCounter_Committee_png: scene(350, {
       room: 'Bourse',
       who: keeper('Chronicler'),
