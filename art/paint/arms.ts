@@ -37,8 +37,11 @@ const along = ([from, bend, to]: readonly Point[]): string =>
 /** An arm or a sleeve, round and lit from the top left. */
 export function limb(colour: string, arm: Limb, width = SLEEVE, shaded = tones(colour).shaded): Svg {
   const { lit } = tones(colour);
+  const [[a, b], [c, d]] = arm;
+  const round = (1.2 * width[0]) / Math.hypot(c - a, d - b);
   const between = (from: number, to: number): string =>
-    `M${along(edgeOf(arm, from, width))} L${along(edgeOf(arm, to, width).toReversed())} Z`;
+    `M${along(edgeOf(arm, from, width))} L${along(edgeOf(arm, to, width).toReversed())} ` +
+    curve`Q${a - (c - a) * round} ${b - (d - b) * round} ${edgeOf(arm, from, width)[0][0]} ${edgeOf(arm, from, width)[0][1]} Z`;
   const form = gradient(
     [
       [0, lit],
@@ -218,7 +221,7 @@ function palmOf(name: string, skin: string): Svg {
   return (
     iconDrawing(`${name}-medium-light`)
       .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
-        const light = brightness(colour) / brightness('#f3c9a0');
+        const light = brightness(colour) / brightness('#e6b496');
         return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
       })
       // Two people in one picture have each their own.
@@ -244,15 +247,15 @@ export const handUp = (skin: string, isOpen: boolean): Svg =>
 /** Both arms before the chest, one hand on the other sleeve. */
 const folded = (who: Clothes): Svg =>
   sleeved(who, [
-    [322, 446],
-    [296, 408],
-    [150, 400],
+    [310, 416],
+    [290, 388],
+    [150, 384],
   ]) +
-  group(fist(who.skin), 'translate(248 368) scale(-1 1) rotate(8)') +
+  group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
   sleeved(who, [
-    [36, 436],
-    [62, 396],
-    [244, 370],
+    [54, 412],
+    [74, 380],
+    [244, 356],
   ]);
 
 /** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */

@@ -563,13 +563,16 @@ export const beyondChin = (beard?: BeardName): Svg =>
 
 export type BeardName = keyof typeof beards;
 
+/** Where a hat's lower edge leaves hair to be seen. */
+export const BELOW_HAT = path('M-20 120 H98 Q180 78 262 120 H380 V440 H-20 Z', '#000000');
+
 const temples = combed('', sides([[120, 100, 98, 116, 110, 168, 13]]));
 
 /** What shows under a hat: only the temples of short hair, and of long hair all that is below the brim. */
 export function underHat(cut: CutName): Cut {
   const { back, front }: Cut = cuts[cut];
   if (back === nothing) return { back, front: front === nothing ? nothing : temples };
-  const below = (drawing: Svg): Svg => clipped(rect(0, 108, 360, 332, '#000000'), drawing);
+  const below = (drawing: Svg): Svg => clipped(BELOW_HAT, drawing);
   return {
     // A tail hangs out from under it.
     back: cut === 'ponytail' ? back : (hair, lit) => below(back(hair, lit)),
