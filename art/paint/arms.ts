@@ -3,7 +3,7 @@ import { mix, shade } from './colour.ts';
 import { contour, INK } from './form.ts';
 import { icon } from './icon.ts';
 import { iconDrawing } from './iconSet.ts';
-import { line, mirrored } from './halves.ts';
+import { line, mirrored, scaledAt } from './halves.ts';
 import { curve, gradient, group, path, type Point, type Svg } from './svg.ts';
 
 /** From the elbow to the wrist. */
@@ -246,17 +246,23 @@ export const handUp = (skin: string, isOpen: boolean): Svg =>
 
 /** Both arms before the chest, one hand on the other sleeve. */
 const folded = (who: Clothes): Svg =>
-  sleeved(who, [
-    [310, 416],
-    [290, 388],
-    [150, 384],
-  ]) +
-  group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
-  sleeved(who, [
-    [54, 412],
-    [74, 380],
-    [244, 356],
-  ]);
+  scaledAt(
+    180,
+    380,
+    who.woman ? 0.9 : 1,
+    who.woman ? 0.9 : 1,
+    sleeved(who, [
+      [310, 416],
+      [290, 388],
+      [150, 384],
+    ]) +
+      group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
+      sleeved(who, [
+        [54, 412],
+        [74, 380],
+        [244, 356],
+      ]),
+  );
 
 /** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */
 export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
