@@ -120,7 +120,7 @@ const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing',
  * A hand that holds something up before the chest, or by so many degrees aside: the one on the right of the picture, or the
  * other.
  */
-export function hand(who: Clothes, thing: string, isOther: boolean, aside: number): Svg {
+export function hand(who: Clothes, thing: string, isOther: boolean, aside: number, size = 126): Svg {
   const { skin } = who;
   const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
   const arm: Limb = [
@@ -131,10 +131,10 @@ export function hand(who: Clothes, thing: string, isOther: boolean, aside: numbe
   const swung = (drawing: Svg): Svg => (aside ? group(drawing, `rotate(${aside} 318 452)`) : drawing);
   // What is held stays upright.
   const turn = (aside * Math.PI) / 180;
-  const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - 63;
-  const y = 452 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - 63;
+  const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - size / 2;
+  const y = 515 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - size;
   return sided(
-    (isOther && READ.has(thing) ? mirrored(icon(thing, 234 - x, y, 126)) : icon(thing, x, y, 126)) +
+    (isOther && READ.has(thing) ? mirrored(icon(thing, 360 - size - x, y, size)) : icon(thing, x, y, size)) +
       swung(
         line('M262 358 Q258 344 244 330', INK, 27) +
           line('M262 358 Q258 344 244 330', skin, 20) +
