@@ -94,7 +94,7 @@ export function liftOff(): Svg {
       path('M268 254Q280 214 320 186L340 206Q306 228 294 264Z', '#fff2a8'),
     raised(tilted('rocket', 390, 126, 250), 12, '#1a2a7a'),
     moulded(smoke('#ffffff', 18), 9, '#6f8fd0'),
-    speaker('Player', -24, 0.78),
+    speaker('Player', -6, 0.78),
   );
 }
 
@@ -154,7 +154,7 @@ export function agreement(): Svg {
     townAt(hours.sunset, WIDTH, HEIGHT, 280, 3),
     sunburst(286, 140, 420, '#fff3b8', 0.7, 18),
     halo(286, 140, 220, '#fffbe0', 0.9),
-    speaker('Investor', -34, 0.74),
+    speaker('Investor', -14, 0.74),
     mirrored(WIDTH, speaker('Manager', -34, 0.74)),
     raised(
       turned(
@@ -275,8 +275,8 @@ export function languages(): Svg {
     beams([286, 168], 420, 18, '#ffffff', 0.2),
     shine(286, 168, 230, '#e9fdff', 0.95),
     confetti(WIDTH, HEIGHT, 30, 8, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']),
-    speaker('Friend', -46, 0.76),
-    mirrored(WIDTH, speaker('Hostess', -46, 0.76)),
+    speaker('Friend', -16, 0.76),
+    mirrored(WIDTH, speaker('Hostess', -16, 0.76)),
     ellipse(290, 288, 120, 20, '#17306e', { 'fill-opacity': 0.4 }),
     raised(tilted('globe-showing-asia-australia', 286, 192, 204), 10, '#0a1c4a'),
     at(224, 52, bubble('#ff5f86', -1, dots), 0.72),
