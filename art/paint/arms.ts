@@ -14,7 +14,7 @@ const inked = (d: string, fill: string): Svg =>
   path(d, fill, { stroke: INK, 'stroke-width': 7, 'stroke-linejoin': 'round', 'paint-order': 'stroke' });
 
 /** Where a limb's edge runs so far from its middle: 1 is the edge that is turned away from the light. */
-function edgeOf([elbow, bend, wrist]: Limb, far: number): Limb {
+function edgeOf([elbow, bend, wrist]: Limb, far: number, [wide, narrow] = SLEEVE): Limb {
   const away = ([a, b]: Point, [x, y]: Point): Point => [
     (y - b) / Math.hypot(x - a, y - b),
     (a - x) / Math.hypot(x - a, y - b),
@@ -23,54 +23,71 @@ function edgeOf([elbow, bend, wrist]: Limb, far: number): Limb {
   const out = across + down > 0 ? far : -far;
   const put = ([x, y]: Point, [i, j]: Point, half: number): Point => [x + i * half * out, y + j * half * out];
   return [
-    put(elbow, away(elbow, bend), WIDE),
-    put(bend, [across, down], (WIDE + NARROW) / 2),
-    put(wrist, away(bend, wrist), NARROW),
+    put(elbow, away(elbow, bend), wide),
+    put(bend, [across, down], (wide + narrow) / 2),
+    put(wrist, away(bend, wrist), narrow),
   ];
 }
 /** Half of a sleeve's width at the elbow and at the wrist. */
-const [WIDE, NARROW] = [39, 28];
+const SLEEVE: readonly [wide: number, narrow: number] = [39, 28];
 
 const along = ([from, bend, to]: readonly Point[]): string =>
   curve`${from[0]} ${from[1]} Q${bend[0]} ${bend[1]} ${to[0]} ${to[1]}`;
 
-/** A sleeve from the elbow to the cuff, which the hand comes out of. */
-function sleeved({ suit, shirt, tie, wear }: Clothes, arm: Limb): Svg {
-  const cloth = wear === 'vest' ? shirt : suit;
-  const { lit, shaded } = tones(cloth);
-  const cuff = isPlain(wear) ? lit : shirt;
+/** An arm or a sleeve, round and lit from the top left. */
+export function limb(colour: string, arm: Limb, width = SLEEVE, shaded = tones(colour).shaded): Svg {
+  const { lit } = tones(colour);
+  const [[a, b], [c, d]] = arm;
+  const round = (1.2 * width[0]) / Math.hypot(c - a, d - b);
   const between = (from: number, to: number): string =>
-    `M${along(edgeOf(arm, from))} L${along(edgeOf(arm, to).toReversed())} Z`;
+    `M${along(edgeOf(arm, from, width))} L${along(edgeOf(arm, to, width).toReversed())} ` +
+    curve`Q${a - (c - a) * round} ${b - (d - b) * round} ${edgeOf(arm, from, width)[0][0]} ${edgeOf(arm, from, width)[0][1]} Z`;
   const form = gradient(
     [
       [0, lit],
-      [0.55, cloth],
-      [1, mix(cloth, shaded, 0.6)],
+      [0.55, colour],
+      [1, mix(colour, shaded, 0.6)],
     ],
     'across',
   );
-  const [, [c, d], [x, y]] = arm;
-  const turn = (Math.atan2(y - d, x - c) * 180) / Math.PI;
-  /** A band of a striped shirt, so far on the way to the wrist. */
-  const stripe = (way: number): string =>
-    [-0.94, 0.94]
-      .map((far) => edgeOf(arm, far))
-      .map(([from, bend, to]) =>
-        [0, 1].map((n) => (1 - way) ** 2 * from[n] + 2 * way * (1 - way) * bend[n] + way ** 2 * to[n]),
-      )
-      .map(([i, j], n) => curve`${i} ${j}`.replace(/^/, n ? 'L' : 'M'))
-      .join('');
   return (
     form.define +
-    group(
-      inked(`M-8 ${1 - NARROW} H12 Q16 0 12 ${NARROW - 1} H-8 Z`, cuff) +
-        path(`M-8 0 H14 L12 ${NARROW - 1} H-8 Z`, tones(cuff).shaded, { 'fill-opacity': 0.7 }),
-      `translate(${x} ${y}) rotate(${Math.round(turn)})`,
-    ) +
     inked(between(-1, 1), form.fill) +
     path(between(0.34, 1), shaded) +
-    (wear === 'stripes' ? line([0.3, 0.55, 0.8].map(stripe).join(''), tie, 12, { 'stroke-linecap': 'butt' }) : '') +
-    line(`M${along(edgeOf(arm, -0.66))}`, mix(lit, '#ffffff', 0.5), 5, { 'stroke-opacity': 0.55 })
+    line(`M${along(edgeOf(arm, -0.66, width))}`, mix(lit, '#ffffff', 0.5), 5, { 'stroke-opacity': 0.55 })
+  );
+}
+
+/** A band around a striped sleeve, so far on the way to the wrist. */
+const stripe = (arm: Limb, way: number): string =>
+  [-0.94, 0.94]
+    .map((far) => edgeOf(arm, far))
+    .map(([from, bend, to]) =>
+      [0, 1].map((n) => (1 - way) ** 2 * from[n] + 2 * way * (1 - way) * bend[n] + way ** 2 * to[n]),
+    )
+    .map(([x, y], n) => (n ? 'L' : 'M') + curve`${x} ${y}`)
+    .join('');
+
+/** What lies around the wrist. */
+export function cuff(colour: string, [, [c, d], [x, y]]: Limb): Svg {
+  const turn = Math.round((Math.atan2(y - d, x - c) * 180) / Math.PI);
+  const half = SLEEVE[1] - 1;
+  return group(
+    inked(`M-8 ${-half} H12 Q16 0 12 ${half} H-8 Z`, colour) +
+      path(`M-8 0 H14 L12 ${half} H-8 Z`, tones(colour).shaded, { 'fill-opacity': 0.7 }),
+    `translate(${x} ${y}) rotate(${turn})`,
+  );
+}
+
+/** A sleeve from the elbow to the cuff, which the hand comes out of. */
+export function sleeved({ suit, shirt, tie, wear }: Clothes, arm: Limb): Svg {
+  const cloth = wear === 'vest' ? shirt : suit;
+  return (
+    cuff(isPlain(wear) ? tones(cloth).lit : shirt, arm) +
+    limb(cloth, arm) +
+    (wear === 'stripes'
+      ? line([0.3, 0.55, 0.8].map((way) => stripe(arm, way)).join(''), tie, 12, { 'stroke-linecap': 'butt' })
+      : '')
   );
 }
 
@@ -204,27 +221,41 @@ function palmOf(name: string, skin: string): Svg {
   return (
     iconDrawing(`${name}-medium-light`)
       .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
-        const light = brightness(colour) / brightness('#f3c9a0');
+        const light = brightness(colour) / brightness('#e6b496');
         return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
       })
-      // Its shade within a shape would leave ragged edges.
-      .replaceAll('0 0 0 127 0', '0 0 0 1 0')
-      .replace(/<g filter="[^"]*"><path stroke="url.*?<\/g>/g, '')
+      // Two people in one picture have each their own.
+      .replace(/(\bid="|url\(#)/g, `$1${skin.slice(1)}`)
+      // Soft shades take long to draw, and hard ones are clearer on something so small.
+      .replace(/<filter.*?<\/filter>| filter="[^"]*"/gs, '')
   );
 }
+
+/** The same with the dark line, as thick as others when it is drawn so many times as large. */
+function outlined(name: string, skin: string, scale: number): Svg {
+  const palm = palmOf(name, skin);
+  return contour(palm, 7 / scale, 7 / scale) + palm;
+}
+
+/** An open hand or a fist in the air, its wrist at 0 0. */
+export const handUp = (skin: string, isOpen: boolean): Svg =>
+  group(
+    outlined(isOpen ? 'hand-with-fingers-splayed' : 'raised-fist', skin, isOpen ? 3.4 : 3),
+    `scale(${isOpen ? 3.4 : 3}) translate(-16 -30)`,
+  );
 
 /** Both arms before the chest, one hand on the other sleeve. */
 const folded = (who: Clothes): Svg =>
   sleeved(who, [
-    [322, 446],
-    [296, 408],
-    [150, 400],
+    [310, 416],
+    [290, 388],
+    [150, 384],
   ]) +
-  group(fist(who.skin), 'translate(248 368) scale(-1 1) rotate(8)') +
+  group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
   sleeved(who, [
-    [36, 436],
-    [62, 396],
-    [244, 370],
+    [54, 412],
+    [74, 380],
+    [244, 356],
   ]);
 
 /** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */
@@ -233,10 +264,9 @@ export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
   const { palm, root, isMirrored, turn = 0, size = 126, arm }: Pose = GESTURES[gesture];
   const [x, y] = arm[2];
   const scale = size / 32;
-  const palmed = palmOf(palm, who.skin);
   const drawn =
     group(
-      contour(palmed, 7 / scale, 7 / scale) + palmed,
+      outlined(palm, who.skin, scale),
       `translate(${x} ${y}) rotate(${turn}) scale(${isMirrored ? -scale : scale} ${scale}) translate(${-root[0]} ${-root[1]})`,
     ) + sleeved(who, arm);
   return isLeft && x > 100 ? mirrored(drawn) : drawn;

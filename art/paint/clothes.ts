@@ -24,8 +24,9 @@ const V: Point[] = [
   [216, 276],
 ];
 
-/** Runs along the neck, and lies on it. */
-const NECKLINE = 'M146 272 C146 312 214 312 214 272';
+/** The seam of a shirt without a collar. */
+const neckline = ({ woman, suit }: Clothes): Svg =>
+  line(woman ? 'M155 288 C160 313 200 313 205 288' : 'M147 284 C149 314 211 314 213 284', shade(suit, 0.8), 9);
 
 const bib = (colour: string, top: number): Svg =>
   path(`M126 ${top} H234 L244 440 H116 Z`, colour) +
@@ -34,12 +35,12 @@ const bib = (colour: string, top: number): Svg =>
 
 /** What lies over a plain top. */
 const plain = {
-  tee: ({ suit }: Clothes) => line(NECKLINE, shade(suit, 0.8), 9),
-  stripes: ({ suit, tie }: Clothes) =>
+  tee: neckline,
+  stripes: (who: Clothes) =>
     clipped(
       path('M42 440 C40 352 60 318 116 299 L156 279 H204 L244 299 C300 318 320 352 318 440 Z', '#000000'),
-      [322, 352, 382, 412].map((y) => line(`M30 ${y} Q180 ${y + 22} 330 ${y}`, tie, 12)).join(''),
-    ) + line(NECKLINE, shade(suit, 0.86), 9),
+      [322, 352, 382, 412].map((y) => line(`M30 ${y} Q180 ${y + 22} 330 ${y}`, who.tie, 12)).join(''),
+    ) + neckline(who),
   polo: ({ suit, shirt }: Clothes) =>
     path('M168 296 H192 V376 H168 Z', shade(suit, 0.86)) +
     [320, 346].map((y) => circle(180, y, 4, shirt)).join('') +
@@ -60,11 +61,11 @@ const plain = {
     bib(tie, 346) +
     path('M150 390 H210 V440 H150 Z', shade(tie, 0.9)) +
     line('M150 392 H210', shade(tie, 0.74), 4),
-  dungarees: ({ suit, tie }: Clothes) =>
-    line(NECKLINE, shade(suit, 0.82), 8) +
-    bib(tie, 350) +
+  dungarees: (who: Clothes) =>
+    neckline(who) +
+    bib(who.tie, 350) +
     both(circle(134, 360, 8, '#ffc53d')) +
-    path('M152 376 H208 V410 Q180 424 152 410 Z', shade(tie, 0.86)),
+    path('M152 376 H208 V410 Q180 424 152 410 Z', shade(who.tie, 0.86)),
   whites: ({ suit, tie }: Clothes) =>
     path('M210 300 L150 330 V440 H224 Z', shade(suit, 0.95)) +
     line('M150 330 V440', shade(suit, 0.8), 3) +
@@ -140,7 +141,7 @@ const COLLARS: Partial<Record<Wear, string>> = {
   uniform: STANDING,
   mandarin: STANDING,
   whites: STANDING,
-  hoodie: 'M136 263 C116 282 112 306 132 318 L180 300 V263 Z',
+  hoodie: 'M136 263 C116 282 112 306 132 318 C146 304 138 280 136 263 Z',
 };
 
 /** All that has a dark line around it below the head, in black. */

@@ -21,19 +21,30 @@ interface Form {
   nose: NoseName;
   /** How large the eyes are, and how strong the brows. */
   eyes: number;
+  /** Degrees by which their outer corners stand up. */
+  slant?: number;
   brows?: number;
   chins?: boolean;
 }
 
 /** They differ below the eyes, so that all hair fits all of them, and in their proportions. */
 export const FACES: Record<FaceName, Form> = {
-  oval: { form: [68, 47, 15, 242], nose: 'small', eyes: 1.12 },
-  firm: { form: [69, 51, 20, 245], nose: 'straight', eyes: 1.07 },
-  round: { form: [76, 59, 24, 241], wide: 1.05, high: 0.97, nose: 'button', eyes: 1.14 },
-  square: { form: [71, 57, 28, 248], wide: 1.04, nose: 'broad', eyes: 1, brows: 1.15 },
-  narrow: { form: [65, 46, 17, 252], wide: 0.94, high: 1.02, nose: 'hooked', eyes: 1.03 },
-  heart: { form: [68, 42, 11, 243], nose: 'pert', eyes: 1.15 },
-  stout: { form: [79, 65, 31, 247], wide: 1.07, high: 0.97, nose: 'bulb', eyes: 0.96, chins: true },
+  oval: { form: [68, 47, 15, 242], nose: 'small', eyes: 1.12, slant: 2 },
+  firm: { form: [69, 51, 20, 245], nose: 'straight', eyes: 1.07, brows: 1.12 },
+  round: { form: [76, 59, 24, 241], wide: 1.05, high: 0.97, nose: 'button', eyes: 1.14, slant: -4 },
+  square: { form: [71, 57, 28, 248], wide: 1.04, nose: 'broad', eyes: 1, slant: -2, brows: 1.15 },
+  narrow: { form: [65, 46, 17, 252], wide: 0.94, high: 1.02, nose: 'hooked', eyes: 1.03, slant: 5 },
+  heart: { form: [68, 42, 11, 243], nose: 'pert', eyes: 1.15, slant: 6 },
+  stout: {
+    form: [79, 65, 31, 247],
+    wide: 1.07,
+    high: 0.97,
+    nose: 'bulb',
+    eyes: 0.96,
+    slant: -5,
+    brows: 1.25,
+    chins: true,
+  },
 };
 
 /** Through all points, round. */
@@ -430,7 +441,7 @@ interface Featured {
 /** Brows, eyes, nose and mouth as from the front, for a head that turns to the right. The light comes from the given side. */
 export function features(who: Featured, side: 1 | -1): Svg {
   const { woman, skin, mood, face } = who;
-  const { eyes: size, brows: strong = 1, nose: form } = FACES[face];
+  const { eyes: size, slant = 0, brows: strong = 1, nose: form } = FACES[face];
   const brow = path(
     woman
       ? 'M125 138 Q143 119 166 129 Q169 134 165 136 Q144 128 127 141 Q123 142 125 138 Z'
@@ -448,8 +459,8 @@ export function features(who: Featured, side: 1 | -1): Svg {
   const drawn = (isFar: boolean): Svg => (lids[isFar ? 1 : 0] === 1 ? shut(skin, woman) : eye(who, isFar, side));
   const [wide, high] = [1.01 * size, 1.07 * size];
   return (
-    group(drawn(false), `translate(147 173) scale(${wide} ${high})`) +
-    group(drawn(true), `translate(211 173) scale(${-wide} ${high})`) +
+    group(drawn(false), `translate(147 173) rotate(${slant}) scale(${wide} ${high})`) +
+    group(drawn(true), `translate(211 173) rotate(${-slant}) scale(${-wide} ${high})`) +
     near +
     mirrored(far) +
     nose(skin, form) +

@@ -16,32 +16,29 @@ type Lock = readonly [x: number, y: number, bendX: number, bendY: number, endX: 
 
 const nothing = (): Svg => '';
 
+/** A part of a curve, told by one coordinate of its four points. */
+function stretch([p, q, r, s]: readonly number[], from: number, to: number): number[] {
+  const at = (t: number): number => (1 - t) ** 3 * p + 3 * (1 - t) ** 2 * t * q + 3 * (1 - t) * t * t * r + t ** 3 * s;
+  const pace = (t: number): number =>
+    ((1 - t) ** 2 * (q - p) + 2 * t * (1 - t) * (r - q) + t * t * (s - r)) * (to - from);
+  return [at(from), at(from) + pace(from), at(to) - pace(to), at(to)];
+}
+
 /** A lock is round at its root and pointed at its end. It may be a part of the whole one: moved across, and narrower. */
 function strand([x, y, bendX, bendY, endX, endY, broad]: Lock, across = 0, part = 1, from = 0, to = 1): string {
   const far = Math.hypot(endX - x, endY - y) || 1;
   const [a, b] = [((y - endY) / far) * broad, ((endX - x) / far) * broad];
-  const on = (t: number): readonly [number, number] => {
-    const [r, m, e] = [(1 - t) ** 2, 2 * t * (1 - t), t * t];
-    const aside = across * 4 * t * (1 - t);
-    return [r * x + m * bendX + e * endX + a * aside, r * y + m * bendY + e * endY + b * aside];
-  };
-  const [start, end] = [on(from), on(to)];
-  const [near, off] = [on(from + (to - from) * 0.2), on(from + (to - from) * 0.66)];
-  const side = (way: number): string =>
-    curve`${near[0] + a * way * 1.05} ${near[1] + b * way * 1.05} ${off[0] + a * way * 1.05} ${off[1] + b * way * 1.05}`;
-  return (
-    curve`M${start[0]} ${start[1]}C` +
-    side(part) +
-    curve` ${end[0]} ${end[1]}C` +
-    swapped(side(-part)) +
-    curve` ${start[0]} ${start[1]}Z`
-  );
+  const along = (start: number, bend: number, end: number, normal: number): number[] =>
+    stretch(
+      [start, 0.64 * start + 0.32 * bend + 0.04 * end, 0.12 * start + 0.45 * bend + 0.43 * end, end],
+      from,
+      to,
+    ).map((at, n) => at + normal * across * (n % 3 ? 1 : 3 * (n ? to * (1 - to) : from * (1 - from))));
+  const [p, q, r, s] = along(x, bendX, endX, a);
+  const [P, Q, R, S] = along(y, bendY, endY, b);
+  const [i, j] = [a * part * 1.05, b * part * 1.05];
+  return curve`M${p} ${P}C${q + i} ${Q + j} ${r + i} ${R + j} ${s} ${S}C${r - i} ${R - j} ${q - i} ${Q - j} ${p} ${P}Z`;
 }
-
-const swapped = (points: string): string => {
-  const [a, b, c, d] = points.split(' ');
-  return `${c} ${d} ${a} ${b}`;
-};
 
 const isDark = (hair: string): boolean => parseInt(hair.slice(1, 3), 16) < 0x48;
 
@@ -151,18 +148,37 @@ const STRAIGHT =
   'M102 194 C90 104 118 45 180 45 C242 45 270 104 258 194 C252 176 249 156 247 137 Q180 149 113 137 C111 156 108 176 102 194 Z';
 
 const sweptFringe: readonly Lock[] = [
-  [222, 62, 272, 100, 254, 188, 19],
-  [214, 68, 246, 96, 248, 150, 14],
-  [206, 56, 110, 30, 106, 188, 24],
-  [210, 60, 132, 48, 112, 148, 24],
+  [222, 62, 274, 100, 262, 194, 18],
+  [214, 68, 248, 96, 248, 152, 14],
+  [222, 66, 176, 26, 136, 72, 16],
+  [208, 56, 106, 24, 98, 196, 24],
+  [210, 60, 132, 44, 112, 150, 24],
   [212, 64, 170, 76, 124, 134, 21],
   [214, 68, 196, 104, 150, 130, 15],
 ];
 const partedFringe: readonly Lock[] = [
   ...sides([
-    [176, 52, 88, 50, 105, 190, 24],
-    [178, 56, 118, 70, 112, 156, 20],
+    [174, 54, 86, 36, 98, 198, 24],
+    [178, 56, 118, 66, 112, 158, 20],
     [179, 62, 146, 80, 122, 126, 13],
+  ]),
+];
+/** From far at one side, in a high wave over to the other. */
+const sideWave: readonly Lock[] = [
+  [146, 60, 86, 50, 98, 198, 20],
+  [144, 64, 110, 86, 112, 156, 15],
+  [150, 74, 184, 22, 224, 72, 17],
+  [142, 62, 262, 26, 262, 198, 26],
+  [142, 64, 236, 52, 250, 156, 22],
+  [142, 68, 204, 76, 240, 122, 16],
+];
+/** Rolled back from the face on both sides. */
+const waveFringe: readonly Lock[] = [
+  ...sides([
+    [174, 54, 96, 42, 98, 150, 25],
+    [110, 112, 84, 156, 110, 206, 14],
+    [176, 58, 118, 62, 110, 142, 19],
+    [178, 64, 146, 78, 120, 120, 13],
   ]),
 ];
 const cutFringe: readonly Lock[] = [
@@ -217,13 +233,13 @@ export const cuts = {
     front: combed(SHORT, [
       [238, 88, 262, 112, 251, 166, 13],
       [122, 88, 98, 112, 109, 166, 13],
-      [164, 56, 114, 56, 112, 120, 17],
-      [206, 54, 256, 60, 246, 118, 17],
-      [188, 50, 240, 60, 226, 116, 18],
-      [176, 52, 122, 62, 136, 114, 18],
-      [184, 50, 214, 66, 204, 114, 17],
-      [180, 52, 146, 66, 160, 114, 17],
-      [186, 54, 180, 76, 184, 112, 14],
+      [214, 56, 262, 62, 250, 120, 17],
+      [146, 58, 106, 70, 116, 122, 17],
+      [198, 50, 246, 62, 236, 116, 18],
+      [152, 52, 112, 74, 138, 121, 18],
+      [184, 48, 226, 66, 216, 115, 18],
+      [160, 48, 130, 78, 164, 120, 18],
+      [172, 48, 168, 84, 194, 117, 18],
     ]),
   },
   curls: {
@@ -278,9 +294,9 @@ export const cuts = {
     front: combed(
       'M110 180 C96 156 98 118 114 104 C120 116 120 140 117 180 Z M250 180 C264 156 262 118 246 104 C240 116 240 140 243 180 Z',
       sides([
-        [118, 106, 104, 120, 84, 112, 10],
-        [118, 120, 96, 132, 82, 138, 12],
-        [118, 112, 96, 150, 110, 184, 13],
+        [119, 100, 90, 104, 86, 138, 12],
+        [120, 118, 92, 130, 86, 166, 13],
+        [119, 108, 100, 150, 111, 188, 13],
       ]),
     ),
   },
@@ -294,11 +310,12 @@ export const cuts = {
     front: (hair, isShadow, lit) =>
       (isShadow ? '' : path(SHORT, shade(hair, 1.14))) +
       combed('M138 104 C130 74 142 56 186 52 C230 56 238 74 224 102 C206 90 160 92 138 104 Z', [
-        [218, 108, 262, 72, 250, 46, 18],
-        [140, 108, 112, 66, 138, 40, 18],
-        [204, 106, 246, 56, 232, 30, 21],
-        [152, 106, 122, 44, 184, 22, 25],
-        [180, 106, 176, 42, 244, 34, 24],
+        [216, 108, 242, 72, 214, 46, 17],
+        [140, 106, 110, 66, 148, 48, 18],
+        [204, 106, 246, 54, 196, 32, 21],
+        [146, 104, 124, 44, 186, 28, 22],
+        [184, 104, 206, 58, 250, 60, 18],
+        [162, 102, 164, 42, 234, 36, 23],
       ])(hair, isShadow, lit),
   },
   pixie: {
@@ -355,8 +372,8 @@ export const cuts = {
   swept: {
     back: hanging('M102 180 C90 96 124 46 180 46 C236 46 270 96 258 180 L240 206 H120 Z', [
       ...sides([
-        [108, 150, 98, 196, 118, 222, 14],
-        [104, 146, 90, 184, 86, 212, 14],
+        [110, 140, 96, 196, 126, 232, 17],
+        [106, 126, 76, 190, 86, 222, 17],
       ]),
     ]),
     front: combed(CURTAIN, [
@@ -376,7 +393,7 @@ export const cuts = {
         [108, 110, 66, 206, 112, 254, 20],
       ]),
     ),
-    front: combed(CURTAIN, partedFringe),
+    front: combed(CURTAIN, sideWave),
   },
   pageboy: {
     back: hanging(
@@ -426,7 +443,7 @@ export const cuts = {
         [92, 210, 54, 262, 74, 318, 20],
       ]),
     ),
-    front: combed(CURTAIN, partedFringe),
+    front: combed(CURTAIN, waveFringe),
   },
   ringlets: {
     back: (hair, lit) =>
@@ -459,10 +476,10 @@ export const cuts = {
   },
   updo: {
     back: hanging('M104 130 C84 74 116 24 180 22 C244 24 276 74 256 130 Z', [
-      [250, 130, 290, 50, 200, 24, 22],
-      [110, 120, 74, 40, 176, 20, 24],
-      [120, 110, 116, 20, 230, 28, 26],
-      [140, 100, 176, 24, 262, 66, 24],
+      [252, 130, 286, 64, 214, 24, 22],
+      [112, 126, 70, 54, 160, 24, 25],
+      [122, 104, 112, 26, 214, 26, 25],
+      [146, 100, 182, 28, 258, 84, 23],
     ]),
     front: combed(BROW, sweptFringe),
   },
@@ -499,36 +516,55 @@ export type CutName = keyof typeof cuts;
 // ── Beards ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
 /** It covers the jaw, whatever that is like. */
-const allRound = (face: string, colour: string): Svg =>
+const allRound = (face: string, colour: string, tufts: Svg = ''): Svg =>
   clipped(
     path(face, '#000000'),
     path(
       'M92 172 V270 H268 V172 L247 172 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 113 172 Z',
       colour,
-    ),
+    ) + tufts,
   );
+const tufts = (all: readonly Lock[], hair: string, lit: Side): Svg => all.map((one) => lock(one, hair, lit)).join('');
+const JAW: readonly Lock[] = [
+  ...sides([
+    [112, 168, 100, 212, 132, 236, 11],
+    [124, 194, 116, 232, 152, 252, 12],
+    [146, 222, 144, 246, 174, 260, 11],
+  ]),
+  [180, 230, 180, 246, 184, 262, 11],
+];
+const LONG: readonly Lock[] = [
+  ...sides([
+    [124, 208, 108, 264, 152, 296, 18],
+    [146, 216, 136, 280, 172, 312, 18],
+  ]),
+  [180, 224, 180, 290, 188, 322, 17],
+];
 const lips = (skin: string): Svg => path('M154 211 Q180 201 206 211 Q200 228 180 229 Q160 228 154 211 Z', skin);
 const moustache = (colour: string): Svg =>
   both(path('M181 196 C166 190 150 196 138 208 C150 214 172 214 181 205 Z', colour));
 
 /** Each in the beard's colour and the skin's, on a face of the given outline, about the mouth that is drawn next. */
 export const beards = {
-  full: (hair, skin, face) => allRound(face, hair) + lips(skin),
+  full: (hair, skin, face, lit) => allRound(face, hair, tufts(JAW, hair, lit)) + lips(skin),
   stubble: (hair, skin, face) => allRound(face, mix(skin, shade(hair, 0.6), 0.16)) + lips(skin),
   goatee: (hair, skin) =>
     path('M148 204 Q180 186 212 204 C216 232 202 256 180 258 C158 256 144 232 148 204 Z', hair) + lips(skin),
   moustache: (hair) => moustache(hair),
-  long: (hair, skin, face) =>
-    allRound(face, hair) +
-    path('M122 216 C128 262 146 296 184 312 C218 294 234 262 238 216 Q180 244 122 216 Z', hair) +
-    line('M158 250 Q164 274 176 290 M202 250 Q198 272 188 286', shade(hair, 0.86), 3.5) +
-    lips(skin),
+  long: (hair, skin, face, lit) => allRound(face, hair) + tufts(LONG, hair, lit) + lips(skin),
   whiskers: (hair) =>
     both(path('M111 156 C108 200 120 226 142 232 C146 216 134 206 128 186 C122 176 118 166 111 156 Z', hair)) +
     moustache(hair),
-} satisfies Record<string, (hair: string, skin: string, face: string) => Svg>;
+} satisfies Record<string, (hair: string, skin: string, face: string, lit: Side) => Svg>;
+
+/** What hangs down over the collar. */
+export const beyondChin = (beard?: BeardName): Svg =>
+  beard === 'long' ? LONG.map((one) => path(strand(one), '#000000')).join('') : '';
 
 export type BeardName = keyof typeof beards;
+
+/** Where a hat's lower edge leaves hair to be seen. */
+export const BELOW_HAT = path('M-20 120 H98 Q180 78 262 120 H380 V440 H-20 Z', '#000000');
 
 const temples = combed('', sides([[120, 100, 98, 116, 110, 168, 13]]));
 
@@ -536,7 +572,7 @@ const temples = combed('', sides([[120, 100, 98, 116, 110, 168, 13]]));
 export function underHat(cut: CutName): Cut {
   const { back, front }: Cut = cuts[cut];
   if (back === nothing) return { back, front: front === nothing ? nothing : temples };
-  const below = (drawing: Svg): Svg => clipped(rect(0, 108, 360, 332, '#000000'), drawing);
+  const below = (drawing: Svg): Svg => clipped(BELOW_HAT, drawing);
   return {
     // A tail hangs out from under it.
     back: cut === 'ponytail' ? back : (hair, lit) => below(back(hair, lit)),

@@ -17,8 +17,8 @@ const as = (top: number, who: Person, more: Partial<Person>): Host => ({
 /** Who presents the windows, by trade. They look to their right, where the words stand. */
 export const hosts = {
   Banker: as(9, staff[46], { mood: 'proud', gesture: 'pledges' }),
-  Treasurer: as(32, staff[21], { mood: 'smiles', gesture: 'points' }),
-  Broker: as(34, founders[2], { mood: 'smirks', gesture: 'points' }),
+  Treasurer: as(30, staff[21], { mood: 'smiles', gesture: 'points' }),
+  Broker: as(33, founders[2], { mood: 'smirks', gesture: 'points' }),
   Investor: as(28, staff[22], { mood: 'laughs', gesture: 'agrees' }),
   Foreman: as(17, staff[2], { mood: 'grins', gesture: 'folds' }),
   Architect: as(17, staff[15], { hat: 'helmet', hatColour: '#f7fafc', mood: 'tinkers', gesture: 'points' }),
@@ -27,7 +27,7 @@ export const hosts = {
   Captain: as(16, rivals[14], { mood: 'proud', gesture: 'folds' }),
   Officer: as(16, staff[35], { mood: 'smiles', gesture: 'thinks' }),
   Herald: as(10, staff[9], { mood: 'beams', gesture: 'cheers' }),
-  Operator: as(31, secretaries[3], { mood: 'smiles', gesture: 'waves' }),
+  Operator: as(30, secretaries[3], { mood: 'smiles', gesture: 'waves' }),
   Concierge: as(16, guests[10119], {
     hat: 'peaked',
     hatColour: '#b8324f',
@@ -35,7 +35,7 @@ export const hosts = {
     mood: 'grins',
     gesture: 'pledges',
   }),
-  Teacher: as(17, staff[47], { mood: 'laughs', gesture: 'explains' }),
+  Teacher: as(20, staff[47], { mood: 'laughs', gesture: 'explains' }),
   Chronicler: as(74, staff[42], { mood: 'smiles', gesture: 'explains' }),
   Hostess: as(30, staff[45], { mood: 'smiles', gesture: 'praises' }),
   Showman: as(9, guests[10407], { gesture: 'explains' }),
