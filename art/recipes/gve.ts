@@ -1,4 +1,4 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
 import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
