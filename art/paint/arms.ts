@@ -1,10 +1,117 @@
-import { type Clothes, isPlain } from './clothes.ts';
+import { type Clothes, isPlain, tones } from './clothes.ts';
 import { mix, shade } from './colour.ts';
-import { haze } from './form.ts';
+import { contour, INK } from './form.ts';
 import { icon } from './icon.ts';
 import { iconDrawing } from './iconSet.ts';
-import { line, mirrored, scaledAt } from './halves.ts';
-import { ellipse, gradient, group, path, type Point, type Svg } from './svg.ts';
+import { line, mirrored } from './halves.ts';
+import { curve, gradient, group, path, type Point, type Svg } from './svg.ts';
+
+/** From the elbow to the wrist. */
+type Limb = readonly [elbow: Point, bend: Point, wrist: Point];
+
+/** A shape with the dark line around it that heads have, too. */
+const inked = (d: string, fill: string): Svg =>
+  path(d, fill, { stroke: INK, 'stroke-width': 7, 'stroke-linejoin': 'round', 'paint-order': 'stroke' });
+
+/** Where a limb's edge runs so far from its middle: 1 is the edge that is turned away from the light. */
+function edgeOf([elbow, bend, wrist]: Limb, far: number, [wide, narrow] = SLEEVE): Limb {
+  const away = ([a, b]: Point, [x, y]: Point): Point => [
+    (y - b) / Math.hypot(x - a, y - b),
+    (a - x) / Math.hypot(x - a, y - b),
+  ];
+  const [across, down] = away(elbow, wrist);
+  const out = across + down > 0 ? far : -far;
+  const put = ([x, y]: Point, [i, j]: Point, half: number): Point => [x + i * half * out, y + j * half * out];
+  return [
+    put(elbow, away(elbow, bend), wide),
+    put(bend, [across, down], (wide + narrow) / 2),
+    put(wrist, away(bend, wrist), narrow),
+  ];
+}
+/** Half of a sleeve's width at the elbow and at the wrist. */
+const SLEEVE: readonly [wide: number, narrow: number] = [39, 28];
+
+const along = ([from, bend, to]: readonly Point[]): string =>
+  curve`${from[0]} ${from[1]} Q${bend[0]} ${bend[1]} ${to[0]} ${to[1]}`;
+
+/** An arm or a sleeve, round and lit from the top left. */
+export function limb(colour: string, arm: Limb, width = SLEEVE, shaded = tones(colour).shaded): Svg {
+  const { lit } = tones(colour);
+  const [[a, b], [c, d]] = arm;
+  const round = (1.2 * width[0]) / Math.hypot(c - a, d - b);
+  const between = (from: number, to: number): string =>
+    `M${along(edgeOf(arm, from, width))} L${along(edgeOf(arm, to, width).toReversed())} ` +
+    curve`Q${a - (c - a) * round} ${b - (d - b) * round} ${edgeOf(arm, from, width)[0][0]} ${edgeOf(arm, from, width)[0][1]} Z`;
+  const form = gradient(
+    [
+      [0, lit],
+      [0.55, colour],
+      [1, mix(colour, shaded, 0.6)],
+    ],
+    'across',
+  );
+  return (
+    form.define +
+    inked(between(-1, 1), form.fill) +
+    path(between(0.34, 1), shaded) +
+    line(`M${along(edgeOf(arm, -0.66, width))}`, mix(lit, '#ffffff', 0.5), 5, { 'stroke-opacity': 0.55 })
+  );
+}
+
+/** A band around a striped sleeve, so far on the way to the wrist. */
+const stripe = (arm: Limb, way: number): string =>
+  [-0.94, 0.94]
+    .map((far) => edgeOf(arm, far))
+    .map(([from, bend, to]) =>
+      [0, 1].map((n) => (1 - way) ** 2 * from[n] + 2 * way * (1 - way) * bend[n] + way ** 2 * to[n]),
+    )
+    .map(([x, y], n) => (n ? 'L' : 'M') + curve`${x} ${y}`)
+    .join('');
+
+/** What lies around the wrist. */
+export function cuff(colour: string, [, [c, d], [x, y]]: Limb): Svg {
+  const turn = Math.round((Math.atan2(y - d, x - c) * 180) / Math.PI);
+  const half = SLEEVE[1] - 1;
+  return group(
+    inked(`M-8 ${-half} H12 Q16 0 12 ${half} H-8 Z`, colour) +
+      path(`M-8 0 H14 L12 ${half} H-8 Z`, tones(colour).shaded, { 'fill-opacity': 0.7 }),
+    `translate(${x} ${y}) rotate(${turn})`,
+  );
+}
+
+/** A sleeve from the elbow to the cuff, which the hand comes out of. */
+export function sleeved({ suit, shirt, tie, wear }: Clothes, arm: Limb): Svg {
+  const cloth = wear === 'vest' ? shirt : suit;
+  return (
+    cuff(isPlain(wear) ? tones(cloth).lit : shirt, arm) +
+    limb(cloth, arm) +
+    (wear === 'stripes'
+      ? line([0.3, 0.55, 0.8].map((way) => stripe(arm, way)).join(''), tie, 12, { 'stroke-linecap': 'butt' })
+      : '')
+  );
+}
+
+/** Fingers around something to the left of the wrist, which lies at 0 0. */
+const FIST =
+  'M-24 -44 L-60 -47 a8.5 8.5 0 0 0 -4 16 a8.5 8.5 0 0 0 0 16 a8.5 8.5 0 0 0 3 15.5 a8 8 0 0 0 5 15 L-28 24 Q-2 26 2 8 L4 -18 Q-2 -42 -24 -44 Z';
+
+function fist(skin: string): Svg {
+  const dark = mix(shade(skin, 0.7), '#b0402c', 0.28);
+  const form = gradient(
+    [
+      [0, mix(skin, '#fff3e0', 0.4)],
+      [0.5, skin],
+      [1, mix(skin, dark, 0.5)],
+    ],
+    'across',
+  );
+  return (
+    form.define +
+    inked(FIST, form.fill) +
+    line('M-64 -31 L-34 -27 M-64 -15 L-33 -11 M-61 0.5 L-32 4', dark, 3.4) +
+    line('M-58 -40 h9 M-61 -24 h9 M-61 -8 h9', mix(skin, '#ffffff', 0.6), 3.4, { 'stroke-opacity': 0.7 })
+  );
+}
 
 /** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
 const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing', 'scroll', 'clipboard']);
@@ -13,48 +120,28 @@ const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing',
  * A hand that holds something up before the chest, or by so many degrees aside: the one on the right of the picture, or the
  * other.
  */
-export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOther: boolean, aside: number): Svg {
+export function hand(who: Clothes, thing: string, isOther: boolean, aside: number): Svg {
+  const { skin } = who;
   const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
-  const sleeve = wear === 'vest' ? shirt : suit;
-  const cuff = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
-  const cloth = gradient(
-    [
-      [0, shade(sleeve, 1.12)],
-      [1, mix(shade(sleeve, 0.72), '#2a1c50', 0.16)],
-    ],
-    'across',
-  );
-  const [light, dark] = [mix(skin, '#fff3e0', 0.35), mix(shade(skin, 0.74), '#b0402c', 0.25)];
-  // Three fingers before the thing, and the thumb along it.
-  const finger = (n: number): Svg => {
-    const d = `M${256 - n} ${364 + n * 16} L${222 + n * 3} ${357 + n * 16.5}`;
-    return (
-      line(d, dark, 21) +
-      line(d, mix(skin, dark, n * 0.08), 17.5) +
-      line(`M${240 - n} ${356 + n * 16} l-14 -3`, light, 4, { 'stroke-opacity': 0.6 })
-    );
-  };
-  const thumb =
-    line('M262 362 Q258 344 244 332', dark, 21.5) +
-    line('M262 362 Q258 344 244 332', skin, 18) +
-    line('M248 332 l-4 -4', light, 5, { 'stroke-opacity': 0.6 });
+  const arm: Limb = [
+    [312, 486],
+    [326, 414],
+    [278, 394],
+  ];
   const swung = (drawing: Svg): Svg => (aside ? group(drawing, `rotate(${aside} 318 452)`) : drawing);
   // What is held stays upright.
   const turn = (aside * Math.PI) / 180;
   const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - 63;
   const y = 452 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - 63;
   return sided(
-    haze(222 + aside, 398, 70, 60, '#24123c', 0.5) +
-      cloth.define +
+    (isOther && READ.has(thing) ? mirrored(icon(thing, 234 - x, y, 126)) : icon(thing, x, y, 126)) +
       swung(
-        path('M330 480 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 258 490 Z', cloth.fill) +
-          line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
-          path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
-          path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
-          ellipse(254, 380, 29, 32, mix(skin, dark, 0.2)),
-      ) +
-      (isOther && READ.has(thing) ? mirrored(icon(thing, 234 - x, y, 126)) : icon(thing, x, y, 126)) +
-      swung(thumb + [2, 1, 0].map(finger).join('')),
+        line('M262 358 Q258 344 244 330', INK, 27) +
+          line('M262 358 Q258 344 244 330', skin, 20) +
+          line('M246 328 l-4 -4', mix(skin, '#ffffff', 0.5), 6) +
+          group(fist(skin), 'translate(276 392) rotate(10)') +
+          sleeved(who, arm),
+      ),
   );
 }
 
@@ -67,24 +154,23 @@ interface Pose {
   /** Degrees by which it is turned, and how large it is. */
   turn?: number;
   size?: number;
-  /** From the elbow to the wrist. */
-  arm: readonly [elbow: Point, bend: Point, wrist: Point];
+  arm: Limb;
 }
 
 /** Beside the shoulder on the left of the picture. */
-const BESIDE: Pose['arm'] = [
-  [52, 470],
-  [44, 410],
-  [61, 350],
+const BESIDE: Limb = [
+  [84, 462],
+  [52, 412],
+  [60, 344],
 ];
 const UP: Point = [16, 30];
 
 const GESTURES = {
-  waves: { palm: 'hand-with-fingers-splayed', root: UP, turn: -4, size: 126, arm: BESIDE },
-  agrees: { palm: 'thumbs-up', root: UP, turn: -6, arm: BESIDE },
-  praises: { palm: 'ok-hand', root: UP, turn: -6, size: 130, arm: BESIDE },
+  waves: { palm: 'hand-with-fingers-splayed', root: UP, turn: -2, size: 116, arm: BESIDE },
+  agrees: { palm: 'thumbs-up', root: UP, turn: -4, size: 118, arm: BESIDE },
+  praises: { palm: 'ok-hand', root: UP, turn: 2, size: 120, arm: BESIDE },
   explains: { palm: 'index-pointing-up', root: UP, turn: -8, size: 120, arm: BESIDE },
-  cheers: { palm: 'victory-hand', root: UP, turn: -10, size: 130, arm: BESIDE },
+  cheers: { palm: 'victory-hand', root: UP, turn: -4, size: 122, arm: BESIDE },
   fights: { palm: 'raised-fist', root: UP, turn: -8, size: 106, arm: BESIDE },
   /** To what stands on the right, before the shoulder. */
   points: {
@@ -135,98 +221,53 @@ function palmOf(name: string, skin: string): Svg {
   return (
     iconDrawing(`${name}-medium-light`)
       .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
-        const light = brightness(colour) / brightness('#f3c9a0');
+        const light = brightness(colour) / brightness('#e6b496');
         return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
       })
-      // Its shade within a shape would leave ragged edges.
-      .replaceAll('0 0 0 127 0', '0 0 0 1 0')
-      .replace(/<g filter="[^"]*"><path stroke="url.*?<\/g>/g, '')
+      // Two people in one picture have each their own.
+      .replace(/(\bid="|url\(#)/g, `$1${skin.slice(1)}`)
+      // Soft shades take long to draw, and hard ones are clearer on something so small.
+      .replace(/<filter.*?<\/filter>| filter="[^"]*"/gs, '')
   );
 }
 
-/** A sleeve along a line that bends once. */
-function sleeved(sleeve: string, [[a, b], [c, d], [x, y]]: Pose['arm']): Svg {
-  const limb = `M${a} ${b} Q${c} ${d} ${x} ${y}`;
-  const flat = { 'stroke-linecap': 'butt' };
-  // The side that is turned away from the light.
-  const length = Math.hypot(x - a, y - b);
-  const [i, j] = [Math.abs(y - b) / length, Math.abs(x - a) / length];
-  const side = (far: number, colour: string, width: number, opacity: number): Svg =>
-    group(line(limb, colour, width, { ...flat, 'stroke-opacity': opacity }), `translate(${i * far} ${j * far})`);
-  const dark = mix(shade(sleeve, 0.56), '#2a1c50', 0.18);
-  return (
-    line(limb, dark, 61, flat) +
-    line(limb, sleeve, 55, flat) +
-    [0, 1, 2, 3, 4, 5].map((n) => side(8 + 2.6 * n, dark, 39 - 5.2 * n, 0.075)).join('') +
-    [0, 1, 2].map((n) => side(-17, '#ffffff', 16 - 5 * n, 0.08)).join('')
-  );
+/** The same with the dark line, as thick as others when it is drawn so many times as large. */
+function outlined(name: string, skin: string, scale: number): Svg {
+  const palm = palmOf(name, skin);
+  return contour(palm, 7 / scale, 7 / scale) + palm;
 }
 
-function cuffed({ shirt, wear }: Clothes, sleeve: string, [, [c, d], [x, y]]: Pose['arm']): Svg {
-  const length = Math.hypot(x - c, y - d);
-  const [i, j] = [(x - c) / length, (y - d) / length];
-  const cuff = `M${x - 12 * i} ${y - 12 * j} L${x + 5 * i} ${y + 5 * j}`;
-  const colour = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
-  return (
-    line(cuff, shade(colour, 0.72), 62, { 'stroke-linecap': 'butt' }) +
-    line(cuff, colour, 57, { 'stroke-linecap': 'butt' })
+/** An open hand or a fist in the air, its wrist at 0 0. */
+export const handUp = (skin: string, isOpen: boolean): Svg =>
+  group(
+    outlined(isOpen ? 'hand-with-fingers-splayed' : 'raised-fist', skin, isOpen ? 3.4 : 3),
+    `scale(${isOpen ? 3.4 : 3}) translate(-16 -30)`,
   );
-}
-
-/** What shows of the forearm between the cuff and the hand. */
-function wrist(skin: string, [, [c, d], [x, y]]: Pose['arm']): Svg {
-  const length = Math.hypot(x - c, y - d);
-  const [i, j] = [(x - c) / length, (y - d) / length];
-  const shown = `M${x - 6 * i} ${y - 6 * j} L${x + 22 * i} ${y + 22 * j}`;
-  const flat = { 'stroke-linecap': 'butt' };
-  return line(shown, mix(shade(skin, 0.86), '#b0402c', 0.12), 40, flat) + line(shown, skin, 35, flat);
-}
 
 /** Both arms before the chest, one hand on the other sleeve. */
-function folded(who: Clothes, sleeve: string): Svg {
-  const [light, dark] = [mix(who.skin, '#fff3e0', 0.35), mix(shade(who.skin, 0.7), '#b0402c', 0.25)];
-  const under: Pose['arm'] = [
-    [318, 476],
-    [322, 400],
-    [108, 384],
-  ];
-  const over: Pose['arm'] = [
-    [40, 480],
-    [54, 418],
-    [246, 388],
-  ];
-  const finger = (n: number): Svg => {
-    const d = `M${252 + n * 2} ${366 + n * 13} L${281 - n} ${360 + n * 12.5}`;
-    return line(d, dark, 17) + line(d, who.skin, 13.5) + line(`M${262 + n} ${360 + n * 12.6} l12 -2.4`, light, 3.5);
-  };
-  return (
-    haze(180, 366, 110, 36, '#24123c', 0.45) +
-    sleeved(sleeve, under) +
-    ellipse(254, 386, 22, 27, dark) +
-    sleeved(sleeve, over) +
-    cuffed(who, sleeve, over) +
-    scaledAt(250, 388, 1.16, 1.16, [3, 2, 1, 0].map(finger).join(''))
-  );
-}
+const folded = (who: Clothes): Svg =>
+  sleeved(who, [
+    [310, 416],
+    [290, 388],
+    [150, 384],
+  ]) +
+  group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
+  sleeved(who, [
+    [54, 412],
+    [74, 380],
+    [244, 356],
+  ]);
 
 /** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */
 export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
-  const sleeve = who.wear === 'vest' ? who.shirt : who.suit;
-  if (gesture === 'folds') return folded(who, sleeve);
+  if (gesture === 'folds') return folded(who);
   const { palm, root, isMirrored, turn = 0, size = 126, arm }: Pose = GESTURES[gesture];
-  const [, [c, d], [x, y]] = arm;
+  const [x, y] = arm[2];
   const scale = size / 32;
-  // It stays on the body, whose edge the picture shows.
-  const shadow =
-    x < 100 ? haze(96, 420, 46, 70, '#24123c', 0.5) : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
   const drawn =
-    shadow +
-    sleeved(sleeve, arm) +
-    wrist(who.skin, arm) +
     group(
-      palmOf(palm, who.skin),
+      outlined(palm, who.skin, scale),
       `translate(${x} ${y}) rotate(${turn}) scale(${isMirrored ? -scale : scale} ${scale}) translate(${-root[0]} ${-root[1]})`,
-    ) +
-    cuffed(who, sleeve, arm);
+    ) + sleeved(who, arm);
   return isLeft && x > 100 ? mirrored(drawn) : drawn;
 }

@@ -380,3 +380,27 @@ export const growing = (): Svg =>
     1,
     MIDDLE - 56,
   );
+
+/** Has pulled the plug, and means to say that it was like that before. */
+export function unplugged(): Svg {
+  const cable = (d: string): Svg => line(d, DARK, 17) + line(d, '#4a6fb4', 10) + line(d, '#8fb4ee', 3);
+  const prong = (y: number): Svg => solid(box(-66, y, 30, 9, 3), GOLD, 2);
+  const plug =
+    prong(-19) +
+    prong(10) +
+    solid(box(-40, -32, 52, 64, 14), '#f2485f', 7) +
+    solid(box(10, -15, 22, 30, 8), '#c9304a', 4) +
+    line('M-26 -16 V16 M-14 -16 V16', '#ffb3bd', 5);
+  return (
+    shadow(180) +
+    // The socket, still sparking.
+    solid(box(16, 168, 84, 98, 16), '#c9d8e6', 7) +
+    solid(ring(58, 217, 30), '#f4f8fc', 4) +
+    line('M49 206 V228 M67 206 V228', DARK, 8) +
+    line('M84 148 L98 128 M106 166 L130 152 M58 148 V124', '#ffc22e', 8) +
+    cable('M352 214 C396 214 412 236 400 260 C384 292 300 262 230 284') +
+    seated({ mood: 'wonders', look: [-4, 3], tilt: 5, right: [100, -66], tailLeft: true }, 1, MIDDLE + 4) +
+    group(plug, `translate(${MIDDLE + 112} ${FOOT - 88}) rotate(8)`) +
+    catPaw([MIDDLE + 104, FOOT - 64], 18)
+  );
+}

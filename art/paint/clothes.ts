@@ -24,8 +24,9 @@ const V: Point[] = [
   [216, 276],
 ];
 
-/** Runs along the neck, and lies on it. */
-const NECKLINE = 'M146 272 C146 312 214 312 214 272';
+/** The seam of a shirt without a collar. */
+const neckline = ({ woman, suit }: Clothes): Svg =>
+  line(woman ? 'M155 288 C160 313 200 313 205 288' : 'M147 284 C149 314 211 314 213 284', shade(suit, 0.8), 9);
 
 const bib = (colour: string, top: number): Svg =>
   path(`M126 ${top} H234 L244 440 H116 Z`, colour) +
@@ -34,12 +35,12 @@ const bib = (colour: string, top: number): Svg =>
 
 /** What lies over a plain top. */
 const plain = {
-  tee: ({ suit }: Clothes) => line(NECKLINE, shade(suit, 0.8), 9),
-  stripes: ({ suit, tie }: Clothes) =>
+  tee: neckline,
+  stripes: (who: Clothes) =>
     clipped(
       path('M42 440 C40 352 60 318 116 299 L156 279 H204 L244 299 C300 318 320 352 318 440 Z', '#000000'),
-      [322, 352, 382, 412].map((y) => line(`M30 ${y} Q180 ${y + 22} 330 ${y}`, tie, 12)).join(''),
-    ) + line(NECKLINE, shade(suit, 0.86), 9),
+      [322, 352, 382, 412].map((y) => line(`M30 ${y} Q180 ${y + 22} 330 ${y}`, who.tie, 12)).join(''),
+    ) + neckline(who),
   polo: ({ suit, shirt }: Clothes) =>
     path('M168 296 H192 V376 H168 Z', shade(suit, 0.86)) +
     [320, 346].map((y) => circle(180, y, 4, shirt)).join('') +
@@ -60,11 +61,11 @@ const plain = {
     bib(tie, 346) +
     path('M150 390 H210 V440 H150 Z', shade(tie, 0.9)) +
     line('M150 392 H210', shade(tie, 0.74), 4),
-  dungarees: ({ suit, tie }: Clothes) =>
-    line(NECKLINE, shade(suit, 0.82), 8) +
-    bib(tie, 350) +
+  dungarees: (who: Clothes) =>
+    neckline(who) +
+    bib(who.tie, 350) +
     both(circle(134, 360, 8, '#ffc53d')) +
-    path('M152 376 H208 V410 Q180 424 152 410 Z', shade(tie, 0.86)),
+    path('M152 376 H208 V410 Q180 424 152 410 Z', shade(who.tie, 0.86)),
   whites: ({ suit, tie }: Clothes) =>
     path('M210 300 L150 330 V440 H224 Z', shade(suit, 0.95)) +
     line('M150 330 V440', shade(suit, 0.8), 3) +
@@ -99,35 +100,75 @@ const plain = {
 
 export const isPlain = (wear: Wear): wear is keyof typeof plain => Object.hasOwn(plain, wear);
 
+/** Cloth in the light, in the shade, and where it meets other cloth. Shade is deeper in colour, never grey. */
+export function tones(cloth: string): Record<'lit' | 'shaded' | 'seam', string> {
+  const channels = [1, 3, 5].map((start) => parseInt(cloth.slice(start, start + 2), 16));
+  const deep = (part: number, [red, green, blue]: readonly number[]): string =>
+    '#' +
+    channels
+      .map((value, n) => value * (1 - part + (part * value) / 255) * [red, green, blue][n])
+      .map((value) => Math.round(value).toString(16).padStart(2, '0'))
+      .join('');
+  const [isDark, isWhite] = [Math.max(...channels) < 0x70, Math.min(...channels) > 0xc8];
+  return {
+    lit: isDark ? mix(shade(cloth, 1.14), '#8fa4e8', 0.16) : mix(cloth, '#fff4d8', 0.24),
+    shaded: deep(0.5, [0.8, 0.8, 0.93]),
+    seam: isWhite ? deep(0.5, [0.62, 0.64, 0.8]) : deep(0.8, [0.5, 0.42, 0.58]),
+  };
+}
+
 /** Shoulders, neck and clothes, a little longer than they show: they hang at an angle. */
 export const shouldersOf = (woman?: boolean): string =>
   woman
-    ? 'M42 460 V440 C40 358 62 322 118 303 L158 284 H202 L242 303 C298 322 320 358 318 440 V460 Z'
-    : 'M24 460 V440 C22 352 50 316 112 296 L156 277 H204 L248 296 C310 316 338 352 336 440 V460 Z';
+    ? 'M50 460 C46 424 46 386 58 356 C68 332 92 317 122 304 L158 284 H202 L238 304 C268 317 292 332 302 356 C314 386 314 424 310 460 Z'
+    : 'M30 460 C26 420 26 380 40 350 C52 324 80 310 116 297 L156 277 H204 L244 297 C280 310 308 324 320 350 C334 380 334 420 330 460 Z';
+
+const neckOf = (woman: boolean): string =>
+  woman ? 'M158 222 V270 C158 300 202 300 202 270 V222 Z' : 'M150 222 V270 C150 302 210 302 210 270 V222 Z';
+
+const [TURNED, STANDING] = ['M151 263 L137 277 L152 300 Z', 'M143 263 L139 290 H180 V263 Z'];
+
+/** What stands up beside the neck. */
+const COLLARS: Partial<Record<Wear, string>> = {
+  tie: TURNED,
+  open: TURNED,
+  vest: TURNED,
+  polo: 'M148 266 L133 280 L150 304 Z',
+  apron: 'M150 266 L135 278 L152 304 Z',
+  knit: 'M151 240 L147 284 H180 V240 Z',
+  bow: 'M180 300 C160 282 140 282 132 294 C130 312 144 324 180 306 Z',
+  scarf: STANDING,
+  uniform: STANDING,
+  mandarin: STANDING,
+  whites: STANDING,
+  hoodie: 'M136 263 C116 282 112 306 132 318 C146 304 138 280 136 263 Z',
+};
+
+/** All that has a dark line around it below the head, in black. */
+export const bodyOf = ({ woman, wear }: Clothes): Svg =>
+  path(shouldersOf(woman) + neckOf(woman), '#000000') + both(path(COLLARS[wear] ?? '', '#000000'));
 
 export function dressed(who: Clothes): Svg {
   const { woman, skin, suit, shirt, wear } = who;
   const shoulders = shouldersOf(woman);
   const jacket = wear === 'vest' ? shirt : suit;
+  const { lit, shaded } = tones(jacket);
   const cloth = gradient(
     [
-      [0, shade(jacket, 1.14)],
-      [0.45, jacket],
-      [1, mix(shade(jacket, 0.8), '#2a1c50', 0.14)],
+      [0.1, lit],
+      [0.42, jacket],
+      [0.9, shaded],
     ],
     'across',
   );
-  const neck = woman
-    ? 'M158 222 V270 C158 300 202 300 202 270 V222 Z'
-    : 'M150 222 V270 C150 302 210 302 210 270 V222 Z';
+  const neck = neckOf(woman);
   return (
     cloth.define +
     path(shoulders, cloth.fill) +
     clipped(path(shoulders, '#000000'), (isPlain(wear) || wear === 'vest' ? '' : woven(suit)) + folds(woman, jacket)) +
     (isPlain(wear) ? '' : inside(who)) +
     (wear === 'knit' ? '' : path(neck, mix(skin, '#a8402f', 0.1)) + clipped(path(neck, '#000000'), chinShadow(skin))) +
-    (isPlain(wear) ? plain[wear](who) : over(who)) +
-    clipped(path(shoulders, '#000000'), haze(330, 400, 90, 130, '#24123c', 0.34))
+    (isPlain(wear) ? plain[wear](who) : over(who))
   );
 }
 
@@ -143,16 +184,27 @@ function woven(suit: string): Svg {
   return '';
 }
 
-/** The arms' creases, the head's shadow on the chest, and the light on the shoulder. */
+/** The arms apart from the chest, the head's shadow on it, and the light on the shoulders. */
 function folds(woman: boolean, cloth: string): Svg {
-  const dark = mix(shade(cloth, 0.5), '#2a1c50', 0.2);
-  const [arm, fold, light] = woman
-    ? ['M96 460 C104 410 98 384 86 358', 'C116 384 118 420 114 460 Z', 'M44 450 C42 362 64 325 116 306']
-    : ['M84 460 C92 408 86 380 74 350', 'C106 380 108 418 104 460 Z', 'M26 450 C24 356 52 319 110 299'];
+  const { lit, shaded, seam } = tones(cloth);
+  const [arm, fold, light, edge] = woman
+    ? [
+        'M100 460 C104 424 102 396 92 370',
+        'C112 392 120 424 116 460 Z',
+        'M58 440 C54 388 66 342 124 312',
+        'M304 440 C306 392 298 350 270 330',
+      ]
+    : [
+        'M84 460 C90 420 88 392 78 364',
+        'C100 388 106 422 102 460 Z',
+        'M39 440 C34 384 46 332 118 306',
+        'M323 440 C327 388 318 346 286 324',
+      ];
   return (
-    both(path(arm + fold, dark, { 'fill-opacity': 0.22 }) + line(arm, dark, 3, { 'stroke-opacity': 0.5 })) +
-    line(light, '#ffffff', 11, { 'stroke-opacity': 0.26 }) +
-    haze(190, 300, 96, 52, '#24123c', 0.6)
+    haze(186, 300, 92, 50, mix(shaded, seam, 0.35), 0.85) +
+    both(path(arm + fold, shaded) + line(arm, seam, 4.5)) +
+    line(light, mix(lit, '#ffffff', 0.5), 7, { 'stroke-opacity': 0.6 }) +
+    line(edge, '#b9d2ff', 4, { 'stroke-opacity': 0.34 })
   );
 }
 
@@ -221,9 +273,14 @@ const button = (x: number, y: number, radius: number, cloth: string): Svg =>
 
 /** Collar, tie and lapels. */
 function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
+  const { lit, shaded, seam } = tones(suit);
+  const facing = gradient([
+    [0, lit],
+    [1, suit],
+  ]);
+  const sewn = { stroke: seam, 'stroke-width': 3.6, 'stroke-linejoin': 'round' };
   const collar = both(
-    path('M152 262 L180 298 L154 322 L138 276 Z', shade(shirt, 0.97)) +
-      line('M154 322 L180 298', shade(shirt, 0.8), 2.5),
+    path('M152 262 L180 298 L154 322 L138 276 Z', shirt, { ...sewn, stroke: mix(tones(shirt).shaded, seam, 0.3) }),
   );
   const knot =
     path('M178 318 H194 L206 424 L188 444 L168 424 Z', '#24123c', { 'fill-opacity': 0.2 }) +
@@ -241,15 +298,10 @@ function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
   const lapel = woman
     ? 'M152 272 L122 300 L106 346 L132 352 L120 368 L174 440 H182 L180 376 Z'
     : 'M148 270 L112 296 L98 348 L124 354 L112 372 L166 440 H178 L164 352 Z';
-  const facing = gradient([
-    [0, shade(suit, 1.2)],
-    [1, shade(suit, 1.02)],
-  ]);
   const lapels =
     facing.define +
-    both(group(path(lapel, '#24123c', { 'fill-opacity': 0.26 }), 'translate(-5 6)')) +
-    both(path(lapel, facing.fill)) +
-    both(line(woman ? 'M180 376 L152 274' : 'M165 356 L148 272', shade(suit, 0.66), 3)) +
+    both(group(path(lapel, shaded), 'translate(-6 8)')) +
+    both(path(lapel, facing.fill, sewn)) +
     line(woman ? 'M122 300 L106 346 L132 352 L120 368' : 'M112 296 L98 348 L124 354 L112 372', '#ffffff', 2.4, {
       'stroke-opacity': 0.35,
     }) +

@@ -1,9 +1,10 @@
 // People who celebrate with the player, at the foot of the stages on which the great moments are held.
 import { mix, shade } from './colour.ts';
+import { cuff, handUp, limb, sleeved } from './arms.ts';
 import { mirrored } from './form.ts';
 import { line } from './halves.ts';
 import { person, type Person } from './person.ts';
-import { at, circle, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from './svg.ts';
+import { at, circle, gradient, group, path, polygon, starPoints, type Svg } from './svg.ts';
 import { staff } from './workforce.ts';
 
 const MOODS = ['laughs', 'beams', 'grins', 'laughs', 'beams', 'winks'] as const;
@@ -11,40 +12,6 @@ const MOODS = ['laughs', 'beams', 'grins', 'laughs', 'beams', 'winks'] as const;
 type Hand = 'fist' | 'palm' | 'flag';
 /** What somebody waves; a flag has a colour of its own. */
 type Waved = Exclude<Hand, 'flag'> | { flag: string };
-
-/** A hand in the air about its wrist, its fingers upwards. */
-function handUp(skin: string, isOpen: boolean): Svg {
-  const dark = mix(shade(skin, 0.7), '#b0402c', 0.25);
-  const light = mix(skin, '#fff3e0', 0.4);
-  if (!isOpen) {
-    return (
-      rect(-25, -50, 50, 50, dark, 20) +
-      rect(-22, -47, 44, 45, skin, 18) +
-      [-13, -1, 11].map((x) => line(`M${x} -45V-26`, dark, 3, { 'stroke-opacity': 0.55 })).join('') +
-      line('M-20 -18Q-2 -24 10 -14', dark, 4, { 'stroke-opacity': 0.6 }) +
-      line('M-16 -42Q-8 -46 2 -45', light, 4)
-    );
-  }
-  const fingers = [
-    [-30, -66],
-    [-11, -80],
-    [9, -80],
-    [28, -66],
-  ];
-  const thumb = 'M16 -12L40 -34';
-  return (
-    [dark, skin]
-      .map((colour, n) => {
-        const width = n ? 13 : 18;
-        return (
-          fingers.map(([x, y]) => line(`M${x * 0.5} -28L${x} ${y}`, colour, width)).join('') +
-          line(thumb, colour, width) +
-          ellipse(0, -22, 23 - 2.5 * n, 26 - 2.5 * n, colour)
-        );
-      })
-      .join('') + ellipse(-6, -26, 9, 11, light, { 'fill-opacity': 0.7 })
-  );
-}
 
 /** On a stick that is held at the origin. */
 function flag(colour: string): Svg {
@@ -68,28 +35,23 @@ function flag(colour: string): Svg {
 }
 
 /** The arm on the left of the picture, thrown up from the shoulder. */
-function arm({ suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', wear }: Person, waves: Waved): Svg {
-  const sleeve = wear === 'vest' || wear === 'apron' ? shirt : suit;
-  const [elbow, wrist] = [
-    [30, 236],
-    [18, 124],
-  ];
+function arm(who: Person, waves: Waved): Svg {
+  const { suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', tie = shirt, wear = 'tie' } = who;
   const isBare = wear === 'tee' || wear === 'polo' || wear === 'dungarees';
-  const forearm = `M${elbow[0]} ${elbow[1]}L${wrist[0]} ${wrist[1]}`;
-  const limb = `M104 344Q${elbow[0] + 16} 306 ${elbow[0]} ${elbow[1]}`;
-  const turn = Math.round((wrist[0] - elbow[0]) * 0.5);
   const held = typeof waves === 'object' ? flag(waves.flag) : '';
-  return (
-    line(limb, shade(sleeve, 0.62), 62) +
-    line(forearm, isBare ? mix(shade(skin, 0.7), '#b0402c', 0.25) : shade(sleeve, 0.62), 49) +
-    line(forearm, isBare ? skin : sleeve, 43) +
-    line(limb, sleeve, 56) +
-    line(`M${elbow[0] - 9} ${elbow[1] + 20}L${wrist[0] - 9} ${wrist[1] + 12}`, '#ffffff', 7, {
-      'stroke-opacity': 0.28,
-    }) +
-    (isBare ? '' : line(`M${wrist[0] - 14} ${wrist[1] + 4}h28`, shirt, 18)) +
-    group(held + handUp(skin, waves === 'palm'), `translate(${wrist[0]} ${wrist[1]}) rotate(${turn})`)
-  );
+  const hand = group(held + handUp(skin, waves === 'palm'), 'translate(20 128) rotate(-4)');
+  const shoulder = [114, 356] as const;
+  const forearm = [
+    [40, 270],
+    [16, 206],
+    [20, 134],
+  ] as const;
+  return isBare
+    ? hand +
+        limb(skin, forearm, [25, 23], mix(shade(skin, 0.82), '#b0402c', 0.2)) +
+        cuff(wear === 'dungarees' ? tie : shirt, forearm) +
+        limb(suit, [shoulder, [54, 330], [30, 246]], [42, 33])
+    : hand + sleeved({ woman: false, skin, suit, shirt, tie, wear }, [shoulder, [-2, 292], [20, 134]]);
 }
 
 /** Somebody from the waist up who throws up both arms, in the middle of 360 by 440. */
@@ -195,6 +157,23 @@ export function cheers(team: TeamName, isAside = false): Svg {
       const [left, right] = hands.map((hand) => (hand === 'flag' ? (flag ? { flag } : 'palm') : hand));
       return at(x - 180 * size, drop - 440 * size, cheering({ ...people[n], mood: MOODS[n] }, left, right), size);
     })
+    .join('');
+}
+
+/** Two at either edge, on the line y = 0: the middle is left to buttons. */
+export function supporters(width: number): Svg {
+  const { people } = teams.clan;
+  const [blue, red] = ['#2f9fe8', '#f0647a'];
+  const places: readonly (readonly [x: number, drop: number, size: number, left?: Waved, right?: Waved])[] = [
+    [166, 84, 0.45, undefined, 'palm'],
+    [width - 166, 84, 0.45, 'palm', undefined],
+    [54, 72, 0.5, undefined, { flag: blue }],
+    [width - 54, 72, 0.5, { flag: red }, undefined],
+  ];
+  return places
+    .map(([x, drop, size, ...hands], n) =>
+      at(x - 180 * size, drop - 440 * size, cheering({ ...people[n], mood: MOODS[n] }, ...hands), size),
+    )
     .join('');
 }
 

@@ -6,7 +6,8 @@ import { circle, clipped, curve, ellipse, gradient, group, path, type Point, rec
 const INK = '#2c2430';
 
 /** Skin in the shade stays warm. */
-export const warm = (skin: string, depth: number): string => mix(shade(skin, 1 - depth * 0.8), '#b5402f', depth * 0.55);
+export const warm = (skin: string, depth: number): string =>
+  mix(shade(skin, 1 - depth * 0.62), '#c83a1c', depth * 0.62);
 
 // ── Forms of the face ────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -20,19 +21,30 @@ interface Form {
   nose: NoseName;
   /** How large the eyes are, and how strong the brows. */
   eyes: number;
+  /** Degrees by which their outer corners stand up. */
+  slant?: number;
   brows?: number;
   chins?: boolean;
 }
 
 /** They differ below the eyes, so that all hair fits all of them, and in their proportions. */
 export const FACES: Record<FaceName, Form> = {
-  oval: { form: [68, 47, 15, 242], nose: 'small', eyes: 1.12 },
-  firm: { form: [69, 51, 20, 245], nose: 'straight', eyes: 1.07 },
-  round: { form: [76, 59, 24, 241], wide: 1.05, high: 0.97, nose: 'button', eyes: 1.14 },
-  square: { form: [71, 57, 28, 248], wide: 1.04, nose: 'broad', eyes: 1, brows: 1.15 },
-  narrow: { form: [65, 46, 17, 252], wide: 0.94, high: 1.02, nose: 'hooked', eyes: 1.03 },
-  heart: { form: [68, 42, 11, 243], nose: 'pert', eyes: 1.15 },
-  stout: { form: [79, 65, 31, 247], wide: 1.07, high: 0.97, nose: 'bulb', eyes: 0.96, chins: true },
+  oval: { form: [68, 47, 15, 242], nose: 'small', eyes: 1.12, slant: 2 },
+  firm: { form: [69, 51, 20, 245], nose: 'straight', eyes: 1.07, brows: 1.12 },
+  round: { form: [76, 59, 24, 241], wide: 1.05, high: 0.97, nose: 'button', eyes: 1.14, slant: -4 },
+  square: { form: [71, 57, 28, 248], wide: 1.04, nose: 'broad', eyes: 1, slant: -2, brows: 1.15 },
+  narrow: { form: [65, 46, 17, 252], wide: 0.94, high: 1.02, nose: 'hooked', eyes: 1.03, slant: 5 },
+  heart: { form: [68, 42, 11, 243], nose: 'pert', eyes: 1.15, slant: 6 },
+  stout: {
+    form: [79, 65, 31, 247],
+    wide: 1.07,
+    high: 0.97,
+    nose: 'bulb',
+    eyes: 0.96,
+    slant: -5,
+    brows: 1.25,
+    chins: true,
+  },
 };
 
 /** Through all points, round. */
@@ -50,21 +62,25 @@ function smooth(points: readonly Point[]): string {
   );
 }
 
-export function outlineOf(name: FaceName): string {
-  const [cheek, jaw, chin, low] = FACES[name].form;
+/** How far the jaw drops for an open mouth. */
+const JAWS: Partial<Record<Mood, number>> = { laughs: 7, beams: 8, winks: 4, wonders: 9 };
+
+export function outlineOf(name: FaceName, mood: Mood): string {
+  const [cheek, jaw, chin, level] = FACES[name].form;
+  const drop = JAWS[mood] ?? 0;
   const half: Point[] = [
     [38, 78],
     [60, 102],
     [68, 136],
     [68, 168],
     [cheek, 198],
-    [jaw, 224],
-    [chin, low - 5],
+    [jaw + drop * 0.6, 224 + drop * 0.5],
+    [chin + drop * 0.5, level + drop - 5],
   ];
   return smooth([
     [180, 71],
     ...half.map(([x, y]): Point => [180 + x, y]),
-    [180, low],
+    [180, level + drop],
     ...half.toReversed().map(([x, y]): Point => [180 - x, y]),
   ]);
 }
@@ -148,62 +164,62 @@ interface Look {
 const LOOKS: Record<Mood, Look> = {
   smiles: {
     brows: [
-      [2, -2],
       [4, -4],
+      [7, -7],
     ],
     cheeks: 0.12,
   },
   laughs: {
     brows: [
-      [7, -4],
-      [9, -6],
+      [11, -7],
+      [13, -9],
     ],
     lids: [0, 0],
     cheeks: 0.2,
   },
   beams: {
     brows: [
-      [7, -5],
-      [7, -5],
+      [12, -8],
+      [12, -8],
     ],
     lids: [1, 1],
   },
   grins: {
     brows: [
-      [2, 0],
-      [7, -5],
+      [-2, 7],
+      [12, -8],
     ],
-    lids: [0.1, 0.06],
-    cheeks: 0.14,
+    lids: [0.16, 0.03],
+    cheeks: 0.16,
   },
   winks: {
     brows: [
-      [8, -6],
-      [0, 0],
+      [13, -8],
+      [-3, 6],
     ],
-    lids: [0.06, 1],
+    lids: [0, 1],
   },
   smirks: {
     brows: [
-      [0, 2],
-      [8, -6],
+      [-4, 8],
+      [13, -9],
     ],
-    lids: [0.2, 0.16],
+    lids: [0.28, 0.14],
   },
   proud: {
     brows: [
-      [9, -2],
-      [9, -2],
+      [11, -1],
+      [11, -1],
     ],
-    lids: [0.24, 0.24],
+    lids: [0.2, 0.2],
   },
   muses: {
     brows: [
-      [1, -9],
-      [11, -7],
+      [-2, -4],
+      [15, -8],
     ],
-    lids: [0.06, 0.06],
-    gaze: [2, -3],
+    lids: [0.1, 0.04],
+    gaze: [3, -4],
   },
   frowns: {
     brows: [
@@ -214,8 +230,8 @@ const LOOKS: Record<Mood, Look> = {
   },
   wonders: {
     brows: [
-      [15, -6],
-      [15, -6],
+      [18, -8],
+      [18, -8],
     ],
     lids: [0, 0],
   },
@@ -281,51 +297,64 @@ function mouth({ woman, skin, mood }: Featured): Svg {
   const lip = woman ? '#c24a60' : mix('#8a3734', shade(skin, 0.36), 0.35);
   const below = (y: number): Svg => haze(182, y, 18, 5, warm(skin, 0.45), 0.4);
   const edge = (d: string): Svg =>
-    line(d, woman ? '#d0475c' : warm(skin, 0.5), woman ? 4.4 : 3, { 'stroke-linejoin': 'round' });
+    line(d, woman ? '#d0475c' : warm(skin, 0.55), woman ? 4.8 : 3.4, { 'stroke-linejoin': 'round' });
   const closed = (d: string): Svg =>
     line(d, lip, woman ? 5 : 5.4) + (woman ? haze(182, 223, 10, 4.5, '#e8677c', 0.5) : '');
+  // Where a cheek folds about the corner of a broad mouth.
+  const folds = (d: string): Svg => line(d, warm(skin, 0.4), 2.6, { 'stroke-opacity': 0.6 });
   switch (mood) {
     case 'laughs': {
-      const d = 'M153 207 Q182 214 211 205 Q211 235 183 237 Q155 235 153 207 Z';
-      return below(244) + edge(d) + open(d, 'M146 198 H218 L209 214 Q183 221 155 215 Z', 236);
+      const d = 'M147 204 Q182 213 216 201 Q221 224 205 237 Q184 248 164 239 Q147 228 147 204 Z';
+      return edge(d) + open(d, 'M140 194 H224 L213 213 Q183 222 154 216 Z', 243);
     }
     case 'beams': {
-      const d = 'M152 208 Q182 216 210 206 Q208 236 182 237 Q154 236 152 208 Z';
-      return below(242) + edge(d) + open(d, 'M146 200 H216 L206 215 Q182 222 156 217 Z', 235);
+      const d = 'M149 205 Q182 215 213 202 Q217 246 184 247 Q151 246 149 205 Z';
+      return edge(d) + open(d, 'M142 196 H222 L211 213 Q182 222 153 216 Z', 243);
     }
     case 'grins': {
-      const d = 'M153 208 Q183 215 210 204 Q208 229 184 231 Q159 230 153 208 Z';
-      return below(237) + edge(d) + open(d, 'M146 198 H216 L207 216 Q183 224 157 218 Z', 233);
+      const d = 'M147 207 Q184 216 217 197 Q219 223 193 232 Q158 236 147 207 Z';
+      return (
+        folds('M221 191 Q226 196 224 203') +
+        below(242) +
+        edge(d) +
+        path(d, '#ffffff') +
+        line('M153 218 Q187 226 215 210', '#c9b8c4', 2.2)
+      );
     }
     case 'winks': {
-      const d = 'M156 208 Q184 215 210 203 Q210 231 185 234 Q160 231 156 208 Z';
-      return below(238) + edge(d) + open(d, 'M150 198 H216 L207 213 Q184 220 159 215 Z', 234);
+      const d = 'M153 210 Q186 215 216 196 Q221 227 194 238 Q162 238 153 210 Z';
+      return (
+        folds('M219 188 Q226 194 223 202') + edge(d) + open(d, 'M146 200 L222 188 L213 210 Q186 222 157 218 Z', 238)
+      );
     }
     case 'smirks': {
-      const d = 'M160 208 Q184 215 207 205 Q204 226 184 228 Q164 226 160 208 Z';
-      return below(233) + edge(d) + open(d, 'M154 198 H212 L204 215 Q184 222 164 217 Z', 230);
+      const d = 'M163 216 Q192 215 216 196 Q218 217 196 225 Q176 228 163 216 Z';
+      return (
+        folds('M218 187 Q226 194 223 203') +
+        below(236) +
+        edge(d) +
+        path(d, '#ffffff') +
+        line('M152 213 Q158 216 164 216', lip, 4.6)
+      );
     }
     case 'proud':
-      return below(228) + closed('M158 210 Q182 226 206 208');
+      return folds('M213 200 Q218 204 217 210') + below(233) + closed('M154 209 Q182 232 211 206');
     case 'muses':
-      return below(230) + closed('M163 210 Q183 225 203 208');
+      return below(230) + closed('M162 217 Q186 222 208 205') + folds('M211 198 Q216 203 214 209');
     case 'frowns':
-      return below(229) + closed('M158 222 Q182 206 204 221') + line('M170 232 Q182 228 194 232', warm(skin, 0.4), 3);
+      return below(229) + closed('M156 224 Q182 204 206 223') + line('M170 233 Q182 229 194 233', warm(skin, 0.4), 3);
     case 'sad':
       return below(230) + closed('M162 225 Q182 205 200 223') + line('M172 234 Q182 230 192 234', warm(skin, 0.4), 3);
-    case 'wonders':
-      return (
-        edge('M168 219 C168 200 194 200 194 219 C194 238 168 238 168 219 Z') +
-        open('M168 219 C168 200 194 200 194 219 C194 238 168 238 168 219 Z', 'M164 200 H198 V209 H164 Z', 236)
-      );
+    case 'wonders': {
+      const d = 'M163 223 C162 199 200 199 199 223 C199 247 164 247 163 223 Z';
+      return edge(d) + open(d, 'M158 198 H204 V211 Q181 216 158 211 Z', 243);
+    }
     case 'shy':
       return below(226) + closed('M166 211 Q183 225 200 209');
-    case 'dozes':
-      return (
-        below(232) +
-        edge('M172 218 C174 208 190 208 192 218 C190 230 174 230 172 218 Z') +
-        open('M172 218 C174 208 190 208 192 218 C190 230 174 230 172 218 Z', '', 228)
-      );
+    case 'dozes': {
+      const d = 'M170 219 C172 206 192 206 194 219 C192 233 172 233 170 219 Z';
+      return below(235) + edge(d) + open(d, '', 230);
+    }
     case 'tinkers':
       return (
         below(230) +
@@ -338,11 +367,11 @@ function mouth({ woman, skin, mood }: Featured): Svg {
       );
     default:
       return woman
-        ? below(232) +
-            path('M160 211 Q172 206 183 210 Q194 205 205 208 Q185 234 160 211 Z', '#e2677a') +
-            line('M157 208 Q183 224 207 206', '#a8405a', 3) +
-            haze(180, 222, 10, 4, '#ffd0d4', 0.6)
-        : below(230) + closed('M157 207 Q183 230 208 205');
+        ? below(234) +
+            path('M156 210 Q171 205 183 210 Q195 204 209 206 Q187 238 156 210 Z', '#e2607a') +
+            line('M152 206 Q183 226 212 203', '#a03a58', 3.2) +
+            haze(180, 223, 11, 4, '#ffd0d4', 0.6)
+        : folds('M214 198 Q219 202 218 208') + below(234) + closed('M153 207 Q183 234 212 204');
   }
 }
 
@@ -412,7 +441,7 @@ interface Featured {
 /** Brows, eyes, nose and mouth as from the front, for a head that turns to the right. The light comes from the given side. */
 export function features(who: Featured, side: 1 | -1): Svg {
   const { woman, skin, mood, face } = who;
-  const { eyes: size, brows: strong = 1, nose: form } = FACES[face];
+  const { eyes: size, slant = 0, brows: strong = 1, nose: form } = FACES[face];
   const brow = path(
     woman
       ? 'M125 138 Q143 119 166 129 Q169 134 165 136 Q144 128 127 141 Q123 142 125 138 Z'
@@ -428,10 +457,10 @@ export function features(who: Featured, side: 1 | -1): Svg {
     );
   });
   const drawn = (isFar: boolean): Svg => (lids[isFar ? 1 : 0] === 1 ? shut(skin, woman) : eye(who, isFar, side));
-  const [wide, high] = [0.96 * size, 1.02 * size];
+  const [wide, high] = [1.01 * size, 1.07 * size];
   return (
-    group(drawn(false), `translate(147 173) scale(${wide} ${high})`) +
-    group(drawn(true), `translate(211 173) scale(${-wide} ${high})`) +
+    group(drawn(false), `translate(147 173) rotate(${slant}) scale(${wide} ${high})`) +
+    group(drawn(true), `translate(211 173) rotate(${-slant}) scale(${-wide} ${high})`) +
     near +
     mirrored(far) +
     nose(skin, form) +

@@ -23,7 +23,7 @@ const shape = (drawing: Svg, colour: string): Svg =>
 /** What only shades a drawing, and has no edge of its own. */
 const SHADING =
   /<defs>.*?<\/defs>|<image[^>]*>|<ellipse[^>]*url[^>]*>|<\w+[^>]* (fill-)?opacity="0?\.[^>]*\/>|<g filter=[^>]*>((?!<g\b).)*?<\/g>/gs;
-const INK = '#2b1626';
+export const INK = '#2b1626';
 
 /** A dark line to lie behind a drawing, like the one around things: so broad around its shapes, and around its lines. */
 export const contour = (drawing: Svg, width = 7, aroundLines = 7): Svg =>

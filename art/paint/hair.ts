@@ -1,272 +1,513 @@
 import { mix, shade } from './colour.ts';
-import { circle, clipped, ellipse, path, rect, type Svg } from './svg.ts';
+import { circle, clipped, curve, path, rect, type Svg } from './svg.ts';
 import { both, line } from './halves.ts';
 
 /** What hangs behind the head, and what lies on it. The latter also throws the shadow, then in one flat colour. */
 interface Cut {
-  back: (hair: string) => Svg;
-  front: (hair: string, isShadow: boolean) => Svg;
+  back: (hair: string, lit: Side) => Svg;
+  front: (hair: string, isShadow: boolean, lit: Side) => Svg;
 }
+
+/** The side from which the light falls on a drawing that may yet be seen in a mirror. */
+type Side = 1 | -1;
+
+/** From its root over a bend to its loose end, and half as broad as that. */
+type Lock = readonly [x: number, y: number, bendX: number, bendY: number, endX: number, endY: number, broad: number];
 
 const nothing = (): Svg => '';
-const cap =
-  (d: string, strands: string[] = []) =>
-  (hair: string, isShadow: boolean): Svg =>
-    path(d, hair) + (isShadow ? '' : clipped(path(d, '#000000'), strands.map((strand) => lock(strand, hair)).join('')));
 
-/** Where one lock lies upon the next: a furrow that runs out at both ends, and the light on its edge. */
-function lock(d: string, hair: string): Svg {
-  const [x, y, bendX, bendY, endX, endY] = (d.match(/[\d.]+/g) ?? []).map(Number);
-  if (endY === undefined) return line(d, shade(hair, 0.7), 4);
-  const crescent = (near: number, far: number, colour: string, opacity: number): Svg =>
-    path(
-      `M${x} ${y} Q${bendX + near} ${bendY + near / 2} ${endX} ${endY} Q${bendX + far} ${bendY + far / 2} ${x} ${y} Z`,
-      colour,
-      { 'fill-opacity': opacity },
-    );
-  return crescent(-2, 10, shade(hair, 0.5), 0.75) + crescent(-2, -10, mix(hair, '#ffe9cc', 0.4), 0.5);
+/** A part of a curve, told by one coordinate of its four points. */
+function stretch([p, q, r, s]: readonly number[], from: number, to: number): number[] {
+  const at = (t: number): number => (1 - t) ** 3 * p + 3 * (1 - t) ** 2 * t * q + 3 * (1 - t) * t * t * r + t ** 3 * s;
+  const pace = (t: number): number =>
+    ((1 - t) ** 2 * (q - p) + 2 * t * (1 - t) * (r - q) + t * t * (s - r)) * (to - from);
+  return [at(from), at(from) + pace(from), at(to) - pace(to), at(to)];
 }
 
-const behind =
-  (d: string, dark = 0.82) =>
-  (hair: string): Svg =>
-    path(d, shade(hair, dark));
+/** A lock is round at its root and pointed at its end. It may be a part of the whole one: moved across, and narrower. */
+function strand([x, y, bendX, bendY, endX, endY, broad]: Lock, across = 0, part = 1, from = 0, to = 1): string {
+  const far = Math.hypot(endX - x, endY - y) || 1;
+  const [a, b] = [((y - endY) / far) * broad, ((endX - x) / far) * broad];
+  const along = (start: number, bend: number, end: number, normal: number): number[] =>
+    stretch(
+      [start, 0.64 * start + 0.32 * bend + 0.04 * end, 0.12 * start + 0.45 * bend + 0.43 * end, end],
+      from,
+      to,
+    ).map((at, n) => at + normal * across * (n % 3 ? 1 : 3 * (n ? to * (1 - to) : from * (1 - from))));
+  const [p, q, r, s] = along(x, bendX, endX, a);
+  const [P, Q, R, S] = along(y, bendY, endY, b);
+  const [i, j] = [a * part * 1.05, b * part * 1.05];
+  return curve`M${p} ${P}C${q + i} ${Q + j} ${r + i} ${R + j} ${s} ${S}C${r - i} ${R - j} ${q - i} ${Q - j} ${p} ${P}Z`;
+}
 
-type Lock = readonly [x: number, y: number, radius: number];
-const locks = (all: readonly Lock[], colour: string): Svg => all.map(([x, y, r]) => circle(x, y, r, colour)).join('');
+const isDark = (hair: string): boolean => parseInt(hair.slice(1, 3), 16) < 0x48;
 
-const CURLS: readonly Lock[] = [
-  [112, 128, 17],
-  [128, 94, 25],
-  [152, 74, 27],
-  [180, 66, 28],
-  [208, 74, 27],
-  [232, 94, 25],
-  [248, 128, 17],
-];
-/** A cloud of curls about the whole head, down to the shoulders where it is long. */
-const cloud = (reach: number, last: number): Lock[] =>
-  Array.from({ length: 13 }, (_, n) => {
-    const turn = ((n / 12) * 2 - 1) * last;
-    return [180 + Math.sin(turn) * reach, 142 - Math.cos(turn) * reach, 33] as const;
+/** Hair where the light meets it. Black hair shines like a raven, and grey hair white. */
+const sheen = (hair: string): string => {
+  const [red, , blue] = [1, 3, 5].map((start) => parseInt(hair.slice(start, start + 2), 16));
+  if (red - blue < 18) return isDark(hair) ? mix(hair, '#8fa4ea', 0.6) : mix(hair, '#ffffff', 0.8);
+  return isDark(hair) ? mix(hair, '#e09a68', 0.55) : mix(hair, '#ffd48a', 0.6);
+};
+
+const furrow = (hair: string): string => mix(shade(hair, isDark(hair) ? 0.42 : 0.52), '#3a1030', 0.16);
+
+/** Each lock lies upon those before it: a deep furrow under it, its lit and its shaded side, and the shine upon its bend. */
+const lock = (one: Lock, hair: string, lit: Side): Svg => {
+  const [x, y, , , endX, endY] = one;
+  // Which of its sides looks up to the light.
+  const up = (y - endY) * -lit + (endX - x) * -1.4 > 0 ? 1 : -1;
+  const deep = furrow(hair);
+  return (
+    path(strand(one, -0.1 * up, 1.16), deep, { 'fill-opacity': 0.95 }) +
+    path(strand(one), hair) +
+    path(strand(one, -0.36 * up, 0.5, 0.04, 0.98), deep, { 'fill-opacity': 0.4 }) +
+    path(strand(one, 0.24 * up, 0.46, 0.16, 0.86), sheen(hair), { 'fill-opacity': 0.32 }) +
+    path(strand(one, 0.32 * up, 0.2, 0.24, 0.6), sheen(hair), { 'fill-opacity': 0.85 })
+  );
+};
+
+/** Locks upon what covers the head beneath them. */
+const combed =
+  (cap: string, all: readonly Lock[], dark = 0.74) =>
+  (hair: string, isShadow: boolean, lit: Side): Svg =>
+    path(cap, isShadow ? hair : shade(hair, dark)) +
+    all.map((one) => (isShadow ? path(strand(one), hair) : lock(one, hair, lit))).join('');
+
+const hanging =
+  (cap: string, all: readonly Lock[], dark = 0.66) =>
+  (hair: string, lit: Side): Svg =>
+    path(cap, shade(hair, dark)) + all.map((one) => lock(one, shade(hair, 0.84), lit)).join('');
+
+type Curl = readonly [x: number, y: number, radius: number];
+
+/** The same locks on both sides of the head. */
+const sides = (all: readonly Lock[]): Lock[] =>
+  all.flatMap((one): Lock[] => {
+    const [x, y, bendX, bendY, endX, endY, broad] = one;
+    return [one, [360 - x, y, 360 - bendX, bendY, 360 - endX, endY, broad]];
   });
 
-const fringe = cap(
-  'M107 180 C94 108 118 51 182 49 C246 49 268 108 253 180 C249 146 236 118 213 96 C190 126 150 140 124 142 C114 152 110 164 107 180 Z',
-  ['M213 96 Q206 74 184 64', 'M176 122 Q196 110 204 92', 'M222 100 Q242 116 247 140'],
-);
-const middleParting = cap(
-  'M106 184 C95 110 118 49 180 49 C242 49 265 110 254 184 C250 148 228 106 184 82 L180 79 L176 82 C132 106 110 148 106 184 Z',
-  ['M180 79 V60', 'M152 88 Q124 106 114 140', 'M208 88 Q236 106 246 140'],
-);
-const straightFringe = cap(
-  'M102 190 C90 104 118 47 180 47 C242 47 270 104 258 190 C254 170 250 152 247 136 Q180 148 113 136 C110 152 106 170 102 190 Z',
-  ['M150 140 Q146 112 156 84', 'M180 142 V96', 'M210 140 Q214 112 204 84'],
-);
-const combedBack = cap(
-  'M107 164 C98 112 110 48 180 46 C250 48 262 112 253 164 C250 140 244 120 232 104 C204 86 156 86 128 104 C116 120 110 140 107 164 Z',
-  ['M140 98 Q146 72 166 58', 'M180 91 V60', 'M220 98 Q214 72 194 58'],
-);
-const sides = (hair: string): Svg =>
-  both(path('M110 180 C96 156 98 118 116 100 C124 112 120 140 117 180 Z', hair) + circle(109, 132, 10, hair));
+/** Hair wound up on the head. */
+const knot =
+  (x: number, y: number, r: number) =>
+  (hair: string, lit: Side): Svg => {
+    const wound = (far: number): string =>
+      `M${x - r * far * lit} ${y + r * 0.55}Q${x - r * (far * 0.6 + 0.3) * lit} ${y - r * far} ${x + r * 0.5 * lit} ${y - r * far * 0.85}`;
+    return (
+      curl(x, y, r, shade(hair, 0.92), lit) +
+      [0.72, 0.36].map((far) => line(wound(far), furrow(hair), 3.5, { 'stroke-opacity': 0.75 })).join('')
+    );
+  };
+
+/** One curl upon the next, each a small ball in the light. */
+const curled =
+  (cap: string, all: readonly Curl[]) =>
+  (hair: string, isShadow: boolean, lit: Side): Svg =>
+    (cap && path(cap, isShadow ? hair : shade(hair, 0.7))) +
+    all.map(([x, y, r]) => (isShadow ? circle(x, y, r, hair) : curl(x, y, r, hair, lit))).join('');
+
+const curl = (x: number, y: number, r: number, hair: string, lit: Side): Svg => {
+  const deep = furrow(hair);
+  const at = (dx: number, dy: number): string =>
+    `${Math.round((x - dx * r * lit) * 10) / 10} ${Math.round((y - dy * r) * 10) / 10}`;
+  return (
+    circle(x + 1.5 * lit, y + 2.5, r, deep, { 'fill-opacity': 0.95 }) +
+    circle(x, y, r, hair) +
+    path(`M${at(-0.9, 0.2)}Q${at(-0.8, -0.9)} ${at(0.3, -0.9)}Q${at(-0.4, -0.5)} ${at(-0.9, 0.2)}Z`, deep, {
+      'fill-opacity': 0.45,
+    }) +
+    path(`M${at(0.75, -0.2)}Q${at(0.8, 0.95)} ${at(-0.25, 0.8)}Q${at(0.4, 0.5)} ${at(0.75, -0.2)}Z`, sheen(hair), {
+      'fill-opacity': 0.7,
+    })
+  );
+};
+
+/** A cloud of curls about the whole head from the top, down to the shoulders where it is long. */
+const cloud = (reach: number, last: number): Curl[] =>
+  Array.from({ length: 13 }, (_, n) => {
+    const turn = (Math.ceil(n / 2) / 6) * last * (n % 2 ? 1 : -1);
+    return [180 + Math.sin(turn) * reach, 142 - Math.cos(turn) * reach, 33];
+  });
+
+/** Down to the brow on one side. */
+const BROW =
+  'M106 186 C91 104 120 46 184 46 C246 46 268 104 254 186 C250 148 238 116 214 94 C190 122 150 128 126 126 C114 146 110 162 106 186 Z';
+
+/** Short hair about the ears and over the top. */
+const SHORT =
+  'M109 162 C98 90 128 48 180 48 C232 48 262 90 251 162 C249 136 245 120 235 108 C214 97 146 97 125 108 C115 120 111 136 109 162 Z';
+/** As far as the jaw, open over the forehead. */
+const CURTAIN =
+  'M104 190 C90 104 118 45 180 45 C242 45 270 104 256 190 C252 150 238 112 208 92 L180 80 L152 92 C122 112 108 150 104 190 Z';
+const BANGS =
+  'M102 190 C90 104 118 45 180 45 C242 45 270 104 258 190 C254 170 250 152 247 122 Q180 130 113 122 C110 152 106 170 102 190 Z';
+
+/** From a parting above the far eye across the whole forehead. */
+/** Cut straight above the brows. */
+const STRAIGHT =
+  'M102 194 C90 104 118 45 180 45 C242 45 270 104 258 194 C252 176 249 156 247 137 Q180 149 113 137 C111 156 108 176 102 194 Z';
+
+const sweptFringe: readonly Lock[] = [
+  [222, 62, 274, 100, 262, 194, 18],
+  [214, 68, 248, 96, 248, 152, 14],
+  [222, 66, 176, 26, 136, 72, 16],
+  [208, 56, 106, 24, 98, 196, 24],
+  [210, 60, 132, 44, 112, 150, 24],
+  [212, 64, 170, 76, 124, 134, 21],
+  [214, 68, 196, 104, 150, 130, 15],
+];
+const partedFringe: readonly Lock[] = [
+  ...sides([
+    [174, 54, 86, 36, 98, 198, 24],
+    [178, 56, 118, 66, 112, 158, 20],
+    [179, 62, 146, 80, 122, 126, 13],
+  ]),
+];
+/** From far at one side, in a high wave over to the other. */
+const sideWave: readonly Lock[] = [
+  [146, 60, 86, 50, 98, 198, 20],
+  [144, 64, 110, 86, 112, 156, 15],
+  [150, 74, 184, 22, 224, 72, 17],
+  [142, 62, 262, 26, 262, 198, 26],
+  [142, 64, 236, 52, 250, 156, 22],
+  [142, 68, 204, 76, 240, 122, 16],
+];
+/** Rolled back from the face on both sides. */
+const waveFringe: readonly Lock[] = [
+  ...sides([
+    [174, 54, 96, 42, 98, 150, 25],
+    [110, 112, 84, 156, 110, 206, 14],
+    [176, 58, 118, 62, 110, 142, 19],
+    [178, 64, 146, 78, 120, 120, 13],
+  ]),
+];
+const cutFringe: readonly Lock[] = [
+  ...sides([
+    [164, 50, 90, 54, 104, 194, 22],
+    [154, 52, 108, 72, 121, 143, 21],
+    [166, 50, 138, 84, 149, 147, 20],
+  ]),
+  [184, 48, 182, 96, 180, 149, 20],
+];
+
+const slickedBack: readonly Lock[] = [
+  ...sides([[118, 100, 98, 120, 109, 168, 12]]),
+  [226, 106, 268, 96, 240, 60, 14],
+  [122, 116, 92, 62, 160, 44, 17],
+  [206, 102, 250, 84, 228, 50, 17],
+  [132, 106, 112, 40, 200, 40, 20],
+  [184, 101, 222, 62, 206, 42, 17],
+  [158, 102, 156, 48, 216, 42, 20],
+];
 
 export const cuts = {
   // ── Short ──
   sideParting: {
     back: nothing,
-    front: cap(
-      'M109 164 C97 118 100 84 124 70 C118 58 124 44 140 50 C164 28 214 30 238 56 C262 78 262 118 251 164 C249 142 243 122 231 108 C214 116 198 110 188 98 C176 110 152 106 140 92 C126 104 116 128 109 164 Z',
-      ['M140 92 Q138 70 160 56', 'M188 98 Q186 74 210 60', 'M220 106 Q236 96 236 78'],
-    ),
+    front: combed(SHORT, [
+      [236, 70, 264, 104, 251, 166, 14],
+      [124, 84, 100, 112, 110, 164, 13],
+      [150, 62, 214, 20, 266, 84, 20],
+      [132, 80, 150, 30, 214, 42, 20],
+      [136, 84, 212, 32, 254, 120, 27],
+      [136, 86, 196, 62, 230, 120, 21],
+      [138, 88, 172, 84, 192, 118, 14],
+      [142, 80, 116, 66, 112, 110, 13],
+    ]),
   },
   quiff: {
     back: nothing,
-    front: cap(
-      'M109 162 C96 118 102 88 122 76 C120 48 152 30 194 38 C242 44 264 80 251 162 C249 138 243 122 231 112 C218 84 176 98 146 86 C128 96 116 124 109 162 Z',
-      ['M146 86 Q140 66 156 52', 'M178 92 Q186 70 214 62', 'M214 96 Q230 88 238 94'],
-    ),
+    front: combed(SHORT, [
+      [238, 96, 264, 116, 251, 166, 12],
+      [120, 92, 100, 116, 110, 166, 12],
+      [230, 108, 252, 66, 220, 42, 19],
+      [124, 106, 98, 66, 142, 44, 19],
+      [214, 106, 252, 52, 200, 30, 22],
+      [134, 104, 112, 40, 190, 25, 24],
+      [188, 104, 214, 56, 264, 58, 20],
+      [156, 102, 164, 40, 240, 32, 25],
+    ]),
   },
   cropped: {
     back: nothing,
-    front: cap(
-      'M109 160 C100 92 130 53 180 53 C230 53 260 92 251 160 C249 134 245 118 235 108 C214 97 146 97 125 108 C115 118 111 134 109 160 Z',
-      ['M150 98 Q152 80 168 72', 'M206 99 Q210 82 200 72'],
-    ),
+    front: combed(SHORT, [
+      [238, 88, 262, 112, 251, 166, 13],
+      [122, 88, 98, 112, 109, 166, 13],
+      [214, 56, 262, 62, 250, 120, 17],
+      [146, 58, 106, 70, 116, 122, 17],
+      [198, 50, 246, 62, 236, 116, 18],
+      [152, 52, 112, 74, 138, 121, 18],
+      [184, 48, 226, 66, 216, 115, 18],
+      [160, 48, 130, 78, 164, 120, 18],
+      [172, 48, 168, 84, 194, 117, 18],
+    ]),
   },
   curls: {
     back: nothing,
-    front: (hair, isShadow) =>
-      locks(CURLS, hair) +
-      path('M108 156 C106 110 130 82 180 82 C230 82 254 110 252 156 L240 124 Q180 92 120 124 Z', hair) +
-      (isShadow
-        ? ''
-        : line('M140 96 Q150 78 166 88', shade(hair, 0.75), 3.5) +
-          line('M196 86 Q212 78 222 96', shade(hair, 0.75), 3.5)),
+    front: curled(SHORT, [
+      [110, 128, 17],
+      [250, 128, 17],
+      [122, 96, 23],
+      [240, 96, 23],
+      [146, 62, 24],
+      [216, 62, 24],
+      [180, 52, 26],
+      [152, 88, 20],
+      [212, 90, 20],
+      [182, 84, 22],
+    ]),
   },
   spikes: {
     back: nothing,
-    front: cap(
-      'M108 162 C98 126 100 104 108 92 L94 74 L120 72 L114 46 L142 56 L150 26 L174 48 L198 20 L208 50 L236 34 L236 64 L264 62 L250 90 C258 108 258 130 252 162 C249 138 243 122 233 110 L216 98 L204 112 L186 96 L166 112 L150 97 L128 110 C118 122 112 138 108 162 Z',
-      ['M150 72 L158 52', 'M196 70 L200 46', 'M224 80 L234 62'],
-    ),
+    front: combed(SHORT, [
+      ...sides([[122, 90, 100, 116, 110, 166, 13]]),
+      [150, 124, 108, 106, 92, 84, 20],
+      [206, 124, 262, 108, 282, 86, 20],
+      [158, 120, 114, 76, 112, 46, 24],
+      [200, 120, 252, 82, 270, 48, 24],
+      [170, 118, 140, 60, 158, 22, 26],
+      [186, 118, 202, 58, 234, 24, 26],
+      [130, 66, 110, 86, 122, 120, 14],
+      [232, 66, 254, 90, 240, 118, 13],
+      [150, 58, 124, 84, 148, 122, 19],
+      [212, 58, 236, 90, 214, 120, 18],
+      [178, 52, 154, 86, 186, 126, 21],
+    ]),
   },
   receding: {
     back: nothing,
-    front: cap(
-      'M108 172 C94 108 126 58 180 58 C234 58 266 108 252 172 C250 146 247 124 238 104 C230 76 206 84 180 76 C154 84 130 76 122 104 C113 124 110 146 108 172 Z',
-      ['M166 74 Q170 66 180 62'],
+    front: combed(
+      'M108 172 C94 108 126 54 180 54 C234 54 266 108 252 172 C250 146 247 124 238 104 C230 76 206 84 180 76 C154 84 130 76 122 104 C113 124 110 146 108 172 Z',
+      [
+        ...sides([
+          [126, 80, 98, 112, 109, 172, 12],
+          [150, 84, 124, 62, 116, 98, 12],
+        ]),
+        [204, 80, 216, 56, 238, 78, 12],
+        [160, 82, 150, 50, 196, 48, 13],
+        [184, 82, 184, 54, 222, 56, 13],
+      ],
     ),
   },
-  bald: { back: nothing, front: sides },
+  bald: {
+    back: nothing,
+    front: combed(
+      'M110 180 C96 156 98 118 114 104 C120 116 120 140 117 180 Z M250 180 C264 156 262 118 246 104 C240 116 240 140 243 180 Z',
+      sides([
+        [119, 100, 90, 104, 86, 138, 12],
+        [120, 118, 92, 130, 86, 166, 13],
+        [119, 108, 100, 150, 111, 188, 13],
+      ]),
+    ),
+  },
   shaven: { back: nothing, front: nothing },
-  combedBack: { back: nothing, front: combedBack },
+  combedBack: {
+    back: nothing,
+    front: combed(SHORT, slickedBack),
+  },
   crest: {
     back: nothing,
-    front: (hair, isShadow) =>
-      (isShadow
-        ? ''
-        : path(
-            'M109 160 C100 92 130 62 180 62 C230 62 260 92 251 160 C249 134 245 118 235 108 Q180 92 125 108 C115 118 111 134 109 160 Z',
-            shade(hair, 1.14),
-          )) +
-      path('M138 104 C130 74 142 44 186 36 C230 40 238 74 224 102 C206 90 160 92 138 104 Z', hair) +
-      (isShadow ? '' : line('M166 92 Q162 70 182 54', shade(hair, 0.78), 4)),
+    front: (hair, isShadow, lit) =>
+      (isShadow ? '' : path(SHORT, shade(hair, 1.14))) +
+      combed('M138 104 C130 74 142 56 186 52 C230 56 238 74 224 102 C206 90 160 92 138 104 Z', [
+        [216, 108, 242, 72, 214, 46, 17],
+        [140, 106, 110, 66, 148, 48, 18],
+        [204, 106, 246, 54, 196, 32, 21],
+        [146, 104, 124, 44, 186, 28, 22],
+        [184, 104, 206, 58, 250, 60, 18],
+        [162, 102, 164, 42, 234, 36, 23],
+      ])(hair, isShadow, lit),
   },
   pixie: {
-    back: behind('M100 160 C92 82 130 45 180 45 C230 45 268 82 260 160 L246 214 H114 Z', 0.8),
-    front: cap(
-      'M106 186 C91 102 122 46 184 47 C242 49 268 104 254 182 C250 148 243 126 228 110 C220 130 172 134 142 116 C122 134 111 158 106 186 Z',
-      ['M142 116 Q136 94 150 72', 'M184 126 Q212 118 222 92'],
-    ),
+    back: hanging('M100 160 C92 82 130 45 180 45 C230 45 268 82 260 160 L246 206 H114 Z', [
+      ...sides([
+        [112, 150, 96, 190, 112, 220, 13],
+        [104, 140, 92, 176, 92, 208, 13],
+      ]),
+    ]),
+    front: combed(BROW, [
+      [226, 60, 272, 96, 252, 184, 19],
+      [220, 62, 254, 92, 246, 146, 14],
+      [196, 46, 96, 34, 104, 188, 24],
+      [206, 52, 118, 48, 108, 152, 23],
+      [212, 56, 142, 66, 120, 140, 20],
+      [218, 60, 176, 84, 148, 138, 17],
+      [222, 62, 212, 98, 184, 132, 14],
+    ]),
   },
   shortCurls: {
-    back: (hair) => locks(cloud(72, 1.9), shade(hair, 0.84)),
-    front: (hair, isShadow) =>
-      locks(
-        [
-          [110, 146, 17],
-          [114, 116, 22],
-          [132, 90, 25],
-          [160, 76, 26],
-          [192, 74, 27],
-          [222, 86, 25],
-          [244, 112, 22],
-          [250, 144, 17],
-        ],
-        hair,
-      ) +
-      (isShadow
-        ? ''
-        : ['M122 104 Q134 92 142 106', 'M156 86 Q170 74 178 90', 'M200 86 Q216 78 224 98']
-            .map((d) => line(d, shade(hair, 0.8), 3.5))
-            .join('')),
+    back: (hair, lit) => curled('', cloud(72, 1.9))(shade(hair, 0.84), false, lit),
+    front: curled('', [
+      [110, 146, 17],
+      [250, 144, 17],
+      [114, 116, 21],
+      [246, 112, 21],
+      [132, 84, 24],
+      [226, 82, 24],
+      [160, 66, 24],
+      [196, 64, 25],
+      [150, 98, 17],
+      [212, 98, 17],
+      [182, 92, 19],
+    ]),
   },
   // ── As long as the chin ──
   mop: {
-    back: behind('M96 150 C90 80 128 44 180 44 C232 44 270 80 264 150 L252 196 H108 Z'),
-    front: cap(
-      'M100 186 C86 100 122 42 186 42 C248 44 276 104 260 186 L248 150 L236 160 L222 130 L204 146 L182 124 L158 146 L140 128 L124 160 L112 150 Z',
-      ['M182 124 Q176 90 190 66', 'M140 128 Q140 100 154 80', 'M222 130 Q228 102 218 82'],
+    back: hanging(
+      'M96 150 C90 80 128 44 180 44 C232 44 270 80 264 150 L252 196 H108 Z',
+      sides([[106, 140, 92, 176, 104, 206, 15]]),
     ),
+    front: combed(BANGS, [
+      [176, 80, 186, 26, 226, 36, 13],
+      ...sides([
+        [166, 48, 74, 56, 98, 192, 26],
+        [160, 50, 98, 76, 112, 166, 20],
+      ]),
+      [196, 46, 250, 84, 228, 154, 21],
+      [176, 46, 112, 78, 134, 156, 22],
+      [188, 46, 222, 90, 200, 150, 20],
+      [182, 46, 156, 90, 168, 150, 20],
+    ]),
   },
   swept: {
-    back: behind('M102 190 C90 96 124 46 180 46 C236 46 270 96 258 190 L240 214 H120 Z', 0.8),
-    front: cap(
-      'M106 190 C92 104 122 48 180 48 C238 48 268 104 254 190 C250 152 232 112 190 88 L182 84 C136 108 112 150 106 190 Z',
-      ['M182 84 Q168 66 150 66', 'M150 92 Q124 112 114 146', 'M214 92 Q238 112 246 146'],
-    ),
+    back: hanging('M102 180 C90 96 124 46 180 46 C236 46 270 96 258 180 L240 206 H120 Z', [
+      ...sides([
+        [110, 140, 96, 196, 126, 232, 17],
+        [106, 126, 76, 190, 86, 222, 17],
+      ]),
+    ]),
+    front: combed(CURTAIN, [
+      [172, 50, 282, 44, 256, 194, 25],
+      [168, 56, 252, 66, 250, 156, 22],
+      [166, 62, 218, 72, 240, 122, 15],
+      [170, 52, 94, 44, 104, 194, 22],
+      [168, 58, 126, 66, 112, 146, 17],
+    ]),
   },
   bob: {
-    back: behind(
-      'M98 150 C93 78 130 43 180 43 C230 43 267 78 262 150 C269 202 264 236 246 256 C224 264 214 250 206 240 H154 C146 250 136 264 114 256 C96 236 91 202 98 150 Z',
+    back: hanging(
+      'M98 150 C93 78 130 43 180 43 C230 43 267 78 262 150 C269 202 264 226 246 240 H114 C96 226 91 202 98 150 Z',
+      sides([
+        [126, 150, 112, 224, 152, 252, 16],
+        [112, 140, 78, 226, 138, 262, 22],
+        [108, 110, 66, 206, 112, 254, 20],
+      ]),
     ),
-    front: middleParting,
+    front: combed(CURTAIN, sideWave),
   },
   pageboy: {
-    back: behind(
-      'M92 150 C88 76 128 41 180 41 C232 41 272 76 268 150 L274 248 Q244 262 216 244 H144 Q116 262 86 248 Z',
+    back: hanging(
+      'M92 150 C88 76 128 41 180 41 C232 41 272 76 268 150 C274 190 276 220 273 250 Q244 264 214 252 H146 Q116 264 87 250 C84 220 86 190 92 150 Z',
+      sides([
+        [136, 130, 128, 210, 136, 256, 18],
+        [108, 100, 84, 200, 104, 260, 25],
+      ]),
+      0.8,
     ),
-    front: straightFringe,
+    front: combed(STRAIGHT, cutFringe, 0.9),
   },
   afro: {
-    back: (hair) => locks(cloud(86, 2.2), shade(hair, 0.86)) + circle(180, 120, 92, shade(hair, 0.86)),
-    front: cap(
-      'M102 168 C84 96 122 36 180 36 C238 36 276 96 258 168 C254 138 244 118 226 108 Q206 96 192 104 Q180 94 166 104 Q150 96 134 108 C116 118 106 138 102 168 Z',
-      ['M136 76 Q146 64 156 76', 'M176 62 Q188 52 198 64', 'M214 84 Q226 76 234 90'],
-    ),
+    back: (hair, lit) => curled('', [...cloud(86, 2.2), [180, 90, 70]])(shade(hair, 0.86), false, lit),
+    front: curled(SHORT, [
+      [108, 142, 17],
+      [252, 142, 17],
+      [112, 112, 22],
+      [248, 112, 22],
+      [126, 78, 25],
+      [234, 78, 25],
+      [156, 54, 26],
+      [206, 54, 26],
+      [150, 90, 19],
+      [212, 90, 19],
+      [181, 82, 22],
+    ]),
   },
   // ── Long ──
   long: {
-    back: behind(
-      'M100 150 C95 80 130 43 180 43 C230 43 265 80 260 150 C263 212 274 272 268 332 C240 352 214 342 206 330 H154 C146 342 120 352 92 332 C86 272 97 212 100 150 Z',
+    back: hanging(
+      'M100 150 C95 80 130 43 180 43 C230 43 265 80 260 150 C263 212 270 272 262 316 H98 C90 272 97 212 100 150 Z',
+      sides([
+        [128, 150, 112, 260, 156, 334, 24],
+        [108, 110, 60, 250, 106, 350, 30],
+      ]),
     ),
-    front: fringe,
+    front: combed(BROW, sweptFringe),
   },
   waves: {
-    back: (hair) =>
-      path(
-        'M100 150 C91 78 130 41 180 41 C230 41 269 78 260 150 C280 176 264 204 276 232 C290 264 270 286 280 318 C258 346 224 338 210 322 H150 C136 338 102 346 80 318 C90 286 70 264 84 232 C96 204 80 176 100 150 Z',
-        shade(hair, 0.84),
-      ) + both(line('M96 208 C106 232 92 256 102 286', shade(hair, 0.7), 3.5)),
-    front: middleParting,
+    back: hanging(
+      'M100 150 C91 78 130 41 180 41 C230 41 269 78 260 150 C280 176 264 204 270 232 L262 300 H98 L90 232 C96 204 80 176 100 150 Z',
+      sides([
+        [124, 210, 116, 300, 158, 332, 18],
+        [104, 130, 64, 170, 96, 232, 20],
+        [98, 200, 122, 270, 92, 336, 22],
+        [92, 210, 54, 262, 74, 318, 20],
+      ]),
+    ),
+    front: combed(CURTAIN, waveFringe),
   },
   ringlets: {
-    back: (hair) =>
-      locks(cloud(84, 1.7), shade(hair, 0.84)) +
-      both(
-        locks(
-          [
-            [92, 196, 30],
-            [84, 232, 30],
-            [92, 268, 30],
-            [104, 300, 28],
-          ],
-          shade(hair, 0.84),
-        ) + line('M78 206 Q92 198 100 212 M74 244 Q90 236 98 250', shade(hair, 0.7), 3.5),
-      ),
-    front: fringe,
+    back: (hair, lit) =>
+      curled('', [
+        ...cloud(84, 1.7),
+        ...[
+          [92, 196, 30],
+          [84, 232, 30],
+          [92, 268, 30],
+          [104, 300, 28],
+        ].flatMap(([x, y, r]): Curl[] => [
+          [x, y, r],
+          [360 - x, y, r],
+        ]),
+      ])(shade(hair, 0.84), false, lit),
+    front: combed(BROW, sweptFringe),
   },
   // ── Put up ──
   bun: {
-    back: (hair) =>
-      circle(180, 47, 29, shade(hair, 0.9)) +
-      line('M163 42 Q180 30 197 43', shade(hair, 0.72), 3.5) +
-      line('M161 54 Q182 45 201 56', shade(hair, 0.72), 3.5),
-    front: fringe,
+    back: knot(180, 46, 32),
+    front: combed(BROW, sweptFringe),
   },
   twoBuns: {
-    back: (hair) =>
-      both(
-        circle(112, 58, 31, shade(hair, 0.9)) +
-          line('M94 54 Q110 40 126 54 M96 68 Q110 56 128 70', shade(hair, 0.72), 3.5),
-      ),
-    front: middleParting,
+    back: (hair, lit) => knot(112, 56, 32)(hair, lit) + knot(248, 56, 32)(hair, lit),
+    front: combed(CURTAIN, partedFringe),
   },
   topknot: {
-    back: (hair) => ellipse(182, 40, 25, 22, shade(hair, 0.88)) + rect(166, 50, 32, 8, '#d1495b', 4),
-    front: combedBack,
+    back: (hair, lit) => knot(182, 34, 25)(hair, lit) + rect(164, 52, 34, 9, '#d1495b', 4),
+    front: combed(SHORT, slickedBack),
   },
   updo: {
-    back: (hair) =>
-      path('M104 130 C84 74 116 20 180 18 C244 20 276 74 256 130 Z', shade(hair, 0.9)) +
-      line('M116 84 Q146 34 214 32', shade(hair, 0.74), 4),
-    front: fringe,
+    back: hanging('M104 130 C84 74 116 24 180 22 C244 24 276 74 256 130 Z', [
+      [252, 130, 286, 64, 214, 24, 22],
+      [112, 126, 70, 54, 160, 24, 25],
+      [122, 104, 112, 26, 214, 26, 25],
+      [146, 100, 182, 28, 258, 84, 23],
+    ]),
+    front: combed(BROW, sweptFringe),
   },
   ponytail: {
-    back: (hair) =>
-      path('M134 72 C60 62 26 140 46 216 C54 256 72 288 100 308 C84 262 88 210 110 160 Z', shade(hair, 0.88)) +
-      line('M98 92 C62 120 56 180 72 246', shade(hair, 0.72), 3.5),
-    front: fringe,
+    back: hanging('M134 72 C100 62 72 100 70 150 L110 160 Z', [
+      [136, 80, 62, 130, 112, 306, 24],
+      [134, 72, 28, 76, 54, 232, 26],
+      [132, 72, 44, 110, 76, 288, 28],
+    ]),
+    front: combed(BROW, sweptFringe),
   },
   plaits: {
-    back: (hair) =>
-      behind('M100 150 C95 80 130 45 180 45 C230 45 265 80 260 150 L252 214 H108 Z')(hair) +
+    back: (hair, lit) =>
+      path('M100 150 C95 80 130 45 180 45 C230 45 265 80 260 150 L252 214 H108 Z', shade(hair, 0.7)) +
+      hanging(
+        '',
+        sides(
+          [300, 272, 244, 216].flatMap((y, n): Lock[] => [
+            [110 - (3 - n) * 3, y - 22, 112 - (3 - n) * 3, y + 6, 88 - (3 - n) * 3, y + 18, 13],
+            [80 - (3 - n) * 3, y - 18, 76 - (3 - n) * 3, y + 8, 102 - (3 - n) * 3, y + 18, 13],
+          ]),
+        ),
+      )(hair, lit) +
       both(
-        [210, 238, 266, 294].map((y, n) => ellipse(96 - n * 3, y, 19, 17, shade(hair, n % 2 ? 0.92 : 0.82))).join('') +
-          rect(74, 308, 26, 9, '#e0526c', 4) +
-          path('M76 316 H98 L104 346 Q88 354 72 346 Z', shade(hair, 0.86)),
+        rect(74, 312, 28, 10, '#e0526c', 4) +
+          path('M76 320 H100 L106 346 L92 340 L84 352 L72 344 Z', shade(hair, 0.84)),
       ),
-    front: straightFringe,
+    front: combed(STRAIGHT, cutFringe, 0.9),
   },
 } satisfies Record<string, Cut>;
 
@@ -275,36 +516,66 @@ export type CutName = keyof typeof cuts;
 // ── Beards ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
 /** It covers the jaw, whatever that is like. */
-const allRound = (face: string, colour: string): Svg =>
+const allRound = (face: string, colour: string, tufts: Svg = ''): Svg =>
   clipped(
     path(face, '#000000'),
     path(
       'M92 172 V270 H268 V172 L247 172 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 113 172 Z',
       colour,
-    ),
+    ) + tufts,
   );
+const tufts = (all: readonly Lock[], hair: string, lit: Side): Svg => all.map((one) => lock(one, hair, lit)).join('');
+const JAW: readonly Lock[] = [
+  ...sides([
+    [112, 168, 100, 212, 132, 236, 11],
+    [124, 194, 116, 232, 152, 252, 12],
+    [146, 222, 144, 246, 174, 260, 11],
+  ]),
+  [180, 230, 180, 246, 184, 262, 11],
+];
+const LONG: readonly Lock[] = [
+  ...sides([
+    [124, 208, 108, 264, 152, 296, 18],
+    [146, 216, 136, 280, 172, 312, 18],
+  ]),
+  [180, 224, 180, 290, 188, 322, 17],
+];
 const lips = (skin: string): Svg => path('M154 211 Q180 201 206 211 Q200 228 180 229 Q160 228 154 211 Z', skin);
 const moustache = (colour: string): Svg =>
   both(path('M181 196 C166 190 150 196 138 208 C150 214 172 214 181 205 Z', colour));
 
 /** Each in the beard's colour and the skin's, on a face of the given outline, about the mouth that is drawn next. */
 export const beards = {
-  full: (hair, skin, face) => allRound(face, hair) + lips(skin),
+  full: (hair, skin, face, lit) => allRound(face, hair, tufts(JAW, hair, lit)) + lips(skin),
   stubble: (hair, skin, face) => allRound(face, mix(skin, shade(hair, 0.6), 0.16)) + lips(skin),
   goatee: (hair, skin) =>
     path('M148 204 Q180 186 212 204 C216 232 202 256 180 258 C158 256 144 232 148 204 Z', hair) + lips(skin),
   moustache: (hair) => moustache(hair),
-  long: (hair, skin, face) =>
-    allRound(face, hair) +
-    path('M122 216 C128 262 146 296 184 312 C218 294 234 262 238 216 Q180 244 122 216 Z', hair) +
-    line('M158 250 Q164 274 176 290 M202 250 Q198 272 188 286', shade(hair, 0.86), 3.5) +
-    lips(skin),
+  long: (hair, skin, face, lit) => allRound(face, hair) + tufts(LONG, hair, lit) + lips(skin),
   whiskers: (hair) =>
     both(path('M111 156 C108 200 120 226 142 232 C146 216 134 206 128 186 C122 176 118 166 111 156 Z', hair)) +
     moustache(hair),
-} satisfies Record<string, (hair: string, skin: string, face: string) => Svg>;
+} satisfies Record<string, (hair: string, skin: string, face: string, lit: Side) => Svg>;
+
+/** What hangs down over the collar. */
+export const beyondChin = (beard?: BeardName): Svg =>
+  beard === 'long' ? LONG.map((one) => path(strand(one), '#000000')).join('') : '';
 
 export type BeardName = keyof typeof beards;
 
-/** What of the hair shows under a hat. */
-export const underHat = (hair: Svg): Svg => clipped(rect(0, 108, 360, 332, '#000000'), hair);
+/** Where a hat's lower edge leaves hair to be seen. */
+export const BELOW_HAT = path('M-20 120 H98 Q180 78 262 120 H380 V440 H-20 Z', '#000000');
+
+const temples = combed('', sides([[120, 100, 98, 116, 110, 168, 13]]));
+
+/** What shows under a hat: only the temples of short hair, and of long hair all that is below the brim. */
+export function underHat(cut: CutName): Cut {
+  const { back, front }: Cut = cuts[cut];
+  if (back === nothing) return { back, front: front === nothing ? nothing : temples };
+  const below = (drawing: Svg): Svg => clipped(BELOW_HAT, drawing);
+  return {
+    // A tail hangs out from under it.
+    back: cut === 'ponytail' ? back : (hair, lit) => below(back(hair, lit)),
+    front: (hair, isShadow, lit) => below(front(hair, isShadow, lit)),
+  };
+}

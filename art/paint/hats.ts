@@ -31,7 +31,7 @@ export const hats = {
     path('M108 84 Q180 66 252 84 L254 120 Q180 98 106 120 Z', shade(colour, 0.95)) +
     line('M106 120 Q180 98 254 120', shade(colour, 0.82), 3),
   beret: (colour) =>
-    path('M92 112 C62 74 130 24 206 26 C284 28 308 78 266 106 C220 86 140 88 92 112 Z', colour) +
+    path('M92 112 C62 74 130 24 206 26 C284 28 308 78 266 108 C222 98 138 100 92 114 Z', colour) +
     light('M108 92 C112 62 160 38 206 38 C166 50 138 70 128 94 Z') +
     line('M192 28 Q194 18 202 14', shade(colour, 0.8), 6) +
     line('M98 116 Q180 84 262 110', shade(colour, 0.72), 8),
@@ -81,12 +81,12 @@ export const hats = {
     line('M98 126 Q180 78 262 126', shade(colour, 0.78), 5),
   turban: (colour) =>
     path(
-      'M98 134 C70 70 122 20 180 20 C238 20 290 70 262 134 C244 104 214 92 180 70 C146 92 116 104 98 134 Z',
+      'M98 136 C70 70 122 20 180 20 C238 20 290 70 262 136 C246 114 216 106 180 86 C144 106 114 114 98 136 Z',
       colour,
     ) +
     light('M100 104 C96 66 130 36 166 34 C136 50 120 72 116 106 Z') +
     both(line('M110 102 Q138 86 176 46 M104 80 Q132 68 164 34', shade(colour, 0.8), 4)) +
-    path('M180 70 C166 60 166 40 180 30 C194 40 194 60 180 70 Z', mix(colour, '#ffc53d', 0.75)),
+    path('M180 86 C163 73 163 48 180 36 C197 48 197 73 180 86 Z', mix(colour, '#ffc53d', 0.75)),
   /** It goes round the whole face. */
   veil: (colour) =>
     path(

@@ -1,15 +1,30 @@
 import { sailingBoat } from './boats.ts';
 import { district } from './districts.ts';
 import { contour, mirrored } from './form.ts';
+import { freighter, lighthouse, palm, sailboat } from './horizons/objects.ts';
 import { hosts } from './hosts.ts';
 import { tilted } from './icon.ts';
+import { dice } from './iso.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
 import { person } from './person.ts';
 import { beams, confetti, framed, hours, shine, townAt } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
-import { at, circle, ellipse, gradient, group, path, polygon, rect, starPoints, times, type Svg } from './svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  times,
+  type Svg,
+} from './svg.ts';
 
 // What a notice is about, seen before one reads it: across the head of its window.
 
@@ -79,7 +94,7 @@ export function liftOff(): Svg {
       path('M268 254Q280 214 320 186L340 206Q306 228 294 264Z', '#fff2a8'),
     raised(tilted('rocket', 390, 126, 250), 12, '#1a2a7a'),
     moulded(smoke('#ffffff', 18), 9, '#6f8fd0'),
-    speaker('Player', -24, 0.78),
+    speaker('Player', -6, 0.78),
   );
 }
 
@@ -139,7 +154,7 @@ export function agreement(): Svg {
     townAt(hours.sunset, WIDTH, HEIGHT, 280, 3),
     sunburst(286, 140, 420, '#fff3b8', 0.7, 18),
     halo(286, 140, 220, '#fffbe0', 0.9),
-    speaker('Investor', -34, 0.74),
+    speaker('Investor', -14, 0.74),
     mirrored(WIDTH, speaker('Manager', -34, 0.74)),
     raised(
       turned(
@@ -260,8 +275,8 @@ export function languages(): Svg {
     beams([286, 168], 420, 18, '#ffffff', 0.2),
     shine(286, 168, 230, '#e9fdff', 0.95),
     confetti(WIDTH, HEIGHT, 30, 8, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']),
-    speaker('Friend', -46, 0.76),
-    mirrored(WIDTH, speaker('Hostess', -46, 0.76)),
+    speaker('Friend', -16, 0.76),
+    mirrored(WIDTH, speaker('Hostess', -16, 0.76)),
     ellipse(290, 288, 120, 20, '#17306e', { 'fill-opacity': 0.4 }),
     raised(tilted('globe-showing-asia-australia', 286, 192, 204), 10, '#0a1c4a'),
     at(224, 52, bubble('#ff5f86', -1, dots), 0.72),
@@ -272,20 +287,12 @@ export function languages(): Svg {
 /** The lists of servers are wider. */
 export const WORLD_WIDTH = 658;
 
-/**
- * Every server is a city of its own in the same sea. All grows with the height that there is. One's own city may be put in
- * by whoever shows the picture.
- */
-export function cities(height: number, hasOwn = true): Svg {
+/** Captain and cities in their part of the sea, which all grow with the height that there is. */
+function citiesIn(height: number, hasOwn: boolean): Svg {
   const city = (name: string, x: number, y: number, size: number): Svg => {
     const drawn = district(name, false);
     return raised(at(x, y, contour(drawn, 5 / size, 0) + drawn, size), 12, '#0a3a6a');
   };
-  const water = gradient([
-    [0, '#a8ecfb'],
-    [0.4, '#3fb2ee'],
-    [1, '#1668c4'],
-  ]);
   const size = height / 250;
   const clouds = at(266, 26, cloud(), 0.7) + at(560, 24, cloud(), 0.7);
   const view = hasOwn
@@ -296,15 +303,82 @@ export function cities(height: number, hasOwn = true): Svg {
       at(600, 218, sailingBoat('#ffc53d'), 0.9) +
       city('CBDArea', 328, 152, 1.15)
     : clouds + at(606, 214, sailingBoat('#ffc53d'), 0.8);
+  return (
+    sunburst(446, height * 0.44, 520, '#ffffff', 0.5, 18) +
+    halo(446, height * 0.44, 250 * size, '#fffbe0', 0.9) +
+    at(WORLD_WIDTH * (1 - size) + 24 * (size - 1), 0, view, size) +
+    speaker('Captain', -12 - 40 * (size - 1), 0.72 * Math.sqrt(size))
+  );
+}
+
+/**
+ * Every server is a city of its own in the same sea. One's own city may be put in by whoever shows the picture.
+ */
+export function cities(height: number, hasOwn = true): Svg {
+  const water = gradient([
+    [0, '#a8ecfb'],
+    [0.4, '#3fb2ee'],
+    [1, '#1668c4'],
+  ]);
   return framed(
     WORLD_WIDTH,
     height,
+    water.define + rect(0, 0, WORLD_WIDTH, height, water.fill) + citiesIn(height, hasOwn),
+  );
+}
+
+/** On which the captain stands, all across. */
+const pier = (y: number): Svg =>
+  times(5, (n) => moulded(rect(44 + n * 142, y, 26, 58, '#a8653a', 8), 5, '#4a2410')) +
+  ellipse(345, y + 46, 380, 12, '#0b3f80', { 'fill-opacity': 0.35 }) +
+  moulded(rect(-10, y - 16, SEA_WIDTH + 20, 36, '#d9935a', 6), 9, '#6b3517') +
+  rect(0, y - 13, SEA_WIDTH, 4, '#ffd3a0') +
+  times(9, (n) => rect(36 + n * 78, y - 10, 3, 20, '#9a5a30', 0, { 'fill-opacity': 0.6 }));
+
+/** The same sea as the ground of a whole page: below the cities it is open for a list. */
+export const [SEA_WIDTH, SEA_HEIGHT] = [690, 941];
+export function openSea(): Svg {
+  const [shore, foot] = [322, SEA_HEIGHT - 34];
+  const water = gradient([
+    [0, '#a8ecfb'],
+    [0.2, '#3fb2ee'],
+    [0.36, '#2390e0'],
+    [0.7, '#2fb0ea'],
+    [1, '#1f86d6'],
+  ]);
+  const roll = dice(9);
+  const wave = (): Svg => {
+    const [x, y] = [10 + roll() * 610, shore + 70 + roll() * 500];
+    return path(`M${x} ${y}q10 -9 20 0q10 9 20 0q10 -9 20 0`, 'none', {
+      stroke: '#bfeaff',
+      'stroke-width': 5,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.4,
+    });
+  };
+  const afloat = (x: number, y: number, half: number): Svg =>
+    ellipse(x, y + 3, half, 14, '#0d4f96', { 'fill-opacity': 0.45 }) +
+    ellipse(x, y + 1, half * 0.92, 8, '#e6f9ff', { 'fill-opacity': 0.8 });
+  const islet = (x: number, half: number): Svg =>
+    ellipse(x, foot + 6, half + 26, 30, '#8fe0f8', { 'fill-opacity': 0.55 }) +
+    ellipse(x, foot + 2, half + 8, 22, '#c99a55') +
+    ellipse(x, foot - 4, half + 8, 21, '#ffe3a0') +
+    ellipse(x, foot - 9, half - 8, 15, '#62c46a');
+  return framed(
+    SEA_WIDTH,
+    SEA_HEIGHT,
     water.define +
-      rect(0, 0, WORLD_WIDTH, height, water.fill) +
-      sunburst(446, height * 0.44, 520, '#ffffff', 0.5, 18) +
-      halo(446, height * 0.44, 250 * size, '#fffbe0', 0.9) +
-      at(WORLD_WIDTH * (1 - size) + 24 * (size - 1), 0, view, size) +
-      speaker('Captain', -12 - 40 * (size - 1), 0.72 * Math.sqrt(size)),
+      rect(0, 0, SEA_WIDTH, SEA_HEIGHT, water.fill) +
+      times(26, wave) +
+      clipped(rect(0, 0, SEA_WIDTH, shore, '#000000'), at(6, 0, citiesIn(shore, true), 1.03)) +
+      pier(shore) +
+      islet(566, 104) +
+      at(522, foot - 8, lighthouse(), 1.75) +
+      at(604, foot - 6, palm(), 1.35) +
+      afloat(140, foot - 96, 150) +
+      at(142, foot - 96, freighter(), 1.1) +
+      afloat(322, foot - 2, 88) +
+      at(322, foot - 6, sailboat('#f0647a'), 1.7),
   );
 }
 

@@ -1,10 +1,10 @@
 import { type Gesture, hand, raised } from './arms.ts';
-import { type Clothes, dressed, type Extra, extras, shouldersOf } from './clothes.ts';
+import { bodyOf, type Clothes, dressed, type Extra, extras } from './clothes.ts';
 import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
 import { FACES, type FaceName, features, freckles, type Mood, outlineOf, warm, wrinkles } from './features.ts';
 import { contour, haze, rim, slope, upon } from './form.ts';
-import { type BeardName, beards, type CutName, cuts, underHat } from './hair.ts';
+import { BELOW_HAT, type BeardName, beards, beyondChin, type CutName, cuts, underHat } from './hair.ts';
 import { type HatName, hats, isOpenHat } from './hats.ts';
 import { both, line, scaledAt } from './halves.ts';
 import { onBody, turned } from './turned.ts';
@@ -44,12 +44,12 @@ export interface Person extends Partial<Clothes> {
 
 /** How people hold themselves: the head leans and turns, the shoulders hang. */
 const POSES = [
-  { tilt: -6, turn: 0.85, lean: 3, aside: 0 },
-  { tilt: 5, turn: -0.8, lean: -3.4, aside: 24 },
-  { tilt: 7, turn: 0.7, lean: -2.4, aside: 22 },
-  { tilt: -4, turn: -1, lean: 3.6, aside: 0 },
-  { tilt: 3, turn: 1, lean: 2.4, aside: 26 },
-  { tilt: -7, turn: -0.7, lean: -2.8, aside: 20 },
+  { tilt: -8, turn: 0.85, lean: 3, aside: 0 },
+  { tilt: 7, turn: -0.8, lean: -3.4, aside: 24 },
+  { tilt: 10, turn: 0.7, lean: -2.4, aside: 22 },
+  { tilt: -6, turn: -1, lean: 3.6, aside: 0 },
+  { tilt: 5, turn: 1, lean: 2.4, aside: 26 },
+  { tilt: -10, turn: -0.7, lean: -2.8, aside: 20 },
 ];
 
 /** The same for the same person wherever he is shown. */
@@ -100,23 +100,21 @@ export function person(options: Person): Svg {
   const who = complete(options);
   const { hat, hair, tilt, turn, lean } = who;
   const { wide = 1, high = 1 } = FACES[who.face];
-  const { back, front } = cuts[hat === 'veil' ? 'shaven' : who.cut];
-  const covered = hat && !isOpenHat(hat) ? underHat : (drawing: Svg): Svg => drawing;
+  const { back, front } = hat === 'veil' ? cuts.shaven : hat && !isOpenHat(hat) ? underHat(who.cut) : cuts[who.cut];
   const posed = (drawing: Svg): Svg =>
     drawing &&
     group(
       scaledAt(180, 250, wide * HEAD, high * HEAD, drawing),
-      `translate(${4 * turn} ${DROP})${tilt ? ` rotate(${tilt} 180 262)` : ''}`,
+      `translate(${4 * turn} ${DROP})${tilt ? ` rotate(${tilt} 180 230)` : ''}`,
     );
-  const { onFace, onHair, onHat, onBack } = turned(turn);
+  const { onFace, onHair, onHat, onBack, side } = turned(turn);
   const [onClothes, onHead] = [true, false].map((isWorn) =>
     who.has.filter((one) => extras[one].isWorn === isWorn).map((one) => extras[one].draw()),
   );
-  // A tail hangs out from under a hat.
-  const behind = bent(
-    (who.cut === 'ponytail' ? back(hair) : covered(back(hair))) + (isBare(who) ? '' : path(NAPE, shade(hair, 0.8))),
-    onBack,
-  );
+  const behind = bent(back(hair, side) + (isBare(who) ? '' : path(NAPE, shade(hair, 0.8))), onBack);
+  const hanging = behind + bent(front(hair, false, side), onHair);
+  // Beside a narrow hat nothing shows of the hair that it covers.
+  const isCut = hat && hat !== 'veil' && !isOpenHat(hat) && who.cut !== 'ponytail';
   const cap = hat ? bent(hats[hat](who.hatColour), hat === 'veil' ? onFace : onHat) : '';
   const wearing = (drawing: Svg): Svg =>
     group(
@@ -128,26 +126,23 @@ export function person(options: Person): Svg {
     (who.gesture ? raised(who, who.gesture, turn < 0) : '');
   return clipped(
     rect(-20, -20, 400, 460, '#000000'),
-    contour(
-      posed(behind + bent(covered(front(hair, false)), onHair) + cap + bent(onHead.join(''), onHat)) +
-        wearing(path(shouldersOf(who.woman), '#000000')),
-    ) +
+    contour(posed((isCut ? '' : hanging) + cap + bent(onHead.join(''), onHat)) + wearing(bodyOf(who))) +
+      (isCut ? posed(clipped(BELOW_HAT, contour(hanging, 6.2))) : '') +
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
       wearing(dressed(who) + onClothes.join('')) +
       // Between chin and collar, and between cheek and hair.
-      contour(posed(skull(who))) +
+      contour(posed(skull(who) + bent(beyondChin(who.beard), onFace))) +
       posed(
-        face(who, (colour, isShadow) => bent(covered(front(colour, isShadow)), onHair)) +
+        face(who, (colour, isShadow) => bent(front(colour, isShadow, side), onHair)) +
           (cap &&
             cap +
               upon(
                 cap,
-                slope(hat === 'veil' ? [80, 20, 210, 350] : [80, 0, 210, 140], ['#ffffff', 0.32], ['#2a1840', 0.34]),
+                slope(hat === 'veil' ? [80, 20, 210, 350] : [40, 0, 280, 145], ['#ffffff', 0.32], ['#2a1840', 0.34]),
               ) +
               rim(cap, 4, 0.35)) +
           bent(onHead.join(''), onHat),
       ) +
-      contour(hands, 1.8) +
       hands,
   );
 }
@@ -159,21 +154,13 @@ export function person(options: Person): Svg {
 const NAPE = 'M190 72 V204 L118 199 C106 186 102 170 102 142 C106 90 140 70 190 72 Z';
 const isBare = ({ cut, hat }: Whole): boolean => cut === 'shaven' || cut === 'bald' || hat === 'veil';
 
-/** A sheen in the hair's own colour. Black hair shines like a raven. */
+/** Hair is warm in the light and deep in the shade. Black hair shines like a raven. */
 function hairLight(hair: string, strength: number): Svg {
   const isDark = parseInt(hair.slice(1, 3), 16) < 0x48;
-  const sheen = mix(hair, isDark ? '#b4c2f4' : '#fff0d4', isDark ? 0.62 : 0.72);
-  const shine = (d: string, width: number, opacity: number): Svg =>
-    line(d, sheen, width, { 'stroke-opacity': opacity * strength });
-  return (
-    slope(
-      [40, 0, 300, 350],
-      [mix(hair, isDark ? '#7f8fd0' : '#ffcf9a', 0.5), 0.85 * strength],
-      [mix(hair, '#180c28', 0.75), 0.9 * strength],
-    ) +
-    blurred(shine('M127 112 C134 92 154 78 184 76', 15, 0.6), 4.5) +
-    shine('M130 102 C138 88 152 79 170 75', 4.5, 0.5) +
-    shine('M182 72.5 L190 72', 4.5, 0.45)
+  return slope(
+    [40, 0, 300, 350],
+    [mix(hair, isDark ? '#7f8fd0' : '#ffc078', 0.5), 0.6 * strength],
+    [mix(hair, '#180c28', 0.75), 0.85 * strength],
   );
 }
 
@@ -182,7 +169,7 @@ function skull(who: Whole): Svg {
   const { onFace, onBack } = turned(who.turn);
   return (
     (isBare(who) && who.hat !== 'veil' ? bent(path(NAPE, '#000000'), onBack) : '') +
-    bent(path(outlineOf(who.face), '#000000'), onFace)
+    bent(path(outlineOf(who.face, who.mood), '#000000'), onFace)
   );
 }
 
@@ -190,16 +177,16 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
   const { woman, skin, turn, mood } = who;
   const { chins } = FACES[who.face];
   const { onFace, side } = turned(turn);
-  const outline = outlineOf(who.face);
+  const outline = outlineOf(who.face, who.mood);
   const on = (drawing: Svg): Svg => bent(drawing, onFace);
-  const bearded = who.beard && on(beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline));
+  const bearded = who.beard && on(beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline, side));
   const brim =
     who.hat === 'veil'
       ? 'M90 80 Q180 60 270 80 V156 Q240 100 180 98 Q120 100 90 156 Z'
-      : 'M90 100 Q180 78 270 100 V150 Q180 116 90 150 Z';
+      : 'M90 60 H270 V150 Q180 116 90 150 Z';
   const form = gradient(
     [
-      [0, mix(skin, '#fff3e0', 0.5)],
+      [0, mix(skin, '#ffe6bc', 0.42)],
       [0.42, skin],
       [1, warm(skin, 0.3)],
     ],
@@ -223,6 +210,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
       shape,
       haze(264, 200, 62, 96, warm(skin, 0.45), 0.42) +
         haze(190, 260, 90, 26, warm(skin, 0.4), 0.32) +
+        (isBare(who) ? haze(140, 96, 30, 18, '#ffffff', 0.4) : '') +
         blurred(
           who.hat && !isOpenHat(who.hat)
             ? path(brim, warm(skin, 0.4))
@@ -231,7 +219,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
         ) +
         on(
           [136, 222]
-            .map((x) => haze(x, 205, 30, 21, mix(skin, '#ff5a50', 0.56), mood === 'shy' ? 0.5 : woman ? 0.32 : 0.22))
+            .map((x) => haze(x, 205, 30, 21, mix(skin, '#ff5a50', 0.56), mood === 'shy' ? 0.6 : woman ? 0.45 : 0.32))
             .join('') + haze(140, 192, 20, 10, '#ffffff', 0.2),
         ),
     ) +
@@ -240,10 +228,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
     on((who.old ? wrinkles(skin) : '') + (who.freckles ? freckles(skin) : '')) +
     (bearded ? bearded + upon(bearded, slope([100, 170, 160, 130], ['#ffffff', 0.2], ['#1c0f24', 0.34])) : '') +
     on(features(who, side)) +
-    (front &&
-      front +
-        upon(hair('#ffffff', true), hairLight(who.hair, 1)) +
-        rim(hair('#ffffff', true), 2.5, 0.35, mix(who.hair, '#ffffff', 0.7))) +
+    (front && front + upon(hair('#ffffff', true), hairLight(who.hair, 1))) +
     (who.glasses ? on(GLASSES[who.glasses]) : '')
   );
 }

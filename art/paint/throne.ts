@@ -1,5 +1,6 @@
 import { across } from './clanRooms.ts';
 import { shade } from './colour.ts';
+import { contour } from './form.ts';
 import { icon } from './icon.ts';
 import { blurred, circle, ellipse, path, rect, type Svg } from './svg.ts';
 
@@ -23,8 +24,7 @@ export const throne = (isCrowned = true): Svg => {
     [120, 144],
     [154, 144],
   ];
-  return (
-    blurred(ellipse(126, 262, 92, 12, '#1a0d20', soft(0.5)), 6) +
+  const chair =
     across(GOLD, (fill) => rect(52, 216, 20, 46, fill, 6) + rect(168, 216, 20, 46, fill, 6)) +
     across(GOLD, (fill) => path('M54 206V92Q54 38 120 38T186 92V206Z', fill), 1.7, 0.55) +
     path('M66 202V94Q66 50 120 50T174 94V202Z', shade(GOLD, 0.55)) +
@@ -39,7 +39,11 @@ export const throne = (isCrowned = true): Svg => {
     across(VELVET, (fill) => rect(50, 176, 140, 36, fill, 17), 1.8) +
     rect(66, 181, 86, 6, '#ffffff', 3, soft(0.35)) +
     arm(28) +
-    arm(182) +
+    arm(182);
+  return (
+    blurred(ellipse(126, 262, 92, 12, '#1a0d20', soft(0.5)), 6) +
+    contour(chair, 6, 6) +
+    chair +
     (isCrowned ? icon('crown', 86, -4, 68) : '')
   );
 };

@@ -1,5 +1,5 @@
 import { shade } from './colour.ts';
-import { slope, upon } from './form.ts';
+import { contour, slope, upon } from './form.ts';
 import { icon } from './icon.ts';
 import { person } from './person.ts';
 import {
@@ -117,13 +117,14 @@ export function ghost(moment: number, isHurt: boolean): Svg {
         return polygon(starPoints(Math.cos(turn) * 118, -326 + Math.sin(turn) * 30, 21, 9), GOLD);
       }).join('')
     : '';
+  const body = [-1, 1].map(hand).join('') + path(ghostBody(moment), veil.fill);
   const squash = isHurt ? 1 - 0.2 * Math.sin(moment * Math.PI) : 1;
   return (
     ellipse(0, 24, 104, 13, '#0c0920', { 'fill-opacity': 0.35 }) +
     veil.define +
     group(
-      [-1, 1].map(hand).join('') +
-        path(ghostBody(moment), veil.fill) +
+      contour(body, 9, 9) +
+        body +
         path('M-96 -210 C-92 -290 -58 -326 -18 -332 C-52 -300 -70 -260 -72 -196 Z', '#ffffff', {
           'fill-opacity': 0.75,
         }) +
@@ -131,6 +132,7 @@ export function ghost(moment: number, isHurt: boolean): Svg {
         (isHurt ? crossed(-48) + crossed(48) : open(-48) + open(48) + monocle) +
         mouth +
         tie +
+        contour(hat, 9, 9) +
         hat,
       `translate(0 ${(float - 12).toFixed(1)}) scale(${(2 - squash).toFixed(3)} ${squash.toFixed(3)})`,
     ) +
@@ -209,20 +211,12 @@ export function witch(moment: number, isLeaving: boolean): Svg {
   const tatter = Array.from({ length: 7 }, (_, n) => `L${150 - n * 48} ${n % 2 ? 22 : -20 + 5 * wave(moment + n / 7)}`);
   // She waves from the elbow; leaving, with the whole arm.
   const swing = isLeaving ? 26 * Math.sin(moment * 6 * Math.PI) : 7 * wave(moment);
-  const arm = turned(
-    formed(
-      stroke([[-112, -150] as Point, [-158, -222]], '#4b3485', 46) +
-        stroke([[-156, -220] as Point, [-160, -262]], '#fbd3b8', 24) +
-        openHand +
-        rect(-180, -250, 42, 13, '#f59a45', 6),
-      -204,
-      -344,
-      114,
-      224,
-    ),
-    swing,
-    [-122, -150],
-  );
+  const waving =
+    stroke([[-112, -150] as Point, [-158, -222]], '#4b3485', 46) +
+    stroke([[-156, -220] as Point, [-160, -262]], '#fbd3b8', 24) +
+    openHand +
+    rect(-180, -250, 42, 13, '#f59a45', 6);
+  const arm = turned(contour(waving, 6, 7) + formed(waving, -204, -344, 114, 224), swing, [-122, -150]);
   const sparkles = isLeaving
     ? Array.from({ length: 9 }, (_, n) => {
         const turn = (n / 9 + moment) * 2 * Math.PI;
@@ -233,15 +227,19 @@ export function witch(moment: number, isLeaving: boolean): Svg {
         );
       }).join('')
     : '';
+  const robe = path(
+    `M-96 -196 C-150 -130 -166 -60 -172 8 ${tatter.reverse().join(' ')} L172 8 C166 -60 150 -130 96 -196 Z`,
+    cloak.fill,
+  );
+  const hat = witchHat(moment);
+  const holding = stroke([[112, -140] as Point, [146, -96]], '#4b3485', 44) + fist;
   return (
     ellipse(0, 30, 120, 12, '#0c0920', { 'fill-opacity': 0.35 }) +
     cloak.define +
     group(
-      turned(at(146, -30, formed(broom, -46, -430, 92, 150)), 2 + swing / 8, [146, -60]) +
-        path(
-          `M-96 -196 C-150 -130 -166 -60 -172 8 ${tatter.reverse().join(' ')} L172 8 C166 -60 150 -130 96 -196 Z`,
-          cloak.fill,
-        ) +
+      turned(at(146, -30, contour(broom, 8, 8) + formed(broom, -46, -430, 92, 150)), 2 + swing / 8, [146, -60]) +
+        contour(robe, 8) +
+        robe +
         at(
           -180,
           -472,
@@ -259,10 +257,10 @@ export function witch(moment: number, isLeaving: boolean): Svg {
           }),
         ) +
         path('M-140 -36 Q0 6 140 -36 L150 6 Q0 34 -150 6 Z', '#3b2970') +
-        group(formed(witchHat(moment), -150, -184, 300, 232), 'translate(0 -378) rotate(-4)') +
+        group(contour(hat, 8) + formed(hat, -150, -184, 300, 232), 'translate(0 -378) rotate(-4)') +
         arm +
-        stroke([[112, -140] as Point, [146, -96]], '#4b3485', 44) +
-        fist,
+        contour(holding, 6, 7) +
+        holding,
       `translate(0 ${bob.toFixed(1)})`,
     ) +
     sparkles
@@ -349,7 +347,7 @@ function silkCloud(): Svg {
     );
   return (
     silk.define +
-    path(outline, '#e39a3a', { stroke: '#e39a3a', 'stroke-width': 7, 'stroke-linejoin': 'round' }) +
+    path(outline, '#4a1c1e', { stroke: '#4a1c1e', 'stroke-width': 9, 'stroke-linejoin': 'round' }) +
     path(outline, silk.fill) +
     heads.slice(1, 3).map(curl).join('')
   );
@@ -478,10 +476,12 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
   const raised = act === 'greets' ? 18 * Math.sin(moment * Math.PI) : 0;
   const lifted = (drawing: Svg): Svg => group(drawing, `translate(0 ${(-raised).toFixed(1)})`);
   const collar = 'M50 -250 Q50 -190 0 -146';
+  const [robe, sleeves, hat] = [courtRobe(), lifted(mirrored(courtSleeve)), officialHat(moment)];
   return (
     (act === 'waits' ? '' : coinsAbout(moment, isLeaving ? 16 : 11)) +
     group(
-      courtRobe() +
+      contour(robe + sleeves, 8, 8) +
+        robe +
         at(
           -147.6,
           -456,
@@ -502,10 +502,10 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
           ),
         ) +
         path('M-78 -232 Q0 -190 78 -232 C112 -200 108 -120 96 -58 H-96 C-108 -120 -112 -200 -78 -232 Z', '#c9283e') +
-        lifted(mirrored(courtSleeve)) +
+        sleeves +
         mirrored(() => drawn(collar, '#b86a12', 25) + drawn(collar, GOLD, 20) + drawn(collar, '#fff1b8', 5)) +
         longBeard(moment) +
-        at(0, -372, gilded(officialHat(moment), -190, -116, 380, 124), 0.95) +
+        at(0, -372, contour(hat, 8, 8) + gilded(hat, -190, -116, 380, 124), 0.95) +
         lifted(at(0, -108, gilded(ingot(1.3), -92, -58, 184, 96)) + mirrored(holdingHand)),
       `translate(0 ${rise.toFixed(1)})`,
     ) +

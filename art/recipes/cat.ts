@@ -24,6 +24,7 @@ export const cat = pictures(
     FCat_Books_png: scene(scenes.studying),
     FCat_Flag_png: scene(scenes.rallying),
     FCat_Sprout_png: scene(scenes.growing),
+    FCat_Plug_png: scene(scenes.unplugged),
   },
   { gray: false },
 );

@@ -219,6 +219,7 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_FreeBay_png: bay(false),
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
   FClanEconomy_Warehouse_png: still('package', 'puzzle-piece', 'delivery-truck'),
+  FClanEconomy_Keys_png: still('sport-utility-vehicle', 'key', 'wrench'),
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
   FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),

@@ -6,7 +6,7 @@ const scene = (height: number, what: Counter) => picture(658, height, () => atCo
 
 /** With a board for the window's figures. */
 const told = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
-  scene(300, { room, who, middle: 206, size: 0.65, wares, board });
+  scene(264, { room, who, middle: 206, size: 0.65, wares, board });
 
 const COINS: readonly Ware[] = [
   [5, 52, 34],
@@ -42,16 +42,6 @@ export const counters = pictures(
         ['books', 96, 124],
         ['globe-showing-europe-africa', 474, 126],
         ['graduation-cap', 584, 120],
-      ],
-    }),
-    FCounter_Cars_png: scene(400, {
-      room: 'Garage',
-      who: keeper('Foreman', { gesture: 'agrees' }),
-      middle: 176,
-      size: 0.84,
-      wares: [
-        ['sport-utility-vehicle', 480, 280],
-        ['key', 300, 84],
       ],
     }),
     FCounter_Committee_png: scene(350, {

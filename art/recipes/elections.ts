@@ -5,7 +5,7 @@ import { icon, lit } from '../paint/icon.ts';
 import { hosts } from '../paint/hosts.ts';
 import { type Person, person } from '../paint/person.ts';
 import { beams, faced, framed, shine, standing } from '../paint/places.ts';
-import { cloud, skyline } from '../paint/scenes.ts';
+import { cloud } from '../paint/scenes.ts';
 import {
   at,
   circle,
@@ -124,7 +124,12 @@ function hall(width: number, height: number): Svg {
       .join('');
   return clipped(
     rect(0, 0, width, height, '#000000', 18),
-    skyline(width, height) + beams([middle, 90], 420, 20, '#ffffff', 0.35) + around + front,
+    faced('#6cc0f4', 'down', (fill) => rect(0, 0, width, height, fill), 1.6) +
+      beams([middle, 90], 420, 20, '#ffffff', 0.35) +
+      at(96, 26, cloud(), 0.9) +
+      at(width - 150, 12, cloud(), 0.8) +
+      around +
+      front,
   );
 }
 

@@ -290,7 +290,7 @@ export const harbours = pictures('FHarbour', {
 
 /** The store's gate at the foot of its wall: the next ship is in, and the goods wait beside it. */
 function gate(width: number, height: number): Svg {
-  const [left, top, foot] = [64, height - 304, height - 100];
+  const [left, top, foot] = [64, height - 316, height - 124];
   const wide = width - 2 * left;
   const wave = (y: number, colour: string): Svg =>
     path(`M${left - 20} ${y}${'q14 -9 28 0t28 0'.repeat(12)}V${foot}H${left - 20}Z`, colour);
@@ -307,7 +307,7 @@ function gate(width: number, height: number): Svg {
         at(left + 90, top + 56, cloud(), 0.8) +
         at(left + wide - 70, top + 96, cloud(), 0.55) +
         wave(foot - 66, '#4fb3ea') +
-        at(width / 2 - 122, foot - 200, merchantmen[3](), 1.62) +
+        at(width / 2 - 116, foot - 188, merchantmen[3](), 1.54) +
         wave(foot - 30, '#2487c9') +
         wave(foot - 14, '#1a6cab'),
     ) +
@@ -320,12 +320,56 @@ function gate(width: number, height: number): Svg {
   );
 }
 
+/** The racks of the warehouse, two boards high, over the floor that a button lies on. */
+function racks(width: number, height: number): Svg {
+  const [left, top, middle, foot] = [26, height - 320, height - 224, height - 124];
+  const wide = width - 2 * left;
+  const line = { stroke: '#2b1626', 'stroke-width': 5 } as const;
+  const post = (x: number): Svg =>
+    faced('#f08a2c', 'right', (fill) => rect(x, top - 22, 20, foot - top + 34, fill, 5, line)) +
+    [0, 1, 2, 3, 4].map((n) => circle(x + 10, top + n * 44, 3.6, '#7a3208')).join('');
+  const shelf = (y: number): Svg =>
+    rect(left + 8, y + 22, wide - 16, 12, '#1c0f14', 0, { 'fill-opacity': 0.22 }) +
+    faced('#3f8fd6', 'down', (fill) => rect(left, y, wide, 22, fill, 5, line)) +
+    rect(left + 5, y + 3, wide - 10, 4, '#bfe4ff', 2);
+  const row = (y: number, ...goods: [name: string, middle: number, size: number][]): Svg =>
+    goods.map(([name, x, size]) => standing(name, x, y + 6, size)).join('');
+  return (
+    faced('#6d4a33', 'down', (fill) => rect(left + 10, top - 14, wide - 20, foot - top + 14, fill, 6)) +
+    row(
+      middle,
+      ['package', 100, 96],
+      ['oil-drum', 194, 90],
+      ['sheaf-of-rice', 278, 86],
+      ['package', 406, 90],
+      ['amphora', 494, 88],
+      ['package', 588, 98],
+    ) +
+    shelf(middle) +
+    row(
+      foot,
+      ['oil-drum', 88, 90],
+      ['package', 178, 94],
+      ['wood', 276, 88],
+      ['oil-drum', 398, 88],
+      ['package', 488, 94],
+      ['teapot', 588, 86],
+    ) +
+    shelf(foot) +
+    post(left - 6) +
+    post(width / 2 - 10) +
+    post(width - left - 14)
+  );
+}
+
 /** Where the goods stand. */
 export const harbourQuay = pictures(
   'FHarbourQuay',
   {
     FRoom_Quay_png: board((width, height) => quay(width, height) + gate(width, height)),
     FRoom_QuayWalls_png: board(quay),
+    FRoom_Store_png: board((width, height) => quay(width, height) + racks(width, height)),
+    FRoom_StoreWalls_png: board(quay),
   },
   { scale: 1, gray: false },
 );

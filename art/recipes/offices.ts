@@ -71,8 +71,8 @@ const table = (width: number, top: number, height: number): Svg =>
 
 /** One of the two sides that a vote can take. */
 const verdict = (thing: string, light: string, colour: string): Recipe => {
-  const niche = litNiche({ width: 322, height: 148, wall: 100, focus: [161, 48] }, light, colour);
-  return { ...niche, draw: () => niche.draw() + icon(thing, 116, 3, 90) };
+  const niche = litNiche({ width: 322, height: 164, wall: 116, focus: [161, 56] }, light, colour);
+  return { ...niche, draw: () => niche.draw() + icon(thing, 105, 0, 112) };
 };
 
 /** A decree on parchment between its two rolls, with the seal of the office. */

@@ -1,12 +1,12 @@
 import { banner } from '../paint/banners.ts';
 import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { onGold } from '../paint/goldHeap.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { atTheTill } from '../paint/till.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -364,7 +364,5 @@ export const largeFigures = pictures(
 );
 
 export const moneyLog = pictures('FMoneyLog', {
-  FMoneyLog_Gold_png: picture(658, 188, () =>
-    clipped(rect(0, 0, 658, 188, '#000000', 20), at(0, -8, onGold(997, 300, '#2f8fdc', 'money-bag'), 0.66)),
-  ),
+  FMoneyLog_Gold_png: picture(658, 164, () => atTheTill(164)),
 });

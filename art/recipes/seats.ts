@@ -1,6 +1,7 @@
 import { across, body, glowing, hanging, room, round, stand } from '../paint/clanRooms.ts';
 import { shade } from '../paint/colour.ts';
-import { blurred, circle, rect, type Svg, times } from '../paint/svg.ts';
+import { supporters } from '../paint/crowd.ts';
+import { at, blurred, circle, rect, type Svg, times } from '../paint/svg.ts';
 import { throne } from '../paint/throne.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -47,6 +48,7 @@ export const seats = pictures(
   'FOfficialSeat',
   {
     FOfficialSeat_Hall_png: picture(658, 316, () => hall(658, 316), { alone: true }),
+    FOfficialSeat_Voters_png: picture(690, 196, () => at(0, 196, supporters(690)), { alone: true }),
     FOfficialSeat_Throne_png: picture(240, 276, throne),
     FOfficialSeat_Frame_png: picture(224, 224, () => frame(224)),
     FOfficialSeat_Plate_png: picture(80, 48, plate, { grid: [20, 12, 40, 20] }),

@@ -18,6 +18,9 @@ import {
   TALK_HEIGHT,
   TALK_WIDTH,
   WIDTH,
+  openSea,
+  SEA_HEIGHT,
+  SEA_WIDTH,
   WORLD_WIDTH,
 } from '../paint/noticeScenes.ts';
 import { path, rect } from '../paint/svg.ts';
@@ -99,7 +102,7 @@ export const noticeScenes = pictures(
     ),
     FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
     FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
-    FNoticeScene_Captain_png: picture(WORLD_WIDTH, 394, () => cities(394), { alone: true }),
+    FNoticeScene_Captain_png: picture(SEA_WIDTH, SEA_HEIGHT, openSea, { alone: true }),
   },
   { gray: false, soft: true },
 );

@@ -7,7 +7,6 @@ import { raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
 import {
   at,
-  blurred,
   circle,
   clipped,
   ellipse,
@@ -203,7 +202,7 @@ const arena = (width: number, height: number, more: () => Svg = () => ''): Recip
         shaded(width, height, NIGHT, DUSK) +
           stars(width, height, 36) +
           shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
-          blurred(beams(width, height, width / 2), 4) +
+          beams(width, height, width / 2) +
           cities(width, height, Math.min(64, height / 5)) +
           more() +
           rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
@@ -265,23 +264,38 @@ export const teamWar = pictures('FCrossWar', {
     464,
     () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
   ),
-  /** The team stands on the edge, and its names are written on the front below it. */
-  FCrossWar_Squad_png: arena(658, 304, () => {
-    const front = gradient([
-      [0, '#ffffff'],
-      [1, '#d9d4f4'],
-    ]);
-    return (
-      [73, 201, 329, 457, 585].map((x) => shine(x, 96, 92, GOLD, 0.42)).join('') +
-      ellipse(329, 152, 380, 26, '#0b1733', { opacity: 0.6 }) +
-      front.define +
-      rect(-4, 150, 666, 160, front.fill) +
-      rect(-4, 146, 666, 9, shade(GOLD, 0.72)) +
-      rect(-4, 144, 666, 6, shade(GOLD, 1.2)) +
-      rect(0, 297, 658, 7, NIGHT, 0, { opacity: 0.35 })
-    );
-  }),
-  FCrossWar_Roofs_png: picture(658, 60, () => clipped(rect(0, -30, 658, 90, '#000000', 22), cities(658, 60, 30))),
+  /** The team stands on the edge, and its names are written on the front below it, which has room for a line of links. */
+  FCrossWar_Squad_png: {
+    grid: [24, 200, 610, 40],
+    ...arena(658, 256, () => {
+      const front = gradient([
+        [0, '#ffffff'],
+        [1, '#d9d4f4'],
+      ]);
+      return (
+        [73, 201, 329, 457, 585].map((x) => shine(x, 96, 92, GOLD, 0.42)).join('') +
+        ellipse(329, 152, 380, 26, '#0b1733', { opacity: 0.6 }) +
+        front.define +
+        rect(-4, 150, 666, 160, front.fill) +
+        rect(-4, 146, 666, 9, shade(GOLD, 0.72)) +
+        rect(-4, 144, 666, 6, shade(GOLD, 1.2)) +
+        rect(0, 249, 658, 7, NIGHT, 0, { opacity: 0.35 })
+      );
+    }),
+  },
+  /** What all of them fight for, in the light at the left of the night. */
+  FCrossWar_Stake_png: picture(
+    220,
+    200,
+    () =>
+      shine(110, 92, 104, GOLD, 0.8) +
+      ellipse(110, 180, 92, 17, '#0b1733', { opacity: 0.6 }) +
+      rect(34, 148, 152, 34, shade(CRIMSON, 0.5), 12) +
+      across(CRIMSON, (fill) => rect(34, 146, 152, 28, fill, 11), 1.3, 0.8) +
+      rect(24, 138, 172, 18, shade(GOLD, 0.6), 8) +
+      across(GOLD, (fill) => rect(24, 136, 172, 16, fill, 8), 1.3, 0.85) +
+      icon('trophy', 42, 8, 136),
+  ),
   FCrossWar_Night_png: picture(
     52,
     64,

@@ -14,6 +14,16 @@ export const SeatHall = piece<{ seat: Children; children: Children }, object>(
   ),
 );
 
+/** The buttons at the foot of a page, between those who wait for how it ends. */
+export const AmongVoters = piece<{ children: Children }, object>(({ children }, { Group, Image, Actions }) => (
+  <Group grow>
+    <Image source="FOfficialSeat_Voters_png" left={-16} right={-16} bottom={-19} height={196} />
+    <Actions left={0} right={0} bottom={0}>
+      {children}
+    </Actions>
+  </Group>
+));
+
 /** Below the seat: who holds it, or that it is free. */
 export const seatPlate = { left: 14, right: 14, bottom: 0, height: 46 } as const;
 export const onSeatPlate = {

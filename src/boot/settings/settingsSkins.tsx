@@ -1,6 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Component } from '../../engine/kit/Component.ts';
 import { skin, type Part } from '../../engine/skin/skin.ts';
+import { fillTab } from '../../ui/skins/look.ts';
 import { ComButtonSkin, SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { LanguageItem } from './LanguageItem.ts';
@@ -78,15 +79,14 @@ export const Setting_LanguageSelectView = skin<LanguageSelectView>(
   ),
 );
 
-export const ServerSkin = skin<ServerPanel>(({ Page, Row, Image, ListBox, Card, ComButton }) => (
-  <Page height={HEIGHT}>
-    <Image source="FNoticeScene_Captain_png" />
-    <Row grow verticalAlign="justify">
+/** The ranges of servers and what is in one lie in the sea, below the pier. */
+export const ServerSkin = skin<ServerPanel>(({ Group, Image, Row, ListBox, ComButton }) => (
+  <Group width={690} height={HEIGHT}>
+    <Image source="FNoticeScene_Captain_png" {...fillTab} />
+    <Row left={16} right={16} top={356} bottom={8} verticalAlign="justify">
       <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
-      <Card look="inset" column grow>
-        <ListBox parts={{ list: 'm_pServerList' }} hasSky={false} />
-      </Card>
+      <ListBox parts={{ list: 'm_pServerList' }} inRoom="light" />
     </Row>
-    <ComButton part="m_pSwitchBtn" />
-  </Page>
+    <ComButton part="m_pSwitchBtn" horizontalCenter={0} bottom={16} />
+  </Group>
 ));

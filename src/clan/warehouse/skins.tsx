@@ -62,9 +62,11 @@ const FreeBays = piece<object, { freeBays: Group }>((_, { Group, Image }) => (
 ));
 
 export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
-  ({ Page, Group, Image, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Image source="FCounter_Cars_png" />
+      <Banner backdrop="FClanRoom_Garage_png" presenter="Foreman" picture="FClanEconomy_Keys_png" pictureSize={96}>
+        <Body text={text('clanWarehouse.aboutCars')} />
+      </Banner>
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
         <FreeBays />

@@ -32,7 +32,7 @@ export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
 );
 
 /** Below the picture. */
-const FILTERS = 214;
+const FILTERS = 190;
 
 /** The filters come last, so that the open list of kinds lies over the records. */
 export const MoneyLogSkin = skin<RoleMoneyLog>(

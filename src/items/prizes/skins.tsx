@@ -27,11 +27,11 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
 export const BriefcaseItem = skin<PrizeRow<unknown>>(({ Group, Image, ItemIcon, Column, Rich, Small, Title }) => (
   <Group width={281} height={344}>
     <Image part="plate" source="FBag_Prize_png" {...fill} />
-    <ItemIcon part="item" scaleX={1.1} scaleY={1.1} horizontalCenter={0} y={8} />
-    <Title part="lbl_count" {...outlined} stroke={5} size={34} right={14} y={112} />
-    <Column left={14} right={14} top={174} bottom={18} gap={0} verticalAlign="middle">
-      <Rich part="lbl_name" size={23} bold textAlign="center" />
-      <Small part="lbl_desc" size={20} textAlign="center" lineSpacing={-2} />
+    <ItemIcon part="item" scaleX={1.28} scaleY={1.28} horizontalCenter={0} y={9} />
+    <Title part="lbl_count" {...outlined} stroke={6} size={40} right={16} y={132} />
+    <Column left={12} right={12} top={196} bottom={15} gap={0} verticalAlign="middle">
+      <Rich part="lbl_name" size={23} bold textAlign="center" lineSpacing={-4} />
+      <Small part="lbl_desc" size={20} textAlign="center" lineSpacing={-3} />
     </Column>
   </Group>
 ));

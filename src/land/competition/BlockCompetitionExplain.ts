@@ -29,7 +29,7 @@ export class BlockCompetitionExplain extends BasePanel {
     this.m_lblDesc.text = rich(TEXT.rule);
     const cells = Array.from({ length: 2 * AREA }, (_, n) => {
       const cell = new lumo.ShopAddDescItem().placeAt(Math.floor(n / SIDE), n % SIDE);
-      const label = SHOPS.includes(n) ? text(TEXT.shop).slice(0, 2) : '';
+      const label = SHOPS.includes(n) ? text(TEXT.shop) : '';
       cell.setData(label, `FShopDesc_${codeOf(n)}_png`, MIRRORED.includes(n));
       return this.m_gpGrid.addChild(cell);
     });

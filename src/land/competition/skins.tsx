@@ -39,7 +39,7 @@ export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page
         <Group part="m_gpGrid" scaleX={0.9} scaleY={0.9} />
       </Group>
     </Group>
-    <Card column look="inset">
+    <Card column>
       <Rich part="m_lblDesc" size={25} />
     </Card>
   </Page>

@@ -2,7 +2,7 @@ import { piece, skin } from '../../engine/skin/skin.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 import { cast, colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { OfficalHead as Head } from '../../map/boards/OfficalHead.ts';
-import { onSeatPlate, SeatHall, seatPlate } from '../seatHall.tsx';
+import { AmongVoters, onSeatPlate, SeatHall, seatPlate } from '../seatHall.tsx';
 import type { OfficialElectionOperDetail } from './OfficialElectionOperDetail.ts';
 import type { OfficialElectionOperRank } from './OfficialElectionOperRank.ts';
 import { CANDIDATE_ROW, type OfficialElectionOperRankItem } from './OfficialElectionOperRankItem.ts';
@@ -38,7 +38,7 @@ const freeSeat = skin<Head>(({ Group, Image, Label, Box, CCImage }) => (
 ));
 
 export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>((tags, { text }) => {
-  const { Page, Group, Column, Row, Card, Section, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
+  const { Page, Group, Column, Row, Card, Section, Image, Icon, Title, Heading, Body } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
     <Page height={PAGE} gap={10} room="FRoom_MarbleWalls_png">
@@ -75,11 +75,10 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>((tags
           <Body part="Win1" textColor={colours.onYellow} />
         </Column>
       </Card>
-      <Space />
-      <Actions paddingTop={0}>
+      <AmongVoters>
         <ComButton part="DelateBtn" currentState="Yellow" />
         <ComButton part="VoteBtn" currentState="Blue" />
-      </Actions>
+      </AmongVoters>
     </Page>
   );
 });

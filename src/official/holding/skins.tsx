@@ -25,7 +25,7 @@ const framedHead = skin<Head>(({ Group, Image, Label, Box, CCImage }) => (
 ));
 
 export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
-  const { Page, Card, Row, Column, Scroll, Section, Actions, Icon, Title, Heading, Body, Rich } = tags;
+  const { Page, Group, Card, Row, Column, Scroll, Section, Actions, Image, Icon, Title, Heading, Body, Rich } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
     <Page height={HEIGHT} gap={8} room="FRoom_Marble_png">
@@ -56,11 +56,14 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
           </Card>
         </Scroll>
       </Section>
-      <Card part="ProtectTip" look="inset" visible={false}>
-        <Icon source="FOfficial_Shield_png" size={56} />
-        <Body text={text('official.shielded')} grow />
-        <Heading part="Lbl_Shield" textColor={colours.gold} />
-      </Card>
+      <Group part="ProtectTip" height={104} visible={false}>
+        <Image source="FOfficial_Plaque_png" left={84} right={84} top={0} bottom={0} />
+        <Icon source="FOfficial_Shield_png" size={112} x={38} verticalCenter={-4} />
+        <Column left={164} right={100} verticalCenter={0} gap={2}>
+          <Body text={text('official.shielded')} size={22} textColor={colours.white} textAlign="center" />
+          <Heading part="Lbl_Shield" size={30} textColor={colours.gold} recolour={inTheEvening} textAlign="center" />
+        </Column>
+      </Group>
       <Actions>
         <ComButton part="DelateBtn" currentState="Yellow" />
         <ComButton part="Btn_Vote" currentState="Yellow" text={text(741050)} visible={false} />
@@ -74,7 +77,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
   const { SelectProgress, ComButton } = tags;
   // Whoever agrees wants the official gone.
   const choice = (side: 'Agree' | 'Oppose', thumb: 'Up' | 'Down') => (
-    <Group part={`Btn_${side}`} width={322} height={148}>
+    <Group part={`Btn_${side}`} width={322} height={164}>
       <Image source={`FOfficial_Side${thumb}_png`} {...fill} />
       <Heading
         part={`Lbl_${side}`}
@@ -83,7 +86,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
         textAlign="center"
         left={12}
         right={12}
-        y={101}
+        y={117}
         fit="shrink"
       />
       <Group part={`Img_${side}Check`} {...fill} visible={false}>
@@ -93,7 +96,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
     </Group>
   );
   return (
-    <Page height={HEIGHT} room="FRoom_MarbleWalls_png">
+    <Page height={HEIGHT} gap={10} room="FRoom_MarbleWalls_png">
       <Group height={290}>
         <Image source="FOfficial_Chamber_png" {...fill} />
         <Image part="Img_Portrait" x={26} bottom={30} width={205} height={250} />
@@ -129,15 +132,17 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
         {choice('Oppose', 'Up')}
       </Row>
       <Space />
-      <Row horizontalAlign="center" paddingTop={56}>
-        <SelectProgress part="Slider" />
-      </Row>
-      <Row paddingLeft={38} paddingRight={38}>
-        <Icon source="FOfficial_Ticket_png" size={44} />
-        <Body text={text(741115)} />
-        <Heading part="Lbl_Tickets" textColor={colours.gold} grow />
-        <ComButton part="Btn_Buy" currentState="SBlue" text={text(740011)} />
-      </Row>
+      <Card column look="gold" gap={4}>
+        <Row horizontalAlign="center" paddingTop={48}>
+          <SelectProgress part="Slider" />
+        </Row>
+        <Row paddingLeft={20} paddingRight={20}>
+          <Icon source="FOfficial_Ticket_png" size={44} />
+          <Body text={text(741115)} />
+          <Heading part="Lbl_Tickets" textColor={colours.gold} grow />
+          <ComButton part="Btn_Buy" currentState="SBlue" text={text(740011)} />
+        </Row>
+      </Card>
       <Actions>
         <ComButton part="Btn_Vote" currentState="Yellow" text={text(741050)} />
       </Actions>

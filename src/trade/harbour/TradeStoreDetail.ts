@@ -21,6 +21,8 @@ export class TradeStoreDetail extends TradePortView {
   }
 
   protected override rowsFor(hold: Hold): PortRow[] {
+    // Full racks stand in it, or the gate is seen.
+    this.currentState = TradeData.GetTradeStoreCount() ? 'Store' : '';
     return warehouseRows(hold, TradeData.GetTradeStoreData(), storeCapacity() - TradeData.GetTradeStoreCount());
   }
 

@@ -1,6 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { ROOM } from '../../ui/pieces/frames.tsx';
+import { colours, fill, fillTab, outlined } from '../../ui/skins/look.ts';
 import type { PortShopRecordItem } from './PortShopRecordItem.ts';
 import type { PortShopView } from './PortShopView.ts';
 import type { TradeBuyBoat } from './TradeBuyBoat.ts';
@@ -20,7 +21,8 @@ const centred = { horizontalCenter: 0, verticalCenter: 0 } as const;
 export const TradePortViewSkin = skin<TradePortView>(
   ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Image, Icon, Title }, { text }) => (
     <Group {...PAGE}>
-      <Page {...PAGE} gap={6} room="FRoom_Quay_png">
+      <Image name={ROOM} source="FRoom_Quay_png" {...fillTab} states={{ Store: { source: 'FRoom_Store_png' } }} />
+      <Page {...PAGE} gap={6}>
         <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
         <ListBox
           inRoom="light"

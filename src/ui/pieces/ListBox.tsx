@@ -16,6 +16,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { colours, fill } from '../skins/look.ts';
+import { AskAgain } from './AskAgain.tsx';
 import { ROOM } from './frames.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
@@ -39,6 +40,7 @@ const FURNITURE = { overButtons: 150, atFoot: 250 };
 const WHOLE_FURNITURE = { light: 280, dark: 330 };
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
+const wallsOf = (room: string): string => room.replace(/(?=_png$)/, WALLS);
 /** In a box narrower than this it would be too small. */
 const TOWN_WIDTH = 320;
 /** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
@@ -46,6 +48,8 @@ const PICTURE = { width: 420, height: 320 };
 const WORDS = 80;
 /** How small and how large it gets: larger than drawn only where the skyline still has room. */
 const [LEAST_PICTURE, MOST_PICTURE] = [0.35, 1.2];
+/** It makes room for what stands in a room, unless it got smaller than this. */
+const OVER_FURNITURE = 0.7;
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -78,6 +82,8 @@ export class ListBox<T = unknown> extends Component {
   private furnished: string | undefined;
 
   private readonly pager = new Pager<T>(() => this.invalidateProperties());
+  private offer: AskAgain | undefined;
+  private askPage: (() => void) | null = null;
 
   constructor() {
     super();
@@ -171,6 +177,12 @@ export class ListBox<T = unknown> extends Component {
     if (this.notice.visible) this.picture.source = source;
   }
 
+  /** What its page shows has not come: the empty list says so, and asks again at a tap. */
+  set askAgain(ask: (() => void) | null) {
+    this.askPage = ask;
+    this.invalidateProperties();
+  }
+
   private get isAtEnd(): boolean {
     return this.scroller.scrollY >= this.scroller.maxScrollY - 1;
   }
@@ -198,26 +210,42 @@ export class ListBox<T = unknown> extends Component {
       if (this.notice.visible) this.picture.source = this.scene;
       this.invalidateBox();
     }
-    this.status.visible = state === 'loading' || state === 'failed';
+    const isOffered = !count && (state === 'failed' || (!!this.askPage && state === 'complete'));
+    if (isOffered !== !!this.offer) this.showOffer(isOffered);
+    this.status.visible = !isOffered && (state === 'loading' || state === 'failed');
     if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
     this.status.verticalCenter = count ? null : 0;
     // A page that does not fill the box leaves nothing to scroll.
     if (state === 'ready') clock.callLater(this.fetchAtEnd, this);
   }
 
+  private showOffer(isOffered: boolean): void {
+    this.offer?.removeFromParent();
+    this.offer = undefined;
+    this.invalidateBox();
+    if (!isOffered) return;
+    const offer = (this.offer = this.addChild(new AskAgain()));
+    offer.horizontalCenter = 0;
+    offer.scaleX = offer.scaleY = Math.min(1, this.height / AskAgain.HEIGHT);
+    offer.on(TouchEvent.TAP, () => (this.askPage ?? (() => this.pager.next()))());
+  }
+
   protected override applyBox(width: number, height: number): void {
-    const { picture, notice, horizon, furniture } = this;
-    const isEmpty = notice.visible;
-    if (isEmpty) {
+    const { picture, notice, offer, horizon, furniture } = this;
+    const isEmpty = notice.visible || !!offer;
+    if (notice.visible) {
       const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
+      const overFurniture = (height - this.line.parent!.height - furniture) / PICTURE.height;
       const size = Math.min(
         width / PICTURE.width,
         furniture ? 1 : MOST_PICTURE,
-        Math.max(overSkyline, Math.min(1, fits)),
+        furniture && overFurniture >= OVER_FURNITURE ? overFurniture : Math.max(overSkyline, Math.min(1, fits)),
       );
       picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
-    const filled = isEmpty ? notice.height : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
+    const filled = isEmpty
+      ? (offer?.height ?? notice.height)
+      : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
@@ -227,7 +255,7 @@ export class ListBox<T = unknown> extends Component {
     const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : this.leastFurniture()));
     horizon.source = (horizon.alpha && skyline?.source) || null;
     const below = furniture ? (isFurnished ? furniture : 0) : high;
-    notice.verticalCenter = -Math.min(left, below) / 2;
+    (offer ?? notice).verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
   }
 
@@ -242,10 +270,12 @@ export class ListBox<T = unknown> extends Component {
     while (page && !page.getChildByName(ROOM)) page = page.parent;
     const room = page?.getChildByName(ROOM) as Image | null | undefined;
     if (!room) return false;
-    this.furnished ??= room.source as string;
+    const shown = room.source as string;
+    // Its view may have moved into another room since.
+    if (!this.furnished || (shown !== this.furnished && shown !== wallsOf(this.furnished))) this.furnished = shown;
     if (this.furnished.includes(WALLS)) return false;
-    const source = hasPlace ? this.furnished : this.furnished.replace(/(?=_png$)/, WALLS);
-    if (source !== room.source) room.source = source;
+    const source = hasPlace ? this.furnished : wallsOf(this.furnished);
+    if (source !== shown) room.source = source;
     return hasPlace;
   }
 

@@ -2,8 +2,10 @@ import { pageOf } from '../../core/pageOf.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import { type AnySkin, skin } from '../../engine/skin/skin.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import type { GPanel } from '../panel/GPanel.ts';
+import { ListBox } from '../pieces/ListBox.tsx';
 import { colours } from '../skins/look.ts';
 import { UIDialog } from './UIDialog.ts';
 import { windows } from './windows.ts';
@@ -29,6 +31,23 @@ const look = skin<MissingNotice>(({ Group, Image, Body }, { text }) => (
 ));
 
 let notice: MissingNotice | undefined;
+/** Says it in place of the notice. */
+let list: ListBox | undefined;
+
+/** A list without rows that is high enough for the cat. */
+function emptyListIn(part: Group | null): ListBox | undefined {
+  for (let n = 0; n < (part?.numChildren ?? 0); n++) {
+    const child = part!.getChildAt(n);
+    if (!(child instanceof Group) || !child.visible) continue;
+    if (child instanceof ListBox) {
+      if (!child.items.length && child.width >= 420 && child.height >= 240) return child;
+      continue;
+    }
+    const found = emptyListIn(child);
+    if (found) return found;
+  }
+  return undefined;
+}
 
 /** Beneath the window it covers nothing; one that fills the screen has it at its lower edge. */
 function hasRoomBelow(window: GPanel): boolean {
@@ -40,10 +59,16 @@ export function tellWhatIsMissing(): void {
   const window = windows.CurrentPanel;
   const page = pageOf(window);
   const isDue = !!window?.stage && !(window instanceof UIDialog) && windowQuestions.isMissingOn(page);
-  if (isDue && notice?.parent === window) return;
+  const told = isDue ? emptyListIn(page) : undefined;
+  if (told !== list) {
+    if (list) list.askAgain = null;
+    list = told;
+    if (list) list.askAgain = () => windowQuestions.retry(page);
+  }
+  if (isDue && !list && notice?.parent === window) return;
   notice?.removeFromParent();
   notice = undefined;
-  if (!isDue) return;
+  if (!isDue || list) return;
   notice = window.addChild(new MissingNotice());
   notice.horizontalCenter = 0;
   notice.bottom = hasRoomBelow(window) ? -HEIGHT : 0;

@@ -1,7 +1,7 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, inTheEvening } from '../../../ui/skins/look.ts';
 import { WinnersStep } from '../../awards/skins.tsx';
 import { Stall } from '../../exchange/skins.tsx';
 import { onPoster, onFoot, poster } from '../../hub/pieces.tsx';
@@ -24,56 +24,47 @@ interface AnnouncementParts {
   lblRule: Rich;
 }
 
-/** A tall picture that says what is going on; the less there is to read, the more of the page it takes. */
+/** The whole page is a picture of what is going on; what there is to read lies over its foot. */
 const Announcement = piece<
-  { picture: string; height: number; title: string; captioned?: boolean; children?: Children },
+  { scene: string; title: string; captioned?: boolean; children?: Children },
   AnnouncementParts
->(
-  (
-    { picture, height, title, captioned, children },
-    { Page, Group, Image, Title, Card, Column, Rich, Icon, Body, Small, Space },
-    { text },
-  ) => (
-    <Page>
-      <Group width={658} height={height}>
-        <Image source={picture} {...fill} />
-        <Title text={text(title)} {...onPoster} left={24} right={24} top={20} size={40} />
-      </Group>
-      <Card look="gold">
-        <Icon source="FPosters_Date_png" size={44} />
-        <Column grow gap={2}>
-          {captioned ? <Small part="lblCaption" /> : null}
-          <Body part="lblTime" />
+>(({ scene, title, captioned, children }, { Group, Image, Title, Row, Column, Rich, Icon, Body, Small }, { text }) => (
+  <Group width={690} height={900}>
+    <Image source={`FPosterPages_${scene}_png`} {...fillTab} />
+    <Title text={text(title)} {...onPoster} size={52} left={40} right={40} top={22} textAlign="center" fit="shrink" />
+    <Column left={26} right={26} bottom={16} gap={12}>
+      <Group>
+        <Image source="FPosterPages_Plate_png" {...fill} />
+        <Column left={28} right={28} top={20} bottom={24} gap={10}>
+          {captioned ? <Small part="lblCaption" recolour={inTheEvening} /> : null}
+          <Row gap={10}>
+            <Icon source="FPosters_Date_png" size={40} />
+            <Body part="lblTime" textColor={colours.gold} recolour={inTheEvening} size={26} bold grow />
+          </Row>
+          <Rich part="lblRule" recolour={inTheEvening} />
         </Column>
-      </Card>
-      <Card column>
-        <Rich part="lblRule" />
-      </Card>
+      </Group>
       {children}
-      <Space />
-    </Page>
-  ),
-);
+    </Column>
+  </Group>
+));
 
-export const HallowmasSkin = skin<Hallowmas>(({ Card, Icon, Body }) => (
-  <Announcement picture="FPosters_Hallowmas_png" height={420} title="posters.hallowmas">
-    <Card look="inset">
-      <Icon source="FPosters_Witch_png" size={56} />
-      <Body part="lblWitchTime" grow />
-    </Card>
+export const HallowmasSkin = skin<Hallowmas>(({ Body }) => (
+  <Announcement scene="Hallowmas" title="posters.hallowmas">
+    <Body part="lblWitchTime" {...onPoster} size={24} textAlign="center" fit="shrink" />
   </Announcement>
 ));
 
 export const GodOfWealth_GodOfWealthPanel = skin<GodOfWealthPanel>(() => (
-  <Announcement picture="FPosters_Wealth_png" height={630} title="posters.wealth" captioned />
+  <Announcement scene="Wealth" title="posters.wealth" captioned />
 ));
 
 export const LoginRedPack_LoginRedPackPanel = skin<LoginRedPackPanel>(() => (
-  <Announcement picture="FPosters_RedPack_png" height={630} title="posters.redPack" />
+  <Announcement scene="RedPack" title="posters.redPack" />
 ));
 
 export const Activity_BlackTradeDiscount = skin<BlackTradeDiscount>(({ Actions, ComButton }, { text }) => (
-  <Announcement picture="FPosters_BlackMarket_png" height={560} title="posters.blackMarket">
+  <Announcement scene="BlackMarket" title="posters.blackMarket">
     <Actions>
       <ComButton part="btnGo" currentState="Yellow" text={text('posters.toMarket')} width={300} />
     </Actions>
@@ -106,12 +97,13 @@ export const StaffDiscountSkin = skin<StaffDiscount>(({ ListBox }, { text }) => 
 
 const strip = { width: 658, height: 200 } as const;
 
+/** A ticket that makes something cheaper: by how much is its largest word. */
 export const StaffDiscountItemSkin = skin<StaffDiscountItem>(({ Group, Image, Column, Rich, Small }) => (
-  <Group {...strip}>
+  <Group width={658} height={210}>
     <Image part="imgBg" {...fill} />
-    <Column left={28} width={400} verticalCenter={0} gap={10}>
-      <Rich part="lblTip" size={28} bold textColor={colours.white} />
-      <Small part="lblTime" {...onPoster} stroke={3} />
+    <Column left={34} width={374} top={8} bottom={22} gap={0} verticalAlign="middle">
+      <Rich part="lblTip" size={26} bold textColor={colours.white} lineSpacing={0} />
+      <Small part="lblTime" textColor={colours.white} />
     </Column>
   </Group>
 ));

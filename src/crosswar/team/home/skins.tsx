@@ -29,7 +29,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
         </Column>
       </Group>
       <SeasonTrack part="track" />
-      <Group height={332}>
+      <Group minHeight={284}>
         <Image source="FCrossWar_Squad_png" left={0} right={0} top={28} bottom={0} />
         <TeamPlate part="inner" horizontalCenter={0} top={0} />
         <Row part="grp_role" gap={4} horizontalCenter={0} top={78}>
@@ -37,20 +37,35 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
             <CrossWarIconItem />
           ))}
         </Row>
-        <Row left={22} right={22} bottom={0} height={60} touchThrough>
+        <Row left={22} right={22} top={272} touchThrough>
           <Body part="label_edit" {...link} />
           <Space />
           <Body part="label_record" {...link} />
         </Row>
       </Group>
       <Group minHeight={156} grow>
-        <Image source="FCrossWar_Night_png" {...fill} />
-        <Image source="FCrossWar_Roofs_png" bottom={0} />
-        <Column left={20} right={20} verticalCenter={-4} gap={4}>
-          {/* Without buttons the board is higher, and has room for an emblem over its lines. */}
-          <Icon source="FCrossWar_Swords_png" size={90} visible={false} states={{ Waitting: shown }} />
+        <Image source="FCrossWar_Banner_png" {...fill} />
+        <Image
+          source="FCrossWar_Stake_png"
+          x={4}
+          bottom={7}
+          width={220}
+          height={200}
+          states={{
+            PointRace: { width: 167, height: 152 },
+            Waitting: { width: 253, height: 230 },
+            Out: { visible: false },
+          }}
+        />
+        <Column
+          left={216}
+          right={16}
+          verticalCenter={-4}
+          gap={4}
+          states={{ PointRace: { left: 166 }, Waitting: { left: 250 }, Out: { left: 20 } }}
+        >
           <Image source="FCrossWar_Beaten_png" visible={false} states={{ Out: shown }} />
-          <Row horizontalAlign="center" gap={24}>
+          <Row horizontalAlign="center" gap={18}>
             <Heading part="label_area" textColor={onNight.soft} />
             <Heading part="label_time" size={30} textColor={onNight.gold} />
           </Row>
@@ -197,7 +212,7 @@ export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(
 );
 
 export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
-  ({ Group, Image, Label, RoleHead, Column, ComButton }, { data }) => (
+  ({ Group, Image, Label, RoleHead, Column, Row, ComButton }, { data }) => (
     <Group height={156}>
       <Image source="FCrossWar_Duel_png" {...fill} />
       <Label
@@ -210,10 +225,10 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
         textAlign="center"
         verticalCenter={-2}
       />
-      <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} x={62} verticalCenter={-3} />
-      <Column x={176} width={192} verticalCenter={-3} gap={2}>
-        <Label part="label_name" size={22} {...outlined} fit="auto" maxLines={2} />
-        <Label part="label_score" size={26} {...outlined} textColor={onNight.gold} fit="shrink" />
+      <RoleHead part="roleHead" x={62} verticalCenter={-3} />
+      <Column x={206} y={11} width={278} gap={2}>
+        <Label part="label_name" size={26} {...outlined} fit="shrink" />
+        <Label part="label_score" size={24} {...outlined} textColor={onNight.gold} fit="shrink" />
       </Column>
       <Image
         source={data(({ index }) => `FCrossWar_Rival${index % 5}_png`)}
@@ -222,8 +237,10 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
         width={160}
         height={149}
       />
-      <ComButton part="btn_up" currentState="SBlue" x={384} y={9} width={80} />
-      <ComButton part="btn_down" currentState="SBlue" x={372} y={77} width={80} />
+      <Row x={201} y={82} gap={8} touchThrough>
+        <ComButton part="btn_up" currentState="SBlue" width={120} />
+        <ComButton part="btn_down" currentState="SBlue" width={120} />
+      </Row>
     </Group>
   ),
 );

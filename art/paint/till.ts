@@ -1,0 +1,66 @@
+import { palette } from './colour.ts';
+import { contour } from './form.ts';
+import { tilted } from './icon.ts';
+import { moulded } from './moulded.ts';
+import { coinStack, faced, framed, shine, standing } from './places.ts';
+import { sunburst } from './sunburst.ts';
+import { circle, gradient, path, rect, type Svg, times } from './svg.ts';
+
+const [WIDTH, DESK] = [658, 134];
+const [MIDDLE, RED] = [322, '#ee4a5e'];
+
+/** Rings up what comes in and what goes out: 190 wide, by the middle of its foot. */
+function till(x: number, foot: number): Svg {
+  const key = (n: number): Svg => {
+    const [column, row] = [n % 5, Math.floor(n / 5)];
+    const colour = column === 4 ? palette.green : row ? '#fff8e6' : '#ffd75a';
+    return moulded(rect(x - 66 + column * 27, foot - 74 + row * 17, 22, 13, colour, 4), 3, '#7a1c30');
+  };
+  const body =
+    path(`M${x - 84} ${foot - 30}L${x - 72} ${foot - 84}H${x + 72}L${x + 84} ${foot - 30}Z`, RED) +
+    rect(x - 56, foot - 122, 112, 42, RED, 10) +
+    rect(x - 94, foot - 36, 188, 36, '#c93349', 7);
+  return (
+    contour(body, 7) +
+    moulded(body, 8, '#5a1226') +
+    rect(x - 46, foot - 114, 92, 26, '#123a3f', 6) +
+    times(5, (n) => rect(x - 38 + n * 16, foot - 107, 10, 13, '#6ff0b4', 2)) +
+    times(10, key) +
+    rect(x - 84, foot - 29, 168, 20, '#5a1226', 5) +
+    times(3, (n) => rect(x - 76 + n * 52, foot - 34, 48, 20, n % 2 ? '#8be0a0' : '#54c47c', 3)) +
+    times(3, (n) => circle(x - 52 + n * 52, foot - 25, 6, '#e9ffe4')) +
+    faced('#ffc53d', 'down', (fill) => rect(x - 98, foot - 18, 196, 20, fill, 6)) +
+    rect(x - 16, foot - 12, 32, 6, '#8a4f08', 3)
+  );
+}
+
+/** Coins come to the till from the left, and notes fly off at the right. */
+export function atTheTill(height: number): Svg {
+  const wall = gradient(
+    [
+      [0, '#1c8f86'],
+      [0.44, '#ffd988'],
+      [1, '#ec6a55'],
+    ],
+    'right',
+  );
+  return framed(
+    WIDTH,
+    height,
+    wall.define +
+      rect(0, 0, WIDTH, height, wall.fill) +
+      sunburst(MIDDLE, 70, 420, '#ffffff', 0.3, 18) +
+      shine(MIDDLE, 66, 190, '#fff6cf', 0.95) +
+      faced('#b9713c', 'down', (fill) => rect(0, DESK - 4, WIDTH, height, fill)) +
+      rect(0, DESK - 4, WIDTH, 4, '#ffd9a0') +
+      coinStack(44, DESK + 16, 6, 30) +
+      coinStack(104, DESK + 20, 3, 30) +
+      tilted('coin', 66, 30, 46, -18) +
+      tilted('coin', 132, 52, 54, 12) +
+      tilted('coin', 196, 92, 58, -8) +
+      till(MIDDLE, DESK + 16) +
+      tilted('money-with-wings', 500, 84, 84, -6) +
+      tilted('money-with-wings', 604, 48, 74, 8) +
+      standing('shopping-bags', 600, DESK + 20, 62),
+  );
+}
