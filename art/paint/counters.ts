@@ -11,8 +11,8 @@ import { at, blurred, group, path, rect, times, type Svg } from './svg.ts';
 // Somebody at work, who fills the head of a window: behind a counter, with what the window is about on it.
 
 const WIDTH = 658;
-/** How high the counter is before him. */
-const COUNTER = 60;
+/** How high the counter is before him; over a list only its edge is seen. */
+const [COUNTER, EDGE] = [60, 26];
 
 /** What stands on the counter, by the middle of its foot. A number is a stack of so many coins. */
 export type Ware = readonly [thing: string | number, middle: number, size: number];
@@ -52,14 +52,13 @@ function hangingBoard(height: number, colour: string): Svg {
 }
 
 /** The counter from above its top down to the floor. */
-function counter(height: number, colour: string): Svg {
-  const top = height - COUNTER;
+function counter(top: number, colour: string, isWhole: boolean): Svg {
   const panel = (n: number): Svg =>
     faced(shade(colour, 0.82), 'across', (fill) => rect(14 + n * 162, top + 30, 146, COUNTER, fill, 10)) +
     rect(14 + n * 162, top + 30, 146, 4, '#1c0f33', 2, { 'fill-opacity': 0.3 });
   return (
     faced(colour, 'down', (fill) => rect(-4, top, WIDTH + 8, COUNTER + 4, fill)) +
-    times(4, panel) +
+    (isWhole ? times(4, panel) : '') +
     rect(-4, top + 17, WIDTH + 8, 9, '#1c0f33', 0, { 'fill-opacity': 0.34 }) +
     faced(mix(colour, '#ffd9a0', 0.45), 'down', (fill) => rect(-8, top - 12, WIDTH + 16, 30, fill, 6)) +
     rect(-8, top - 12, WIDTH + 16, 4, '#fff3d6', 2, { 'fill-opacity': 0.85 }) +
@@ -82,7 +81,7 @@ export function atCounter(
   height: number,
   { room, who, middle, size = 0.74, beside = [], wares, wood = '#9a5a34', board }: Counter,
 ): Svg {
-  const top = height - COUNTER;
+  const top = height - (board ? EDGE : COUNTER);
   const roll = dice(height + middle);
   const dust = times(16, () =>
     path(`M${roll() * WIDTH} ${roll() * top}l3 5l5 3l-5 3l-3 5l-3 -5l-5 -3l5 -3z`, '#fff6cf', {
@@ -104,7 +103,7 @@ export function atCounter(
       dust +
       beside.map(([someone, x]) => stand(someone, x, size * 0.88)).join('') +
       stand(who, middle, size) +
-      counter(height, wood) +
+      counter(top, wood, !board) +
       (board ? hangingBoard(height, board) : '') +
       softShadow(middle, top + 2, 150, 0.4) +
       wares.map(ware).join(''),

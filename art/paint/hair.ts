@@ -245,16 +245,16 @@ export const cuts = {
   curls: {
     back: nothing,
     front: curled(SHORT, [
-      [110, 128, 17],
-      [250, 128, 17],
-      [122, 96, 23],
-      [240, 96, 23],
+      [180, 52, 26],
       [146, 62, 24],
       [216, 62, 24],
-      [180, 52, 26],
+      [182, 84, 22],
       [152, 88, 20],
       [212, 90, 20],
-      [182, 84, 22],
+      [122, 96, 23],
+      [240, 96, 23],
+      [110, 128, 17],
+      [250, 128, 17],
     ]),
   },
   spikes: {
@@ -265,8 +265,8 @@ export const cuts = {
       [206, 124, 262, 108, 282, 86, 20],
       [158, 120, 114, 76, 112, 46, 24],
       [200, 120, 252, 82, 270, 48, 24],
-      [170, 118, 140, 60, 158, 22, 26],
-      [186, 118, 202, 58, 234, 24, 26],
+      [170, 118, 142, 64, 158, 30, 26],
+      [186, 118, 202, 62, 232, 32, 26],
       [130, 66, 110, 86, 122, 120, 14],
       [232, 66, 254, 90, 240, 118, 13],
       [150, 58, 124, 84, 148, 122, 19],
@@ -338,17 +338,17 @@ export const cuts = {
   shortCurls: {
     back: (hair, lit) => curled('', cloud(72, 1.9))(shade(hair, 0.84), false, lit),
     front: curled('', [
-      [110, 146, 17],
-      [250, 144, 17],
-      [114, 116, 21],
-      [246, 112, 21],
-      [132, 84, 24],
-      [226, 82, 24],
-      [160, 66, 24],
       [196, 64, 25],
+      [160, 66, 24],
+      [226, 82, 24],
+      [132, 84, 24],
+      [182, 92, 19],
       [150, 98, 17],
       [212, 98, 17],
-      [182, 92, 19],
+      [246, 112, 21],
+      [114, 116, 21],
+      [250, 144, 17],
+      [110, 146, 17],
     ]),
   },
   // ── As long as the chin ──
@@ -409,17 +409,17 @@ export const cuts = {
   afro: {
     back: (hair, lit) => curled('', [...cloud(86, 2.2), [180, 90, 70]])(shade(hair, 0.86), false, lit),
     front: curled(SHORT, [
-      [108, 142, 17],
-      [252, 142, 17],
-      [112, 112, 22],
-      [248, 112, 22],
-      [126, 78, 25],
-      [234, 78, 25],
       [156, 54, 26],
       [206, 54, 26],
+      [126, 78, 25],
+      [234, 78, 25],
+      [181, 82, 22],
       [150, 90, 19],
       [212, 90, 19],
-      [181, 82, 22],
+      [112, 112, 22],
+      [248, 112, 22],
+      [108, 142, 17],
+      [252, 142, 17],
     ]),
   },
   // ── Long ──
@@ -471,7 +471,7 @@ export const cuts = {
     front: combed(CURTAIN, partedFringe),
   },
   topknot: {
-    back: (hair, lit) => knot(182, 34, 25)(hair, lit) + rect(164, 52, 34, 9, '#d1495b', 4),
+    back: (hair, lit) => knot(184, 35, 22)(hair, lit) + rect(166, 52, 36, 9, '#d1495b', 4),
     front: combed(SHORT, slickedBack),
   },
   updo: {
@@ -563,13 +563,16 @@ export const beyondChin = (beard?: BeardName): Svg =>
 
 export type BeardName = keyof typeof beards;
 
+/** Where a hat's lower edge leaves hair to be seen. */
+export const BELOW_HAT = path('M-20 120 H98 Q180 78 262 120 H380 V440 H-20 Z', '#000000');
+
 const temples = combed('', sides([[120, 100, 98, 116, 110, 168, 13]]));
 
 /** What shows under a hat: only the temples of short hair, and of long hair all that is below the brim. */
 export function underHat(cut: CutName): Cut {
   const { back, front }: Cut = cuts[cut];
   if (back === nothing) return { back, front: front === nothing ? nothing : temples };
-  const below = (drawing: Svg): Svg => clipped(rect(0, 108, 360, 332, '#000000'), drawing);
+  const below = (drawing: Svg): Svg => clipped(BELOW_HAT, drawing);
   return {
     // A tail hangs out from under it.
     back: cut === 'ponytail' ? back : (hair, lit) => below(back(hair, lit)),

@@ -31,7 +31,7 @@ export const hats = {
     path('M108 84 Q180 66 252 84 L254 120 Q180 98 106 120 Z', shade(colour, 0.95)) +
     line('M106 120 Q180 98 254 120', shade(colour, 0.82), 3),
   beret: (colour) =>
-    path('M92 112 C62 74 130 24 206 26 C284 28 308 78 266 106 C220 86 140 88 92 112 Z', colour) +
+    path('M92 112 C62 74 130 24 206 26 C284 28 308 78 266 108 C222 98 138 100 92 114 Z', colour) +
     light('M108 92 C112 62 160 38 206 38 C166 50 138 70 128 94 Z') +
     line('M192 28 Q194 18 202 14', shade(colour, 0.8), 6) +
     line('M98 116 Q180 84 262 110', shade(colour, 0.72), 8),

@@ -4,7 +4,7 @@ import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
 import { FACES, type FaceName, features, freckles, type Mood, outlineOf, warm, wrinkles } from './features.ts';
 import { contour, haze, rim, slope, upon } from './form.ts';
-import { type BeardName, beards, beyondChin, type CutName, cuts, underHat } from './hair.ts';
+import { BELOW_HAT, type BeardName, beards, beyondChin, type CutName, cuts, underHat } from './hair.ts';
 import { type HatName, hats, isOpenHat } from './hats.ts';
 import { both, line, scaledAt } from './halves.ts';
 import { onBody, turned } from './turned.ts';
@@ -112,6 +112,9 @@ export function person(options: Person): Svg {
     who.has.filter((one) => extras[one].isWorn === isWorn).map((one) => extras[one].draw()),
   );
   const behind = bent(back(hair, side) + (isBare(who) ? '' : path(NAPE, shade(hair, 0.8))), onBack);
+  const hanging = behind + bent(front(hair, false, side), onHair);
+  // Beside a narrow hat nothing shows of the hair that it covers.
+  const isCut = hat && hat !== 'veil' && !isOpenHat(hat) && who.cut !== 'ponytail';
   const cap = hat ? bent(hats[hat](who.hatColour), hat === 'veil' ? onFace : onHat) : '';
   const wearing = (drawing: Svg): Svg =>
     group(
@@ -123,10 +126,8 @@ export function person(options: Person): Svg {
     (who.gesture ? raised(who, who.gesture, turn < 0) : '');
   return clipped(
     rect(-20, -20, 400, 460, '#000000'),
-    contour(
-      posed(behind + bent(front(hair, false, side), onHair) + cap + bent(onHead.join(''), onHat)) +
-        wearing(bodyOf(who)),
-    ) +
+    contour(posed((isCut ? '' : hanging) + cap + bent(onHead.join(''), onHat)) + wearing(bodyOf(who))) +
+      (isCut ? posed(clipped(BELOW_HAT, contour(hanging, 6.2))) : '') +
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
       wearing(dressed(who) + onClothes.join('')) +
       // Between chin and collar, and between cheek and hair.
@@ -137,7 +138,7 @@ export function person(options: Person): Svg {
             cap +
               upon(
                 cap,
-                slope(hat === 'veil' ? [80, 20, 210, 350] : [80, 0, 210, 140], ['#ffffff', 0.32], ['#2a1840', 0.34]),
+                slope(hat === 'veil' ? [80, 20, 210, 350] : [40, 0, 280, 145], ['#ffffff', 0.32], ['#2a1840', 0.34]),
               ) +
               rim(cap, 4, 0.35)) +
           bent(onHead.join(''), onHat),

@@ -6,7 +6,7 @@ const scene = (height: number, what: Counter) => picture(658, height, () => atCo
 
 /** With a board for the window's figures. */
 const told = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
-  scene(300, { room, who, middle: 206, size: 0.65, wares, board });
+  scene(264, { room, who, middle: 206, size: 0.65, wares, board });
 
 const COINS: readonly Ware[] = [
   [5, 52, 34],

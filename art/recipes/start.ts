@@ -121,7 +121,7 @@ export const heads = pictures(
     FRoleHead_Frame_png: headFrame('#ffffff'),
     FRoleHead_Frame2_png: headFrame(palette.yellow),
   },
-  { soft: true, scale: 1.6 },
+  { soft: true, scale: 1.45 },
 );
 
 function headFrame(colour: string): Recipe {

@@ -152,7 +152,7 @@ const { left, right, top, bottom } = COUNTER_BOARD;
 const boards = [658, 572].map((width) => {
   const scale = width / 658;
   return {
-    height: Math.round(300 * scale),
+    height: Math.round(264 * scale),
     words: {
       left: Math.round((left + 18) * scale),
       right: Math.round((right + 18) * scale),

@@ -41,6 +41,11 @@ export abstract class DepartmentInfoPanel extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.duties.onItemTap(({ open }) => open());
+    const { length } = featuresOf[this.type];
+    if (length > 1) {
+      this.duties.tiles = length;
+      this.duties.rowSkin = length === 2 ? lumo.DutyHalfSkin : lumo.DutyThirdSkin;
+    }
     this.onrefresh();
   }
 

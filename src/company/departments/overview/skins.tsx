@@ -209,3 +209,18 @@ const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small
     <Icon source="FCommon_Go_png" size={46} />
   </ListRow>
 ));
+
+/** Two or three of them share the page's width, and so fill the room below the desk. */
+const dutyTile = (width: number) =>
+  skin<ListItemRenderer<Duty>>(({ ListRow, Space, Heading, Small, Icon }, { data }) => (
+    <ListRow column well width={width} height={362} gap={8}>
+      <Icon source={data((duty) => duty.icon)} size={116} />
+      <Heading text={data((duty) => duty.name)} size={31} textAlign="center" fit="shrink" />
+      <Small text={data((duty) => duty.about)} size={23} textAlign="center" />
+      <Space />
+      <Icon source="FCommon_Go_png" size={50} />
+    </ListRow>
+  ));
+
+export const DutyHalfSkin = dutyTile(324);
+export const DutyThirdSkin = dutyTile(212);
