@@ -5,9 +5,15 @@ import { circle, clipped, curve, ellipse, gradient, group, path, type Point, rec
 
 const INK = '#2c2430';
 
-/** Skin in the shade stays warm. */
-export const warm = (skin: string, depth: number): string =>
-  mix(shade(skin, 1 - depth * 0.62), '#c83a1c', depth * 0.62);
+/** Skin in the shade glows: it loses blue and green before red. */
+export function warm(skin: string, depth: number): string {
+  const deep = [0.78, 0.47, 0.36].map((part, n) => Math.round(parseInt(skin.slice(1 + 2 * n, 3 + 2 * n), 16) * part));
+  return mix(
+    skin,
+    `#${deep.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`,
+    Math.min(1, depth * 1.3),
+  );
+}
 
 // ── Forms of the face ────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -397,7 +403,9 @@ function eye({ woman, old, skin, eyes, mood, look }: Featured, isFar: boolean, s
   const edge = `M-24 ${-13 + drop} Q0 ${-23 + drop * 1.12} 24 ${-16 + drop}`;
   return (
     iris.define +
-    line('M-13 -21 Q0 -27 13 -21', warm(skin, 0.34), 2.4, { 'stroke-opacity': 0.5 }) +
+    line(`M-13 ${-20 + drop * 0.6} Q0 ${-26.5 + drop * 0.7} 13 ${-20 + drop * 0.6}`, warm(skin, 0.34), 2.2, {
+      'stroke-opacity': 0.5,
+    }) +
     clipped(
       path(EYE, '#000000'),
       rect(-20, -20, 40, 40, '#fffdfb') +
