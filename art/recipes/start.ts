@@ -124,7 +124,7 @@ export const heads = pictures(
     FRoleHead_Frame_png: headFrame('#ffffff'),
     FRoleHead_Frame2_png: headFrame(palette.yellow),
   },
-  { soft: true, scale: 1.6 },
+  { soft: true, scale: 1.45 },
 );
 
 function headFrame(colour: string): Recipe {

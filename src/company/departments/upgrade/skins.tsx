@@ -11,14 +11,14 @@ import type { SkillStrip } from './SkillStrip.ts';
 import { staffSkillItem } from './staffSkillItem.ts';
 
 const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
-const inPlaceOfStrip = { height: 112, textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
+const inPlaceOfStrip = { textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
 
 export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { text }) => {
   const { Page, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
   const { Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      {/* At the top level the cards below leave room for the whole office. */}
+      {/* The cards below may leave room for the whole office. */}
       <Group height={234}>
         <Image part="imgRoom" />
         <Group left={314} right={12} top={14} height={196}>
