@@ -435,7 +435,7 @@ export const staffPacks = pictures(
 export const staffInfo = pictures(
   'FStaffInfo',
   {
-    FStaffInfo_Rays_png: picture(658, 510, () => {
+    FStaffInfo_Rays_png: picture(658, 366, () => {
       const ground = gradient(
         [
           [0, '#ffffff'],
@@ -443,8 +443,8 @@ export const staffInfo = pictures(
         ],
         'down',
       );
-      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
-      return rounded(658, 510, ground.define + rect(0, 0, 658, 510, ground.fill) + burst);
+      const burst = polygon(starPoints(172, 170, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
+      return rounded(658, 366, ground.define + rect(0, 0, 658, 366, ground.fill) + burst);
     }),
   },
   { scale: 1.5, soft: true },
