@@ -1,6 +1,7 @@
-import sharp, { type Sharp } from 'sharp';
+import sharp from 'sharp';
 import { withIcons } from './icons.ts';
 import { visibleArea } from './bitmap.ts';
+import { lightOf, type Light } from './lights.ts';
 
 type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
 
@@ -21,7 +22,7 @@ export const prepared = async (svg: string): Promise<Buffer> => withIcons(await 
  * whole picture each time, which would take most of the time that all pictures take; so they are done where the thing stands.
  */
 async function withFiltered(svg: string): Promise<string> {
-  if (!svg.includes('<filter')) return svg;
+  if (!svg.includes(' filter="')) return svg;
   const pieces: (string | Promise<string>)[] = [];
   let from = 0;
   for (const { start, end, around, filter } of filtered(svg)) {
@@ -36,6 +37,7 @@ interface Filtered {
   end: number;
   /** The transforms that it stands in, the outermost first. */
   around: string[];
+  /** The name of a light and its figures, or the definition of a filter that the library knows. */
   filter: string;
 }
 
@@ -47,9 +49,8 @@ function* filtered(svg: string): Generator<Filtered> {
   for (const { 0: tag, 1: closes, 2: attributes, index } of svg.matchAll(/<(\/?)g\b([^>]*)>/g)) {
     if (!closes) {
       if (attributes.endsWith('/')) continue;
-      const filter: string | undefined = isInside
-        ? undefined
-        : filters.get(/\bfilter="url\(#([^)]+)\)"/.exec(attributes)?.[1] ?? '');
+      const named: string = isInside ? '' : (/\bfilter="([^"]*)"/.exec(attributes)?.[1] ?? '');
+      const filter = named.startsWith('url(') ? filters.get(named.slice(5, -1)) : named;
       isInside ||= !!filter;
       const transform = /\btransform="([^"]*)"/.exec(attributes)?.[1] ?? '';
       open.push({ transform, found: filter ? { start: index, filter } : undefined });
@@ -63,57 +64,76 @@ function* filtered(svg: string): Generator<Filtered> {
 }
 
 async function asImage(svg: string, group: string, around: string[], filter: string): Promise<string> {
-  const [, pixels, units, height] = /\bwidth="([\d.]+)".*?viewBox="0 0 ([\d.]+) ([\d.]+)/.exec(svg)!.map(Number);
+  const [, pixels, ...frame] = /\bwidth="([\d.]+)".*?viewBox="(\S+) (\S+) (\S+) (\S+)"/.exec(svg)!.map(Number);
   const [a, b, c, d, e, f] = around.map(matrixOf).reduce(times, [1, 0, 0, 1, 0, 0]);
   const area = a * d - b * c;
   if (!area) return group;
-  const inside = around.reduceRight((inner, transform) => `<g transform="${transform}">${inner}</g>`, group);
+  const scale = Math.sqrt(Math.abs(area));
+  const ours = lightOf(filter, (x, y) => [a * x + c * y, b * x + d * y], scale);
+  const lit = ours ? group.replace(/ filter="[^"]*"/, '') : group;
+  const within = [...lit.matchAll(/ filter="(?:blurred|shadow) ([\d.]+)/g)].map(([, far]) => 3 * Number(far) * scale);
+  const inside = around.reduceRight((inner, transform) => `<g transform="${transform}">${inner}</g>`, lit);
   const drawing = needed(svg, inside) + inside;
-  const key = `${pixels} ${units} ${height} ${drawing}`;
-  if (!drawn.has(key))
-    drawn.set(key, draw(drawing, filter, Math.sqrt(Math.abs(area)), pixels / units, [units, height]));
+  const key = [filter, pixels, ...frame, drawing].join(' ');
+  if (!drawn.has(key)) {
+    const density = pixels / frame[2];
+    const light = ours ?? nativeLight(filter, scale);
+    const reach = light.reach + Math.max(0, ...within);
+    drawn.set(key, draw(drawing, { ...light, reach }, density, frame, ours ? prepared : withIcons));
+  }
   const inverse = [d, -b, -c, a, c * f - d * e, b * e - a * f].map((value) => value / area);
   return `<g transform="matrix(${inverse.join(' ')})">${await drawn.get(key)!}</g>`;
 }
 
-async function draw(drawing: string, filter: string, scale: number, density: number, size: number[]): Promise<string> {
+/** What the library itself lays over the drawing, by a filter that the icon set brings along. */
+function nativeLight(filter: string, scale: number): Light {
   const numbers = (name: string): number[] =>
     [...filter.matchAll(new RegExp(`\\b${name}="(-?[\\d.]+)`, 'g'))].map(
       ([, value]) => Math.abs(Number(value)) * scale,
     );
-  const far = Math.max(0, ...numbers('stdDeviation'));
-  const reach = 3 * far + Math.max(0, ...numbers('dx'), ...numbers('dy'));
+  const reach = 3 * Math.max(0, ...numbers('stdDeviation')) + Math.max(0, ...numbers('dx'), ...numbers('dy'));
+  return { reach, lay: (image) => image };
+}
 
-  const sketch = SKETCH / Math.max(...size);
-  const edges = [-reach, -reach, size[0] + 2 * reach, size[1] + 2 * reach];
-  const bare = await paint(drawing.replace(/ filter="[^"]*"/g, ''), edges, sketch);
+async function draw(
+  drawing: string,
+  { reach, softness, away = [0, 0], lay }: Light,
+  density: number,
+  frame: number[],
+  ready: (svg: string) => Promise<Buffer>,
+): Promise<string> {
+  const [x, y, width, height] = frame;
+  const sketch = SKETCH / Math.max(width, height);
+  const edges = [x - reach, y - reach, width + 2 * reach, height + 2 * reach];
+  const bare = sharp(await withIcons(framed(drawing.replace(/ filter="[^"]*"/g, ''), edges, sketch)));
   const { data, info } = await bare.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const seen = visibleArea({ ...info, data });
-  const isSoft = far > 0 && !filter.includes('"SourceGraphic"');
-  const grain = isSoft ? Math.min(density, REACH / far) : density;
+  const grain = softness ? Math.min(density, REACH / softness) : density;
 
   /** On whole pixels of the picture, so that nothing is blurred that should not be. */
-  const whole = (value: number, round: 'floor' | 'ceil'): number => Math[round](value * grain) / grain;
+  const whole = (from: number, value: number, round: 'floor' | 'ceil'): number =>
+    from + Math[round](value * grain) / grain;
   const margin = reach + 1 / sketch + 1 / grain;
-  const left = whole(seen.x / sketch - reach - margin, 'floor');
-  const top = whole(seen.y / sketch - reach - margin, 'floor');
-  const right = whole((seen.x + seen.width) / sketch - reach + margin, 'ceil');
-  const bottom = whole((seen.y + seen.height) / sketch - reach + margin, 'ceil');
-  const image = await paint(drawing, [left, top, right - left, bottom - top], grain);
+  const left = whole(x, seen.x / sketch - reach - margin, 'floor');
+  const top = whole(y, seen.y / sketch - reach - margin, 'floor');
+  const right = whole(x, (seen.x + seen.width) / sketch - reach + margin, 'ceil');
+  const bottom = whole(y, (seen.y + seen.height) / sketch - reach + margin, 'ceil');
+  const svg = framed(drawing, [left, top, right - left, bottom - top], grain);
+  const image = await lay(sharp(await ready(svg)), grain);
   const png = await image.png({ compressionLevel: 1 }).toBuffer({ resolveWithObject: true });
   return (
-    `<image x="${left}" y="${top}" width="${png.info.width / grain}" height="${png.info.height / grain}" ` +
+    `<image x="${left + away[0]}" y="${top + away[1]}" width="${png.info.width / grain}" height="${png.info.height / grain}" ` +
     `preserveAspectRatio="none" href="data:image/png;base64,${png.data.toString('base64')}"/>`
   );
 }
 
 /** A part of a drawing: left, top, width, height, and pixels to a unit. */
-async function paint(drawing: string, [x, y, width, height]: number[], grain: number): Promise<Sharp> {
+function framed(drawing: string, [x, y, width, height]: number[], grain: number): string {
   const [across, down] = [Math.max(1, Math.round(width * grain)), Math.max(1, Math.round(height * grain))];
-  const svg =
+  return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${across}" height="${down}" ` +
-    `viewBox="${x} ${y} ${across / grain} ${down / grain}">${drawing}</svg>`;
-  return sharp(await withIcons(svg));
+    `viewBox="${x} ${y} ${across / grain} ${down / grain}">${drawing}</svg>`
+  );
 }
 
 /** Gradients, masks and the like that the drawing refers to, and what those refer to. */
@@ -123,7 +143,10 @@ function needed(svg: string, drawing: string): string {
     for (const [, id] of text.matchAll(/url\(#([^)]+)\)/g)) {
       if (found.has(id) || drawing.includes(`id="${id}"`)) continue;
       found.set(id, '');
-      const start = svg.lastIndexOf('<', svg.indexOf(` id="${id}"`));
+      const named = svg.indexOf(` id="${id}"`);
+      // A silhouette keeps the names of what it has no use for.
+      if (named < 0) continue;
+      const start = svg.lastIndexOf('<', named);
       const end = `</${/\w+/.exec(svg.slice(start, start + 30))![0]}>`;
       const definition = svg.slice(start, svg.indexOf(end, start) + end.length);
       found.set(id, definition);

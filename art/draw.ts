@@ -21,6 +21,9 @@ export const rasteriser = `${sharp.versions.sharp} ${iconSetVersion}`;
  */
 const QUICK_SHEET = 1448;
 
+/** Stored pixels per game unit of what has a file of its own. It is so large that more would only weigh. */
+const LARGE = 1.5;
+
 /** Says the same as the pixels do, with the least work for the encoder. */
 const LOSSLESS: WebpOptions = { lossless: true, quality: 1, effort: 0 };
 
@@ -56,7 +59,7 @@ export function describe(parts: readonly PictureGroup[], problems: string[]): Jo
         if (jobs.has(key)) throw new Error('has two recipes');
         if (scale !== parts[0].scale && !recipe.alone)
           throw new Error(`has scale ${scale} in a sheet of scale ${parts[0].scale}`);
-        jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, scale), recipe });
+        jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, recipe.alone ? Math.min(scale, LARGE) : scale), recipe });
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);
       }

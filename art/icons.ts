@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { underline } from './lights.ts';
 import { tintOf } from './paint/icon.ts';
 import { iconDrawing } from './paint/iconSet.ts';
 
@@ -97,9 +98,6 @@ async function round(thing: Buffer, side: number): Promise<void> {
   }
 }
 
-/** What the line has of its own: a dark plum. */
-const INK = [14, 7, 20] as const;
-
 /** How broad the line around a thing is, of its side. */
 const LINE = 0.03;
 
@@ -109,16 +107,7 @@ async function outline(thing: Buffer, side: number): Promise<void> {
     .blur(side * LINE)
     .raw()
     .toBuffer();
-  for (let i = 0; i < thing.length; i += 4) {
-    const own = thing[i + 3];
-    if (own === 255 || around[i + 3] < 24) continue;
-    const line = Math.min(1, (around[i + 3] - 24) / 14) * (255 - own);
-    for (const [channel, depth] of INK.entries()) {
-      const deep = around[i + channel] * 0.3 + depth;
-      thing[i + channel] = (thing[i + channel] * own + deep * line) / (own + line);
-    }
-    thing[i + 3] = own + line;
-  }
+  underline(thing, around);
 }
 
 /** The set paints white and grey things in mauve. Beside the game's own white they look soiled, so that goes. */

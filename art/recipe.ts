@@ -17,7 +17,7 @@ export interface Recipe {
 
 export interface PictureGroup {
   group: string;
-  /** Stored pixels per game unit: two, so that dense screens show clean edges. Effects and the ground of the maps have fewer. */
+  /** Stored pixels per game unit: two, so that dense screens show clean edges. Large scenes, effects and the ground of the maps have fewer. */
   scale: number;
   pictures: Record<string, Recipe>;
   /** Further load groups that need this sheet from the start. */

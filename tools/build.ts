@@ -31,8 +31,7 @@ const WORD_EVERY = 2500;
  * `packed` makes all as small as it can be, which matters on a real line, and takes its time.
  */
 export async function buildClient(mode: Mode = 'production', { packed = false } = {}): Promise<string> {
-  const resources = await makeResources(packed);
-  const program = await makeProgram(mode);
+  const [resources, program] = await Promise.all([makeResources(packed), makeProgram(mode)]);
   const code = Sources.ofCodeAlone().hashOf(['tools/preload.ts', 'tools/licenses.ts']);
   const hash = hashOf(JSON.stringify([basename(program), [...resources.files], [...resources.texts], code, packed]));
   return await shelved(`client-${mode}-${hash}`, async (folder) => {

@@ -3,7 +3,7 @@ import { mix, shade } from './colour.ts';
 import { contour, INK } from './form.ts';
 import { icon } from './icon.ts';
 import { iconDrawing } from './iconSet.ts';
-import { line, mirrored } from './halves.ts';
+import { line, mirrored, scaledAt } from './halves.ts';
 import { curve, gradient, group, path, type Point, type Svg } from './svg.ts';
 
 /** From the elbow to the wrist. */
@@ -120,7 +120,7 @@ const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing',
  * A hand that holds something up before the chest, or by so many degrees aside: the one on the right of the picture, or the
  * other.
  */
-export function hand(who: Clothes, thing: string, isOther: boolean, aside: number): Svg {
+export function hand(who: Clothes, thing: string, isOther: boolean, aside: number, size = 126): Svg {
   const { skin } = who;
   const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
   const arm: Limb = [
@@ -131,10 +131,10 @@ export function hand(who: Clothes, thing: string, isOther: boolean, aside: numbe
   const swung = (drawing: Svg): Svg => (aside ? group(drawing, `rotate(${aside} 318 452)`) : drawing);
   // What is held stays upright.
   const turn = (aside * Math.PI) / 180;
-  const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - 63;
-  const y = 452 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - 63;
+  const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - size / 2;
+  const y = 515 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - size;
   return sided(
-    (isOther && READ.has(thing) ? mirrored(icon(thing, 234 - x, y, 126)) : icon(thing, x, y, 126)) +
+    (isOther && READ.has(thing) ? mirrored(icon(thing, 360 - size - x, y, size)) : icon(thing, x, y, size)) +
       swung(
         line('M262 358 Q258 344 244 330', INK, 27) +
           line('M262 358 Q258 344 244 330', skin, 20) +
@@ -246,17 +246,23 @@ export const handUp = (skin: string, isOpen: boolean): Svg =>
 
 /** Both arms before the chest, one hand on the other sleeve. */
 const folded = (who: Clothes): Svg =>
-  sleeved(who, [
-    [310, 416],
-    [290, 388],
-    [150, 384],
-  ]) +
-  group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
-  sleeved(who, [
-    [54, 412],
-    [74, 380],
-    [244, 356],
-  ]);
+  scaledAt(
+    180,
+    380,
+    who.woman ? 0.9 : 1,
+    who.woman ? 0.9 : 1,
+    sleeved(who, [
+      [310, 416],
+      [290, 388],
+      [150, 384],
+    ]) +
+      group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
+      sleeved(who, [
+        [54, 412],
+        [74, 380],
+        [244, 356],
+      ]),
+  );
 
 /** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */
 export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {

@@ -3,8 +3,8 @@ import { mix, shade } from './colour.ts';
 import { icon, tinted } from './icon.ts';
 import { raised } from './moulded.ts';
 import { founders, rivals, secretaries } from './cast.ts';
-import { person, type Person } from './person.ts';
-import { shine, softShadow } from './places.ts';
+import { armWith, person, type Person } from './person.ts';
+import { shine } from './places.ts';
 import { sunburst } from './sunburst.ts';
 import { staff } from './workforce.ts';
 import { at, clipped, ellipse, gradient, group, rect, type Svg } from './svg.ts';
@@ -65,7 +65,8 @@ const inviting = (who: Person): Svg =>
   person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 });
 
 /** The same within a scene, where a poster has its light. */
-export const invites = (who: Person): Svg => at(446, 6, inviting(who), 0.62);
+export const invites = (who: Person, thing: string): Svg =>
+  at(446, 6, inviting(who), 0.62) + at(366, -106, armWith(who, thing), 0.78);
 
 /** What stands far off, in the colour of the air. */
 function haze(colour: string, things: readonly string[]): Svg {
@@ -116,8 +117,7 @@ export function hosted(
       over;
     const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
     const before =
-      softShadow(460, 218, 68, 0.5, shade(colour, 0.3)) +
-      icon(main, 416, 116, 102) +
+      at(394, -116, armWith(who, main), 0.81) +
       small.map((thing, n) => icon(thing, 588 - n * 74, 156 - n * 4, 66)).join('');
     return (
       clipped(frame, at(0, RISE, scene)) +

@@ -1,4 +1,4 @@
-import { ellipse, gradient, group, masked, rect, type Svg, tag } from './svg.ts';
+import { ellipse, gradient, group, masked, rect, type Svg } from './svg.ts';
 
 /** A spot of light or shade that runs out to nothing. */
 export function haze(x: number, y: number, rx: number, ry: number, colour: string, opacity: number): Svg {
@@ -47,19 +47,8 @@ export const rim = (drawing: Svg, width: number, opacity: number, colour = '#fff
   );
 
 /** The whole drawing, things of the icon set too, so far on the way to one colour. */
-export function sunk(drawing: Svg, colour: string, part: number): Svg {
-  const row = (start: number, column: number): string =>
-    [0, 1, 2, 3].map((at) => (at === column ? 1 - part : 0)).join(' ') +
-    ` ${((parseInt(colour.slice(start, start + 2), 16) / 255) * part).toFixed(3)}`;
-  const values = `${row(1, 0)} ${row(3, 1)} ${row(5, 2)} 0 0 0 1 0`;
-  const area = { x: -20, y: -20, width: 400, height: 480, filterUnits: 'userSpaceOnUse' };
-  const filter = tag(
-    'filter',
-    { id: 'sunk', ...area, 'color-interpolation-filters': 'sRGB' },
-    tag('feColorMatrix', { values }),
-  );
-  return tag('defs', {}, filter) + group(drawing, undefined, { filter: 'url(#sunk)' });
-}
+export const sunk = (drawing: Svg, colour: string, part: number): Svg =>
+  group(drawing, undefined, { filter: `sunk ${colour} ${part}` });
 
 /** Light from the top left, shade at the bottom right, over a part of the figure's ground. */
 export function slope(

@@ -50,7 +50,7 @@ const backdrop = (sky: string): Svg =>
     .join('') + haze(SHOWN / 2 + 18, 165, 122, 140, deep(deep(sky)), 0.55);
 
 /** How much of the figure a portrait shows: the head, and where the shoulders begin. */
-const [SHOWN, TOP] = [282, 24];
+const SHOWN = 282;
 /** What towers above the head is seen as well. */
 const TALL: readonly unknown[] = [
   'bun',
@@ -72,10 +72,18 @@ const TALL: readonly unknown[] = [
   'turban',
 ];
 
+/** The less there is above the brow, the nearer the face comes. */
+function framing({ hat, cut }: Person): readonly [shown: number, top: number] {
+  if (TALL.includes(hat ?? cut)) return [SHOWN, 4];
+  if (hat) return [SHOWN, 14];
+  if (cut === 'plaits') return [SHOWN, 24];
+  return cut === 'shaven' || cut === 'bald' ? [246, 50] : [266, 22];
+}
+
 const face = (who: Person, size: number) => {
-  const scale = size / SHOWN;
-  const top = TALL.includes(who.hat ?? who.cut) ? 4 : TOP;
-  return at((SHOWN / 2 - 180) * scale, -top * scale, person({ ...who, holds: undefined, gesture: undefined }), scale);
+  const [shown, top] = framing(who);
+  const scale = size / shown;
+  return at((shown / 2 - 180) * scale, -top * scale, person({ ...who, holds: undefined, gesture: undefined }), scale);
 };
 
 const SKIES = [

@@ -147,6 +147,9 @@ export function person(options: Person): Svg {
   );
 }
 
+/** His arm on the left of the picture by itself, with something in the hand, where the body is cut off too high to show it. */
+export const armWith = (who: Person, thing: string): Svg => hand(complete(who), thing, true, 18, 140);
+
 /**
  * The back of the head, which shows behind the ear. It runs the same way round as the face, since both make up one outline
  * where they are bare.

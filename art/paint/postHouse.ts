@@ -2,13 +2,18 @@ import { armchair } from './boardSeats.ts';
 import { mix, palette, shade } from './colour.ts';
 import { contour } from './form.ts';
 import { dice } from './iso.ts';
+import { standing } from './places.ts';
 import { tree } from './plants.ts';
+import { cloud } from './scenes.ts';
 import { at, circle, clipped, ellipse, gradient, path, rect, stroke, type Svg, times } from './svg.ts';
 
 /** The places of ten windows: a row of three, of four and of three. */
 const STOREY = 196;
-const [WIDTH, HEIGHT, GROUND] = [658, 624, 580];
+export const [HOUSE_WIDTH, HOUSE_HEIGHT] = [690, 911];
+/** Where the front begins below the roof, and where it stands on the street. */
+const [WIDTH, FRONT, GROUND] = [HOUSE_WIDTH, 186, 770];
 const STONE = '#fff8ea';
+const INK = { stroke: '#2b1626', 'stroke-width': 5, 'stroke-linejoin': 'round' } as const;
 
 const lantern = (x: number, y: number): Svg => {
   const light = gradient(
@@ -48,39 +53,87 @@ const tub = (x: number, y: number): Svg => {
   return ellipse(x + 6, y, 34, 8, '#1f2f4c', { 'fill-opacity': 0.2 }) + contour(plant + pot, 4, 4) + plant + pot;
 };
 
-/** The front of a house with room for ten windows, and the street before it. */
-export function postHouse(wall: string): Svg {
+/** On the roof: a round sign for the trade, and a board for words. */
+function roofSigns(): Svg {
+  const bulb = (x: number, y: number): Svg => circle(x, y, 5, '#fff6c4') + circle(x - 1, y - 1, 2.5, '#ffffff');
+  const iron = (x: number): Svg => rect(x - 6, 96, 12, 80, '#4b5f7a', 2, INK);
+  const [cx, cy, r] = [102, 84, 70];
+  return (
+    iron(cx) +
+    iron(260) +
+    iron(600) +
+    circle(cx, cy + 6, r, '#7a1f33', INK) +
+    circle(cx, cy, r, '#f2485f', INK) +
+    circle(cx, cy, r - 15, '#fffaf0') +
+    times(12, (n) => bulb(cx + (r - 7) * Math.cos((n * Math.PI) / 6), cy + (r - 7) * Math.sin((n * Math.PI) / 6))) +
+    rect(194, 22, 476, 122, '#8a4a04', 20, INK) +
+    rect(194, 16, 476, 122, '#ffc53d', 20, INK) +
+    rect(208, 30, 448, 94, '#fffaf0', 12) +
+    rect(208, 30, 448, 7, '#d9b98a', 4, { 'fill-opacity': 0.6 }) +
+    times(12, (n) => bulb(212 + n * 40, 23) + bulb(212 + n * 40, 131))
+  );
+}
+
+/** The road before the house, its middle free for the number of a page. */
+const street = (): Svg =>
+  rect(0, GROUND, WIDTH, 46, '#e9eef2') +
+  rect(0, GROUND, WIDTH, 5, '#1f2f4c', 0, { 'fill-opacity': 0.16 }) +
+  rect(0, GROUND + 42, WIDTH, 8, '#aebccb') +
+  rect(0, GROUND + 50, WIDTH, HOUSE_HEIGHT - GROUND - 50, '#66758c') +
+  rect(0, GROUND + 50, WIDTH, 6, '#3d4a60') +
+  times(8, (n) => rect(20 + n * 90, GROUND + 98, 48, 7, '#ffffff', 2, { 'fill-opacity': 0.75 })) +
+  standing('delivery-truck', 108, HOUSE_HEIGHT - 10, 94) +
+  standing('motor-scooter', 590, HOUSE_HEIGHT - 12, 82);
+
+/** A house with room for ten windows, from the signs on its roof down to the street. */
+export function postHouse(wall: string, roof: string): Svg {
   const roll = dice(7);
   const front = gradient([
     [0, mix(wall, '#ffffff', 0.25)],
     [0.6, wall],
     [1, shade(wall, 0.88)],
   ]);
+  const sky = gradient([
+    [0, '#6cc4f5'],
+    [1, '#dff4ff'],
+  ]);
+  const tiles = gradient([
+    [0, shade(roof, 1.25)],
+    [1, shade(roof, 0.8)],
+  ]);
   const brick = shade(wall, 0.87);
   const bricks = times(70, () => {
     const row = Math.floor(roll() * 28);
     const x = Math.floor(roll() * 20) * 36 + (row % 2) * 18 - 10;
-    return rect(x, row * 20 + 6, 30, 12, brick, 4, { 'fill-opacity': 0.55 });
+    return rect(x, FRONT + row * 20 + 6, 30, 12, brick, 4, { 'fill-opacity': 0.55 });
   });
   const ledge = (y: number): Svg =>
     rect(0, y + 6, WIDTH, 12, shade(wall, 0.6), 0, { 'fill-opacity': 0.4 }) +
     rect(0, y - 5, WIDTH, 14, shade(STONE, 0.82)) +
     rect(0, y - 5, WIDTH, 9, STONE);
   return clipped(
-    rect(0, 0, WIDTH, HEIGHT, '#000000', 20),
+    rect(0, 0, WIDTH, HOUSE_HEIGHT, '#000000', 18),
     front.define +
-      rect(0, 0, WIDTH, HEIGHT, front.fill) +
+      sky.define +
+      tiles.define +
+      rect(0, 0, WIDTH, FRONT, sky.fill) +
+      at(24, 120, cloud(), 0.8) +
+      at(640, 150, cloud(), 0.7) +
+      rect(0, FRONT - 4, WIDTH, GROUND - FRONT + 4, front.fill) +
       bricks +
-      ledge(STOREY - 4) +
-      ledge(2 * STOREY - 4) +
+      roofSigns() +
+      rect(-8, FRONT - 30, WIDTH + 16, 30, tiles.fill, 4, INK) +
+      times(24, (n) => rect(n * 30, FRONT - 26, 3, 22, shade(roof, 0.6), 0, { 'fill-opacity': 0.5 })) +
+      rect(0, FRONT, WIDTH, 8, shade(wall, 0.5), 0, { 'fill-opacity': 0.4 }) +
+      ledge(FRONT + STOREY) +
+      ledge(FRONT + 2 * STOREY) +
       rect(0, GROUND - 22, WIDTH, 24, shade(wall, 0.62)) +
       rect(0, GROUND - 22, WIDTH, 5, shade(wall, 0.8)) +
-      rect(0, GROUND, WIDTH, HEIGHT - GROUND, '#e9eef2') +
-      rect(0, GROUND, WIDTH, 5, '#1f2f4c', 0, { 'fill-opacity': 0.16 }) +
-      lantern(44, 92) +
-      lantern(WIDTH - 44, 92) +
-      tub(44, GROUND + 8) +
-      tub(WIDTH - 44, GROUND + 8),
+      street() +
+      lantern(60, FRONT + 96) +
+      lantern(WIDTH - 60, FRONT + 96) +
+      tub(60, GROUND + 10) +
+      tub(WIDTH - 60, GROUND + 10),
   );
 }
 

@@ -101,13 +101,7 @@ export function masked(shape: Svg, inside: Svg): Svg {
 }
 
 /** Runs the inside's edges out to nothing over some three times that far. */
-export function blurred(inside: Svg, far: number): Svg {
-  const id = `d${definitions++}`;
-  // Measured in the picture's own units: a straight line has no height that shares could be taken of.
-  const area = { x: -1000, y: -1000, width: 4000, height: 4000, filterUnits: 'userSpaceOnUse' };
-  const filter = tag('filter', { id, ...area }, tag('feGaussianBlur', { stdDeviation: far }));
-  return tag('defs', {}, filter) + tag('g', { filter: `url(#${id})` }, inside);
-}
+export const blurred = (inside: Svg, far: number): Svg => tag('g', { filter: `blurred ${far}` }, inside);
 
 /** Numbers start again for each picture, so that an unchanged picture is the same text at every run. */
 export function restartDefinitions(): void {

@@ -146,7 +146,7 @@ export const bagItems = pictures('BagItems', {
 });
 
 const prize = (light: string, colour: string): Recipe =>
-  litNiche({ width: 281, height: 344, wall: 192, focus: [140, 92] }, light, colour);
+  litNiche({ width: 281, height: 344, wall: 203, focus: [140, 98] }, light, colour);
 
 /** A thing from the bag on its stand; what is said of it lies in the dark below, which stretches. */
 const showcase = picture(

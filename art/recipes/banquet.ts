@@ -1,7 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { mirrored } from '../paint/form.ts';
 import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
-import { icon, inOneColour } from '../paint/icon.ts';
+import { icon, inOneColour, tilted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
 import { CREAM, framed, VELVET } from '../paint/party.ts';
@@ -20,6 +20,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
+import { litNiche } from '../paint/niche.ts';
 import { person, type Person } from '../paint/person.ts';
 import { beams, confetti, faced, shine, softShadow } from '../paint/places.ts';
 import { raised } from '../paint/moulded.ts';
@@ -354,6 +355,11 @@ export const dice = pictures('Dice', {
   ...numbered(6, (n) => [[`Expedition_Dice${n}_png`, picture(112, 112, () => party.dieFace(n, 112))]]),
 });
 
+const thrown = (light: string, colour: string, thing: Svg): Recipe => {
+  const niche = litNiche({ width: 184, height: 282, wall: 136, focus: [92, 66] }, light, colour);
+  return { ...niche, draw: () => niche.draw() + thing };
+};
+
 export const feast = pictures(
   'FBanquetFeast',
   {
@@ -384,6 +390,9 @@ export const feast = pictures(
         group(party.dieFace(5, 66), 'translate(4 34) rotate(-12 33 33)') +
         group(party.dieFace(1, 58), 'translate(50 6) rotate(14 29 29)'),
     ),
+    FB_Throw1_png: thrown('#ff9fb0', '#cf3458', tilted('wine-glass', 92, 66, 112, -34)),
+    FB_Throw2_png: thrown('#ffd97a', '#e08a1e', tilted('bottle-with-popping-cork', 92, 64, 118, 8)),
+    FB_Throw3_png: thrown('#8fe0a0', '#279a5c', icon('clinking-glasses', 34, 8, 116)),
     Item_9881_png: item('teacup-without-handle', 'herb'),
     Item_9882_png: item('ticket', 'musical-note'),
   },

@@ -1,4 +1,5 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { company } from '../paint/company.ts';
 import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
@@ -67,18 +68,31 @@ const STRANGERS: readonly Person[] = [
   { skin: '#6e4228', hair: '#1a1614', cut: 'sideParting', hat: 'flatCap', mood: 'proud' },
 ];
 
-const stranger = (x: number, y: number, colour: string, n: number): Svg =>
-  raised(moulded(rect(x - 2, y - 2, 112, 144, mix(colour, '#ffffff', 0.55), 24), 4, shade(colour, 0.3)), 6, '#2c0412') +
-  rect(x + 4, y + 4, 100, 130, shade(colour, 0.55), 18) +
-  clipped(
-    rect(x + 4, y + 4, 100, 130, '#ffffff', 18),
-    halo(x + 54, y + 56, 92, '#ffd9a8', 1) +
-      at(
-        x - 20,
-        y + 6,
-        person({ ...STRANGERS[n], glasses: 'dark', suit: '#3a1020', tie: '#ffc53d', wear: 'tie', turn: 0.5, tilt: 0 }),
-        0.41,
-      ),
+/** Side by side: this is whom it takes five to beat. */
+const gang = (foot: number): Svg =>
+  company(
+    foot,
+    (
+      [
+        [0, 86, 0.6],
+        [4, 572, 0.6],
+        [1, 206, 0.64],
+        [3, 452, 0.64],
+        [2, 329, 0.67],
+      ] as const
+    ).map(([n, x, size]) => [
+      {
+        ...STRANGERS[n],
+        glasses: 'dark',
+        suit: '#3a1020',
+        tie: '#ffc53d',
+        wear: 'tie',
+        turn: n === 2 ? 0 : x < 329 ? 0.5 : -0.5,
+        tilt: 0,
+      },
+      x,
+      size,
+    ]),
   );
 
 /** Five who have won together; words stand at their left. */
@@ -119,13 +133,13 @@ export const teamFight = pictures('FGVE', {
   FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(60, 58, 0.4)), {
     grid: [24, 24, 610, 68],
   }),
-  FGVE_Rivals_png: picture(658, 168, () =>
+  FGVE_Rivals_png: picture(658, 246, () =>
     night(
       658,
-      168,
+      246,
       shade(CRIMSON, 0.62),
       CRIMSON,
-      rays(329, 168) + [0, 1, 2, 3, 4].map((n) => stranger(21 + 126 * n, 12, CRIMSON, n)).join(''),
+      sunburst(329, 150, 460, '#ffd0a0', 0.42, 22) + halo(329, 140, 250, '#ffd9a8', 0.75) + gang(262),
     ),
   ),
   FGVE_Own_png: picture(658, 286, () =>

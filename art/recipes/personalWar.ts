@@ -6,8 +6,22 @@ import { css, palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
 import { lettering } from '../paint/letters.ts';
+import { person, type Person } from '../paint/person.ts';
 import { shine } from '../paint/places.ts';
-import { blurred, circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import {
+  at,
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+} from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
 import { button, buttonFace, iconPicture, plaque, star } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -104,6 +118,38 @@ const backdrop = (height: number, draw: () => Svg) =>
     alone: true,
   });
 
+/** A boss in boxing gloves, about the middle of the feet. */
+const boxer = (who: Person, x: number, foot: number, size: number): Svg => {
+  const glove = (at: number, turn: number): Svg =>
+    group(icon('boxing-glove', -66, -66, 132), `translate(${at} 344) rotate(${turn})`);
+  const guard = group(glove(104, 20), '') + group(glove(104, 20), 'translate(360 0) scale(-1 1)');
+  return at(x - 180 * size, foot - 440 * size, person({ ...who, holds: undefined, gesture: undefined }) + guard, size);
+};
+
+/** Two of them before the cup that only one can take, as large as their page. */
+function challenge(): Svg {
+  const [width, height, x] = [690, 1011, 345];
+  return (
+    shaded((fill) => rect(0, 0, width, height, fill), NIGHT, '#6a48d8') +
+    sunburst(x, 358, 620, '#b9a2ff', 0.4, 22) +
+    group(crowd(358), 'translate(16 0)') +
+    group(beams(WIDTH / 2, 490), 'translate(16 0)') +
+    group(floor(508), 'translate(16 0)') +
+    light(x, 358, 230, 210, GOLD, 0.8) +
+    icon('trophy', x - 132, 230, 264) +
+    boxer({ ...founders[3], mood: 'proud', turn: 1 }, 160, 716, 1.04) +
+    boxer({ ...rivals[0], turn: -1 }, 530, 716, 1.04) +
+    shaded((fill) => rect(0, 640, width, height - 640, fill), '#2a1d6a', '#171040') +
+    // The ropes of the ring.
+    [644, 672]
+      .map(
+        (y, n) =>
+          rect(-4, y, width + 8, 13, n ? WHITE : red, 6) + rect(-4, y + 9, width + 8, 4, n ? '#b9c6e0' : '#9c2a48'),
+      )
+      .join('')
+  );
+}
+
 function bracketGround(): Svg {
   const centre = BOARD.top + BOARD.height / 2;
   const sockets = Object.values(rings).map(
@@ -172,19 +218,7 @@ const RULES = ['stadium', 'memo', 'triangular-flag', 'military-medal', 'crossed-
 export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: plaque('boxing-glove') });
 
 export const personalWar = pictures('FPersonalCW', {
-  FPersonalCW_Poster_jpg: backdrop(
-    520,
-    () =>
-      rays(329, 320, 0.05) +
-      crowd(350) +
-      floor(450) +
-      beams(329, 460) +
-      light(329, 310, 220, 190, GOLD, 0.6) +
-      icon('trophy', 199, 200, 260) +
-      group(icon('boxing-glove', -60, -60, 120), 'translate(140 390) rotate(35)') +
-      group(icon('boxing-glove', -60, -60, 120), 'translate(518 390) scale(-1 1) rotate(35)') +
-      icon('sparkles', 440, 180, 64),
-  ),
+  FPersonalCW_Poster_jpg: picture(690, 1011, challenge, { alone: true }),
   FPersonalCW_Bracket_jpg: backdrop(SCENE.height, bracketGround),
   FPersonalCW_Stage_jpg: backdrop(
     740,

@@ -1,3 +1,4 @@
+import { coupon } from '../paint/coupon.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { person } from '../paint/person.ts';
@@ -36,9 +37,9 @@ export const posters = pictures('FPosters', {
     ['package', 'wrapped-gift'],
     ['convenience-store', 'circus-tent', 'convenience-store', 'circus-tent'],
   ),
-  FActivity_Discount_star_png: strip('#e0962f', ['glowing-star', 'star']),
-  FActivity_Discount_skill_png: strip('#8a62c8', ['open-book', 'light-bulb']),
-  FActivity_Discount_lucky_png: strip('#3fa56f', ['four-leaf-clover', 'sparkles']),
+  FActivity_Discount_star_png: coupon('#f0801c', '#ffc83a', ['glowing-star', 'star']),
+  FActivity_Discount_skill_png: coupon('#7a4fd8', '#e07cf0', ['open-book', 'light-bulb']),
+  FActivity_Discount_lucky_png: coupon('#12946a', '#7fdc5a', ['four-leaf-clover', 'graduation-cap']),
   FActivity_StockBg_png: strip('#c8503c', ['chart-increasing', 'coin']),
   FActivity_TradeBg_png: strip('#2f86b5', ['ship', 'package']),
   FActivity_ClanAreanBg_png: strip('#8a5a3a', ['crossed-swords', 'trophy']),

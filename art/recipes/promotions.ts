@@ -86,6 +86,77 @@ const goal = (): Svg => {
   return sky.define + clipped(rect(0, 0, 572, 460, '#ffffff', 18), all);
 };
 
+/** Behind velvet, in the light of the crown: a board for three gifts, and a dark ground for what they are. */
+const treasury = (): Svg => {
+  const [width, height, board] = [572, 496, 336];
+  const velvet = gradient([
+    [0, '#e23a55'],
+    [0.6, '#a81c3c'],
+    [1, '#6b0f2c'],
+  ]);
+  const fold = (x: number, n: number): Svg => {
+    const cloth = gradient(
+      [
+        [0, '#7a1130'],
+        [0.35, '#ff7288'],
+        [0.6, '#d22a48'],
+        [1, '#6b0f2c'],
+      ],
+      'right',
+    );
+    return cloth.define + rect(x, -10, 25, board - 12 - n * 16, cloth.fill, 12);
+  };
+  const all =
+    rect(0, 0, width, height, velvet.fill) +
+    sunburst(286, 158, 420, '#ffd75a', 0.5, 18) +
+    halo(286, 158, 190, '#fff1b0', 0.95) +
+    times(4, (n) => fold(n * 22 - 6, n) + fold(width - 19 - n * 22, n)) +
+    rect(0, board, width, height - board, '#4a0a24') +
+    rect(0, board, width, 26, '#1c0410', 0, { 'fill-opacity': 0.4 }) +
+    raised(moulded(rect(-8, board - 16, width + 16, 26, '#ffc53d', 8), 7, '#8a4a04'), 6) +
+    times(3, (n) => softShadow(98 + n * 188, board - 14, 66, 0.55, '#3a0618')) +
+    icon('crown', 222, 86, 128) +
+    icon('sparkles', 350, 76, 46);
+  return velvet.define + clipped(rect(0, 0, width, height, '#ffffff', 18), all);
+};
+
+/** A member's card, on which he writes his numbers. */
+const memberCard = (): Svg => {
+  const face = gradient(
+    [
+      [0, '#4a3fb8'],
+      [0.5, '#2b2a7c'],
+      [1, '#151a4e'],
+    ],
+    'across',
+  );
+  const edge = gradient(
+    [
+      [0, '#ffe9a0'],
+      [0.5, '#f0a92a'],
+      [1, '#a8650c'],
+    ],
+    'across',
+  );
+  return (
+    face.define +
+    edge.define +
+    rect(0, 8, 572, 252, '#0c0f30', 26) +
+    rect(0, 0, 572, 252, edge.fill, 26) +
+    rect(6, 6, 560, 240, '#0c0f30', 21) +
+    clipped(
+      rect(8, 8, 556, 236, '#000000', 19),
+      rect(0, 0, 572, 252, face.fill) +
+        circle(520, 20, 190, '#ffffff', { 'fill-opacity': 0.06 }) +
+        circle(560, 40, 120, '#ffffff', { 'fill-opacity': 0.07 }),
+    ) +
+    moulded(rect(28, 26, 56, 42, '#ffd35c', 8), 5, '#9a5f08') +
+    rect(28, 45, 56, 3, '#b97a14') +
+    rect(54, 26, 3, 42, '#b97a14') +
+    icon('crown', 486, 14, 62)
+  );
+};
+
 /** A fund's page. */
 const fund = (colour: string, thing: string): Recipe => picture(572, 380, () => onGold(572, 380, colour, thing));
 
@@ -137,7 +208,8 @@ const fireworks = (): Svg =>
 
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
-  FPromotions_Crown_png: picture(572, 330, () => onGold(572, 330, '#d8433e', 'crown', 146), { alone: true }),
+  FPromotions_Crown_png: picture(572, 496, treasury, { alone: true }),
+  FPromotions_Card_png: picture(572, 260, memberCard, { alone: true }),
   FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
   FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),
   FPromotions_Rays_png: picture(640, 640, rays),

@@ -1,4 +1,5 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { FamousBanquetDanceResultView } from './FamousBanquetDanceResultView.ts';
 import { FamousBanquetDanceTabItem } from './FamousBanquetDanceTabItem.ts';
@@ -65,6 +66,20 @@ export const FamousBanquetDanceViewSkin = skin<FamousBanquetDanceView>((tags, { 
   );
 });
 
+/** What a dance brings, with its name above the figure. */
+const Gain = piece<
+  { icon: string; name: Part<FamousBanquetDanceTabItem, Label>; figure: Part<FamousBanquetDanceTabItem, Label> },
+  FamousBanquetDanceTabItem
+>(({ icon, name, figure }, { Row, Column, Icon, Small, Heading }) => (
+  <Row gap={8}>
+    <Icon source={icon} size={50} />
+    <Column grow gap={0}>
+      <Small part={name} size={20} fit="shrink" />
+      <Heading part={figure} size={24} textColor={colours.gold} fit="shrink" />
+    </Column>
+  </Row>
+));
+
 /** The bill of a dance. */
 export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
   ({ Group, Image, Icon, Column, Row, Heading, Small, Body }) => (
@@ -72,10 +87,11 @@ export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
       <Group part="ContentGroup" {...fill}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image part="img_dance" x={10} y={10} width={190} height={170} />
-        <Column left={10} right={10} top={186} gap={2}>
-          <Heading part="lbl_title" size={30} textAlign="center" fit="shrink" />
+        <Body part="lbl_combo" {...onFloor} size={22} left={14} right={14} y={146} textAlign="center" fit="shrink" />
+        <Column left={12} right={10} top={188} bottom={16} gap={6}>
+          <Heading part="lbl_title" size={32} textAlign="center" fit="shrink" />
           <Group height={36}>
-            <Body part="lbl_free" size={21} textColor={colours.met} {...onPlate(0)} fit="shrink" />
+            <Body part="lbl_free" size={21} bold textColor={colours.met} {...onPlate(0)} fit="shrink" />
             <Group part="grp_ticket" {...fill}>
               <Row horizontalCenter={0} gap={6} verticalCenter={0}>
                 <Icon source="Item_9882_png" size={34} />
@@ -83,11 +99,8 @@ export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
               </Row>
             </Group>
           </Group>
-          <Small part="lbl_atmosphere_title" size={21} textAlign="center" fit="shrink" />
-          <Body part="lbl_atmosphere" size={23} bold textColor={colours.gold} textAlign="center" fit="shrink" />
-          <Small part="lbl_social_title" size={21} textAlign="center" fit="shrink" />
-          <Body part="lbl_social" size={23} bold textColor={colours.met} textAlign="center" />
-          <Body part="lbl_combo" size={20} textAlign="center" fit="shrink" />
+          <Gain icon="FB_Atmosphere_png" name="lbl_atmosphere_title" figure="lbl_atmosphere" />
+          <Gain icon="FB_SocialPoint_png" name="lbl_social_title" figure="lbl_social" />
         </Column>
         <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
       </Group>

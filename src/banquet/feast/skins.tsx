@@ -112,16 +112,37 @@ export const FamousBanquetFeastItemSkin = skin<FamousBanquetFeastItem>(
   ),
 );
 
+/** What a throw comes to, in a picture above its rule. */
+const Throw = piece<{ part: Part<FamousBanquetlDialog, TextLabel>; n: number }, FamousBanquetlDialog>(
+  ({ part, n }, { Group, Image, Body }) => (
+    <Group width={184} height={282}>
+      <Image source={`FB_Throw${n}_png`} {...fill} />
+      <Body
+        part={part}
+        size={21}
+        left={12}
+        right={12}
+        top={142}
+        bottom={16}
+        textAlign="center"
+        verticalAlign="middle"
+      />
+    </Group>
+  ),
+);
+
 export const FamousBanquetFeastDialogSkin = skin<FamousBanquetlDialog>(
-  ({ Popup, Banner, Body, Card, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Row, Body, Card, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner scene="Stage" presenter="Showman" picture="FB_Dice_png" pictureSize={94}>
         <Body part="RuleLabel" size={25} bold />
       </Banner>
+      <Row gap={10}>
+        <Throw part="RuleLabel0" n={1} />
+        <Throw part="RuleLabel1" n={2} />
+        <Throw part="RuleLabel2" n={3} />
+      </Row>
       <Card column gap={8}>
-        <Body part="RuleLabel0" />
-        <Body part="RuleLabel1" />
-        <Body part="RuleLabel2" />
         <Body part="RuleLabel3" />
         <Body part="RuleLabel4" />
         <Body part="RuleLabel5" />

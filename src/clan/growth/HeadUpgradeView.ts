@@ -29,7 +29,10 @@ const DRAWINGS_TAB = 1;
 export class HeadUpgradeView extends BasePanel {
   declare imgTitle: Image;
   declare lblTitle: Label;
+  /** A tower for each title, with its rosette. */
   declare grpLadder: Group;
+  /** Looks out of his title's tower. */
+  declare imgPlayer: Image;
   declare grpConditions: Group;
   declare lblEffects: Label;
   declare grpEffects: Group;
@@ -45,6 +48,7 @@ export class HeadUpgradeView extends BasePanel {
     super.onCreate();
     this.tap(this.btnUpgrade, this.upgrade);
     this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
+    this.imgPlayer.source = lumo.IconHelper.getRoleBodyImg(lumo.RoleData.Head);
     this.onrefresh();
   }
 
@@ -56,7 +60,7 @@ export class HeadUpgradeView extends BasePanel {
     const isBigEnough = RoleData.CompanyLevel >= next?.UpgardeCompanyLevel;
     this.imgTitle.source = IconHelper.getClanTitle(level || 1);
     this.lblTitle.text = ClanInfo.getHeaderName(level);
-    this.grpLadder.children.forEach((rung, n) => (rung.alpha = n < level ? 1 : 0.3));
+    this.showTowers(level);
     this.lblPersonalCash.text = figure(RoleData.PersonalCash);
     this.btnUpgrade.price = { money: MoneyTypeConfig.MTC_PERSONAL_CASH, amount: next?.UpgradePersonalCash ?? 0 };
     this.btnUpgrade.enabled = Boolean(next);
@@ -76,6 +80,21 @@ export class HeadUpgradeView extends BasePanel {
       this.tap(condition.m_pReachLbl, () => notify(lumo.ClanCommand.ClanGoldDonationView, DRAWINGS_TAB));
     addLine(this.grpEffects, rich(TEXT.nextTitle, ClanInfo.getHeaderName(level + 1)));
     addLine(this.grpEffects, present + rich(TEXT.rise, percent(next.Addition / 10 - addition)));
+  }
+
+  private showTowers(level: number): void {
+    const towers = this.grpLadder.children as Group[];
+    towers.forEach((tower, n) => {
+      const [stone, rosette] = tower.children;
+      (stone as Image).source = `FClanTitles_Tower${n < level ? 'Won' : ''}_png`;
+      rosette.visible = n !== level - 1;
+      rosette.alpha = n < level ? 1 : 0.6;
+    });
+    const own = towers[Math.max(0, level - 1)];
+    const [middle, top] = [own.x + own.width / 2, this.grpLadder.height - own.height];
+    Object.assign(this.imgPlayer, { x: middle - this.imgPlayer.width / 2, y: top - this.imgPlayer.height + 24 });
+    const lowest = this.grpLadder.height - this.imgTitle.height;
+    Object.assign(this.imgTitle, { x: middle - this.imgTitle.width / 2, y: Math.min(top + 10, lowest) });
   }
 
   private upgrade(): void {

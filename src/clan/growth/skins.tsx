@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ClanUpgradeView } from './ClanUpgradeView.ts';
 import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 
@@ -55,21 +55,30 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
 );
 
 const TITLES = [1, 2, 3, 4, 5, 6, 7, 8];
+/** The towers climb from the lower left: the words have the corner above them. */
+const castle = { width: 658, height: 404, inset: 7, first: 92, rise: 24 } as const;
+const WIDE = (castle.width - 2 * castle.inset) / TITLES.length;
 
 export const UpgradeHeadSkin = skin<HeadUpgradeView>(
-  ({ Page, Banner, Tiles, Title, Small, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
-    <Page>
-      <Banner board backdrop="FCounter_Title_png" gap={2}>
-        <Small text={text(320603)} textAlign="center" />
-        <Icon part="imgTitle" size={92} />
-        <Title part="lblTitle" textColor={colours.gold} textAlign="center" />
-      </Banner>
-      <Tiles part="grpLadder" gap={6}>
-        {TITLES.map((title) => (
-          <Icon source={`FClanHead_ClanTitle${title}_png`} size={76} />
-        ))}
-      </Tiles>
-      <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
+  ({ Page, Group, Column, Image, Title, Label, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
+    <Page gap={10}>
+      <Group width={castle.width} height={castle.height}>
+        <Image source="FClanTitles_Evening_png" {...fill} />
+        <Column x={22} y={18} width={420} gap={4}>
+          <Label text={text(320603)} {...outlined} size={24} />
+          <Title part="lblTitle" {...outlined} stroke={6} size={46} fit="shrink" />
+        </Column>
+        <Image part="imgPlayer" width={124} height={152} />
+        <Group part="grpLadder" {...fill}>
+          {TITLES.map((title, n) => (
+            <Group x={castle.inset + n * WIDE} bottom={0} width={WIDE} height={castle.first + n * castle.rise}>
+              <Image name="tower" source="FClanTitles_Tower_png" left={-3} right={-3} top={0} bottom={0} />
+              <Icon source={`FClanHead_ClanTitle${title}_png`} size={64} horizontalCenter={0} y={26} />
+            </Group>
+          ))}
+        </Group>
+        <Icon part="imgTitle" size={108} />
+      </Group>
       <Section title={text('clan.conditions')}>
         <Card column parts={{ content: 'grpConditions' }} />
       </Section>
@@ -77,6 +86,7 @@ export const UpgradeHeadSkin = skin<HeadUpgradeView>(
         <Card column parts={{ content: 'grpEffects' }} />
       </Section>
       <Space />
+      <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
       <ComButton part="btnUpgrade" currentState="Yellow" text={text(300712)} />
     </Page>
   ),

@@ -27,9 +27,9 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
 export const BriefcaseItem = skin<PrizeRow<unknown>>(({ Group, Image, ItemIcon, Column, Rich, Small, Title }) => (
   <Group width={281} height={344}>
     <Image part="plate" source="FBag_Prize_png" {...fill} />
-    <ItemIcon part="item" scaleX={1.28} scaleY={1.28} horizontalCenter={0} y={9} />
-    <Title part="lbl_count" {...outlined} stroke={6} size={40} right={16} y={132} />
-    <Column left={12} right={12} top={196} bottom={15} gap={0} verticalAlign="middle">
+    <ItemIcon part="item" scaleX={1.42} scaleY={1.42} horizontalCenter={0} y={9} />
+    <Title part="lbl_count" {...outlined} stroke={6} size={44} right={16} y={142} />
+    <Column left={10} right={10} top={205} bottom={14} gap={0} verticalAlign="middle">
       <Rich part="lbl_name" size={23} bold textAlign="center" lineSpacing={-4} />
       <Small part="lbl_desc" size={20} textAlign="center" lineSpacing={-3} />
     </Column>

@@ -29,6 +29,7 @@ export class ShopUpgradePanel extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.UpManager.hideTagTips(SUPERVISORS_DOT, SUPERVISORS_TAB);
+    this.currentState = 'Shop';
     this.btnLeft.visible = this.btnRight.visible = false;
     this.lblTip.text = text('shopWork.postsTip');
     this.pages.pageRender = ShopUpgradeJobPanel;

@@ -123,11 +123,10 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
   );
 });
 
-export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Image, Rich }) => (
+export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Rich }) => (
   <Group width={658} height={624}>
-    <Image source="FPostHouse_Shop_png" {...fill} />
     <PostRows />
-    <Rich part="lblLoss" size={21} left={8} right={8} bottom={2} textAlign="center" />
+    <Rich part="lblLoss" size={22} left={8} right={8} bottom={6} textAlign="center" />
   </Group>
 ));
 

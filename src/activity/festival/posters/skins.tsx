@@ -97,12 +97,13 @@ export const StaffDiscountSkin = skin<StaffDiscount>(({ ListBox }, { text }) => 
 
 const strip = { width: 658, height: 200 } as const;
 
+/** A ticket that makes something cheaper: by how much is its largest word. */
 export const StaffDiscountItemSkin = skin<StaffDiscountItem>(({ Group, Image, Column, Rich, Small }) => (
-  <Group {...strip}>
+  <Group width={658} height={210}>
     <Image part="imgBg" {...fill} />
-    <Column left={28} width={400} verticalCenter={0} gap={10}>
-      <Rich part="lblTip" size={28} bold textColor={colours.white} />
-      <Small part="lblTime" {...onPoster} stroke={3} />
+    <Column left={34} width={374} top={8} bottom={22} gap={0} verticalAlign="middle">
+      <Rich part="lblTip" size={26} bold textColor={colours.white} lineSpacing={0} />
+      <Small part="lblTime" textColor={colours.white} />
     </Column>
   </Group>
 ));

@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { Shelf, besideTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
 import type { FootBallInfo } from './FootBallInfo.ts';
@@ -92,48 +92,54 @@ export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
 
 // ── Forms ──
 
+/** The gifts stand below the crown; the numbers are written on the member's card. */
 export const SuperVip_SuperVip = skin<SuperVip>(
-  ({ Popup, Group, Image, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
-    <Popup>
-      <Group height={330}>
-        <Image source="FPromotions_Crown_png" {...fill} />
-        <Group left={16} right={16} top={6}>
-          <Image source="FPromotions_Dates_png" {...fill} />
+  ({ Popup, Group, Image, Rich, Column, Row, ItemIcon, Heading, Body, Field, Actions, ComButton }, { text }) => {
+    const line = { left: 28, right: 28, height: 64, gap: 12 } as const;
+    const caption = { size: 22, bold: true, textColor: 0xffe9a0, width: 150, fit: 'wrap' } as const;
+    return (
+      <Popup>
+        <Group height={496}>
+          <Image source="FPromotions_Crown_png" {...fill} />
           <Rich
             part="lblTip"
-            bold
+            {...cast(0x6b0f2c)}
+            stroke={5}
             size={28}
-            textColor={0x841e19}
-            textAlign="center"
-            left={14}
-            right={14}
+            left={30}
+            right={30}
             top={12}
-            bottom={14}
+            textAlign="center"
           />
-        </Group>
-      </Group>
-      <Card>
-        <Row part="grpRewards" gap={6} grow horizontalAlign="center" verticalAlign="top">
-          {[0, 1, 2].map(() => (
-            <Column width={172} gap={4} horizontalAlign="center">
-              <ItemIcon />
-              <Column width={172} gap={0}>
-                <Heading size={23} textAlign="center" fit="wrap" />
-                <Rich size={20} textAlign="center" lineSpacing={0} />
+          <Row part="grpRewards" gap={12} left={10} right={10} top={206} horizontalAlign="center" verticalAlign="top">
+            {[0, 1, 2].map(() => (
+              <Column width={176} gap={26} horizontalAlign="center">
+                <ItemIcon />
+                <Column width={176} gap={0}>
+                  <Heading size={23} textColor={colours.white} textAlign="center" fit="wrap" />
+                  <Rich size={19} textColor={0xffd3dc} textAlign="center" lineSpacing={0} />
+                </Column>
               </Column>
-            </Column>
-          ))}
-        </Row>
-      </Card>
-      <Small text={text('promotions.account')} />
-      <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} />
-      <Small text={text('promotions.mobile')} />
-      <Field part="inputMobile" maxChars={11} prompt={text('promotions.mobilePrompt')} />
-      <Actions>
-        <ComButton part="btnGet" currentState="Yellow" text={text('promotions.claim')} width={280} />
-      </Actions>
-    </Popup>
-  ),
+            ))}
+          </Row>
+        </Group>
+        <Group height={260}>
+          <Image source="FPromotions_Card_png" {...fill} />
+          <Row {...line} top={86}>
+            <Body text={text('promotions.account')} {...caption} />
+            <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} grow />
+          </Row>
+          <Row {...line} top={164}>
+            <Body text={text('promotions.mobile')} {...caption} />
+            <Field part="inputMobile" maxChars={11} prompt={text('promotions.mobilePrompt')} grow />
+          </Row>
+        </Group>
+        <Actions>
+          <ComButton part="btnGet" currentState="Yellow" text={text('promotions.claim')} width={280} />
+        </Actions>
+      </Popup>
+    );
+  },
 );
 
 export const FootBallInfoSkin = skin<FootBallInfo>(

@@ -140,7 +140,7 @@ export const GVEMainSkin = skin<GVEMain>(
           <Figure part="lblTeamScore" caption={text(723617)} icon="FGVE_Strength_png" />
         </Row>
       </Group>
-      <Group height={168}>
+      <Group height={246}>
         <Image source="FGVE_Rivals_png" {...fill} />
       </Group>
       <Group height={286}>

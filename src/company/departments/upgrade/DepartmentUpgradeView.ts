@@ -31,6 +31,9 @@ const TEXT = {
   cannotRise: 603111,
 };
 
+/** How high a strip of skills is, or the words in its place. */
+const STRIP = 112;
+
 /** Leads through a department's vacant posts, one at a time, and then to its next level. Opened with the type. */
 export class DepartmentUpgradeView extends BasePanel<number> {
   declare imgRoom: Image;
@@ -99,6 +102,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     this.showDepartment(level, level - vacant.length);
     this.showRequirements(this.post);
     this.showHolder();
+    this.showRoom();
     this.showOffers();
     this.showGuideWithType(lumo.GuideUI.DepartmentUpgradeLeft);
     if (vacant.length === 0) this.later(() => this.leadOn());
@@ -113,7 +117,6 @@ export class DepartmentUpgradeView extends BasePanel<number> {
 
   private showDepartment(level: number, held: number): void {
     const type = this.viewData;
-    this.imgRoom.source = this.next ? `FDepartmentRoom_Low${type}_png` : `FDepartmentRoom_${type}_png`;
     this.imgDepartment.source = lumo.IconHelper.getDepartmentIcon(type);
     this.lblDepartmentLevel.text = levelText(level);
     this.lblYieldName.text = yieldName(type);
@@ -139,6 +142,14 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     this.holderSkills.visible = !!holder;
     this.lblVacantTip.visible = !holder && !!this.next;
     if (holder) this.holderSkills.show(holder.skill, 'small', 0);
+  }
+
+  /** Where the cards have no skills to show, they leave room for the whole office. */
+  private showRoom(): void {
+    const isBare = !this.holder && !this.needSkills.visible;
+    this.lblNoSkills.height = isBare ? 50 : STRIP;
+    this.lblVacantTip.height = isBare ? 78 : STRIP;
+    this.imgRoom.source = `FDepartmentRoom_${isBare || !this.next ? '' : 'Low'}${this.viewData}_png`;
   }
 
   private showOffers(): void {

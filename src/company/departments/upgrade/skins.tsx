@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import { PostRows } from '../../../ui/skins/postRows.tsx';
 import type { DepartmentJobItem } from './DepartmentJobItem.ts';
 import type { DepartmentPosIntro } from './DepartmentPosIntro.ts';
@@ -11,14 +11,14 @@ import type { SkillStrip } from './SkillStrip.ts';
 import { staffSkillItem } from './staffSkillItem.ts';
 
 const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
-const inPlaceOfStrip = { height: 112, textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
+const inPlaceOfStrip = { textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
 
 export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { text }) => {
   const { Page, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
   const { Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      {/* At the top level the cards below leave room for the whole office. */}
+      {/* The cards below may leave room for the whole office. */}
       <Group height={234}>
         <Image part="imgRoom" />
         <Group left={314} right={12} top={14} height={196}>
@@ -110,25 +110,35 @@ export const Department_StaffSkillItem = skin<staffSkillItem>(({ Group, Image, L
   </Group>
 ));
 
+/** The posts are the windows of a house, with the words on its roof and the number of the page in its street. */
 export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
-  ({ Page, Banner, Group, Image, Body, Heading, UIPage }, { text }) => (
-    <Page gap={10} room="FRoom_OfficeWalls_png">
-      <Banner scene="Office" presenter="Broker" parts={{ picture: 'imgDepartment' }} pictureSize={94}>
-        <Body part="lblTip" text={text('department.postsTip')} />
-      </Banner>
-      <UIPage part="pages" width={658} height={624} />
-      <Group height={60}>
+  ({ Group, Image, Icon, Heading, UIPage }, { text }) => (
+    <Group width={690} height={900}>
+      <Image source="FPostHouse_Office_png" {...fillTab} states={{ Shop: { source: 'FPostHouse_Shop_png' } }} />
+      <Icon part="imgDepartment" size={112} x={46} y={26} />
+      <Heading
+        part="lblTip"
+        text={text('department.postsTip')}
+        size={26}
+        textAlign="center"
+        verticalAlign="middle"
+        x={220}
+        y={36}
+        width={424}
+        height={84}
+      />
+      <UIPage part="pages" width={658} height={624} x={16} y={190} />
+      <Group height={60} left={16} right={16} bottom={4}>
         <Image part="btnLeft" source="FDepartment_Previous_png" horizontalCenter={-100} />
-        <Heading part="lblPage" horizontalCenter={0} verticalCenter={0} />
+        <Heading part="lblPage" {...outlined} horizontalCenter={0} verticalCenter={0} />
         <Image part="btnRight" source="FDepartment_Next_png" horizontalCenter={100} />
       </Group>
-    </Page>
+    </Group>
   ),
 );
 
-export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group, Image }) => (
+export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group }) => (
   <Group width={658} height={624}>
-    <Image source="FPostHouse_Office_png" {...fill} />
     <PostRows />
   </Group>
 ));

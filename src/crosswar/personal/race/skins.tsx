@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { centred, link, oneLine, onNight, pageHeight, scaled } from '../look.ts';
 import type { PCWApplyView } from './PCWApplyView.ts';
 import type { PCWArenaView } from './PCWArenaView.ts';
@@ -15,31 +15,35 @@ const ROAD = [
 ] as const;
 
 export const ApplyViewSkin = skin<PCWApplyView>(
-  ({ Page, Group, Image, Label, Card, Column, Row, Icon, Heading, Body, Stat, Rich, ComButton }, { text }) => (
-    <Page height={pageHeight}>
-      <Group height={520}>
-        <Image source="FPersonalCW_Poster_jpg" {...fill} />
-        <Label text={text(717100)} size={60} bold {...onNight.title} {...oneLine} left={24} right={24} top={30} />
-        <Heading text={text('soloWar.motto')} {...onNight.plain} {...oneLine} left={24} right={24} top={112} />
-      </Group>
-      <Card look="inset" gap={0}>
-        {ROAD.map(([rule, name]) => (
-          <Column width={155} gap={4}>
-            <Icon source={`FPersonalCW_Rule${rule}_png`} size={68} />
-            <Body text={text(name)} size={21} bold {...oneLine} />
-          </Column>
-        ))}
-      </Card>
-      <Stat part="lbl_time" icon="FPersonalCW_Clock_png" caption={text('soloWar.deadline')} />
-      <Column grow verticalAlign="middle" gap={14}>
-        <Row part="grp_fee" horizontalAlign="center">
-          <Heading text={text('soloWar.fee')} textColor={colours.heading} />
-          <Rich part="rich_fee" size={28} bold />
+  ({ Group, Image, Label, Column, Row, Icon, Heading, Body, Rich, ComButton }, { text }) => (
+    <Group width={690} height={pageHeight}>
+      <Image source="FPersonalCW_Poster_jpg" {...fillTab} />
+      <Label text={text(717100)} size={66} bold {...onNight.title} {...oneLine} left={24} right={24} top={24} />
+      <Heading text={text('soloWar.motto')} {...onNight.plain} {...oneLine} left={24} right={24} top={112} />
+      <Column left={24} right={24} bottom={14} height={288} gap={12}>
+        <Row gap={0}>
+          {ROAD.map(([rule, name]) => (
+            <Column width={160} gap={2}>
+              <Icon source={`FPersonalCW_Rule${rule}_png`} size={72} />
+              <Body text={text(name)} size={21} bold {...onNight.plain} {...oneLine} />
+            </Column>
+          ))}
         </Row>
-        <ComButton part="btn_apply" currentState="Yellow" width={320} text={text('soloWar.signUp')} />
-        <Heading part="lbl_price" size={30} textColor={colours.met} {...centred} />
+        <Row horizontalAlign="center" gap={10}>
+          <Icon source="FPersonalCW_Clock_png" size={40} />
+          <Body text={text('soloWar.deadline')} {...onNight.soft} />
+          <Heading part="lbl_time" size={30} {...onNight.title} />
+        </Row>
+        <Column grow verticalAlign="middle" gap={6}>
+          <Row part="grp_fee" horizontalAlign="center">
+            <Heading text={text('soloWar.fee')} {...onNight.soft} />
+            <Rich part="rich_fee" size={28} bold recolour={inTheEvening} />
+          </Row>
+          <ComButton part="btn_apply" currentState="Yellow" width={320} text={text('soloWar.signUp')} />
+          <Heading part="lbl_price" size={30} textColor={colours.met} recolour={inTheEvening} {...centred} />
+        </Column>
       </Column>
-    </Page>
+    </Group>
   ),
 );
 
