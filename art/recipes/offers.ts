@@ -20,7 +20,7 @@ import {
   times,
 } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
-import { field, iconPicture, plaque } from '../paint/widgets.ts';
+import { iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */

@@ -100,22 +100,7 @@ export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(
 
 export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
   (
-    {
-      Page,
-      Group,
-      Card,
-      Banner,
-      Column,
-      Row,
-      RoleHead,
-      Title,
-      Body,
-      Small,
-      Tag,
-      Stat,
-      SelectProgress,
-      ComButton,
-    },
+    { Page, Group, Card, Banner, Column, Row, RoleHead, Title, Body, Small, Tag, Stat, SelectProgress, ComButton },
     { text },
   ) => (
     <Page height={900}>
