@@ -97,26 +97,25 @@ type NoseName = keyof typeof NOSES;
 
 /** Turned to the right: the ridge down to the tip and back below it, and how thick the tip is. */
 const NOSES = {
-  small: ['M181 174 Q187 184 191 190 Q191 199 181 199 Q174 199 172 194', 8],
-  pert: ['M180 174 Q184 184 193 187 Q192 198 181 198 Q174 198 172 193', 7],
-  button: ['M181 178 Q193 180 193 190 Q192 200 181 200 Q172 200 170 193', 10],
-  straight: ['M182 160 Q187 178 195 191 Q194 202 181 202 Q172 202 169 195', 10],
-  hooked: ['M181 154 Q194 166 198 192 Q197 206 183 203 Q172 203 169 196', 10],
-  broad: ['M182 166 Q190 178 197 190 Q198 203 181 203 Q167 204 163 194', 13],
-  bulb: ['M182 170 Q199 174 201 190 Q200 206 181 205 Q166 205 163 194', 15],
+  small: ['M181 174 Q187 184 191 190 Q191 199 181 199 Q174 199 172 194', 8, 190],
+  pert: ['M180 174 Q185 183 194 186 Q193 198 181 198 Q174 198 172 193', 7, 188],
+  button: ['M181 178 Q194 180 194 190 Q193 201 181 201 Q171 201 169 193', 11, 184],
+  straight: ['M182 160 Q188 178 198 191 Q197 203 182 203 Q171 203 168 195', 11, 178],
+  hooked: ['M181 152 Q197 162 202 192 Q200 208 183 204 Q172 204 168 196', 12, 162],
+  broad: ['M182 166 Q191 178 201 190 Q202 205 181 205 Q164 206 160 194', 15, 182],
+  bulb: ['M182 168 Q204 172 205 190 Q203 208 181 207 Q163 208 160 194', 18, 174],
 } as const;
 
 function nose(skin: string, name: NoseName): Svg {
-  const [d, tip] = NOSES[name];
+  const [d, tip, from] = NOSES[name];
   return (
-    haze(180, 203, tip * 1.7, 6, warm(skin, 0.45), 0.4) +
-    haze(188, 180, 8, 18, warm(skin, 0.45), 0.2) +
-    haze(184, 192, tip * 1.5, tip, mix(skin, '#f0604a', 0.3), 0.5) +
+    haze(180, 204, tip * 1.7, 6, warm(skin, 0.5), 0.5) +
+    haze(184, 191, tip * 1.5, tip * 1.1, mix(skin, '#f0503a', 0.34), 0.62) +
     clipped(
-      rect(150, 191, 70, 30, '#000000'),
-      line(d, warm(skin, 0.34), 3, { 'stroke-linejoin': 'round', 'stroke-opacity': 0.8 }),
+      rect(150, from, 70, 60, '#000000'),
+      line(d, warm(skin, 0.62), 3.2, { 'stroke-linejoin': 'round', 'stroke-opacity': 0.85 }),
     ) +
-    haze(182, 186, tip * 0.6, tip * 0.45, '#ffffff', 0.6)
+    haze(181, 186, tip * 0.62, tip * 0.45, '#ffffff', 0.65)
   );
 }
 
