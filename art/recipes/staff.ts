@@ -141,9 +141,8 @@ const pack = (colour: string, head: number, thing: string): Recipe =>
         212,
         640,
         rays(212, 640, colour, 0.34) +
-          figure({ ...staff[head - 1], holds: undefined }, 106, 366, 0.62) +
-          rect(0, 270, 212, 370, lower.fill) +
-          icon(thing, 126, 236, 78) +
+          figure({ ...staff[head - 1], holds: thing, turn: -0.8, aside: 18 }, 114, 366, 0.62) +
+          rect(0, 280, 212, 360, lower.fill) +
           seal(0) +
           seal(614) +
           polygon(
