@@ -32,7 +32,7 @@ const pageUnder = (scene: Scene, presenter: Presenter, intro: string) =>
   skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
     <Page height={page.height}>
       <Banner scene={scene} presenter={presenter}>
-        <Body text={text(intro)} size={28} />
+        <Body text={text(intro)} size={24} />
       </Banner>
       <ListBox part="m_pList" {...candidates} />
       <Poaching />
