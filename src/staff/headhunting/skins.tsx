@@ -31,7 +31,7 @@ const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Coun
 const pageUnder = (scene: Scene, presenter: Presenter, intro: string) =>
   skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
     <Page height={page.height}>
-      <Banner scene={scene} presenter={presenter}>
+      <Banner scene={scene} presenter={presenter} pictureSize={104}>
         <Body text={text(intro)} size={24} />
       </Banner>
       <ListBox part="m_pList" {...candidates} />
