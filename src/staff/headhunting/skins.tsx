@@ -76,7 +76,7 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
           <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />
         </Row>
       </Page>
-      <SelectTag part="m_pKind" x={combo.x} y={combo.y + 312} width={172} />
+      <SelectTag part="m_pKind" x={combo.x} y={combo.y + 276} width={172} />
     </Group>
   ),
 );
