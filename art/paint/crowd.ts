@@ -108,6 +108,15 @@ const teams = {
     ),
     flags: ['#2f7fe8', '#2f7fe8'],
   },
+  bankers: {
+    people: clad(
+      named(4, 21, 33, 9, 30),
+      { hat: undefined, wear: 'tie', suit: '#2f4a8c', tie: '#ffc53d' },
+      { hat: undefined, wear: 'bow', suit: '#2f8f6a', shirt: '#ffffff', tie: '#ffe27a' },
+      { hat: undefined, wear: 'vest', suit: '#8a3f6a', shirt: '#fff6dc', tie: '#ffc53d' },
+    ),
+    flags: ['#2fae7a', '#5f7cf0'],
+  },
   sailors: {
     people: clad(
       named(1, 22, 32, 27, 12),

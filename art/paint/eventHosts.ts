@@ -65,7 +65,8 @@ const inviting = (who: Person): Svg =>
   person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 });
 
 /** The same within a scene, where a poster has its light. */
-export const invites = (who: Person): Svg => at(446, 6, inviting(who), 0.62);
+export const invites = (who: Person, thing: string): Svg =>
+  at(446, 6, inviting(who), 0.62) + at(366, -106, armWith(who, thing), 0.78);
 
 /** What stands far off, in the colour of the air. */
 function haze(colour: string, things: readonly string[]): Svg {

@@ -105,12 +105,17 @@ export function newOffice(width: number, height: number): Svg {
 /** The same house, lived in: shelves, pictures, and a smaller window. */
 export function frontOffice(width: number, height: number): Svg {
   const paper = gradient([
-    [0, mix(WALL, '#ffe9cf', 0.45)],
-    [1, mix(WALL, '#ffe9cf', 0.7)],
+    [0, '#2c8f98'],
+    [0.5, '#4cb9b4'],
+    [1, '#8fdccb'],
   ]);
+  const stripes = Array.from({ length: Math.ceil(width / 60) }, (_, n) =>
+    rect(n * 60, 0, 30, height * 0.62, '#ffffff', 0, { 'fill-opacity': 0.08 }),
+  );
   return (
     paper.define +
     rect(0, 0, width, height, paper.fill) +
+    stripes.join('') +
     rect(0, height * 0.62, width, height, shade('#e7d3bd', 0.96)) +
     rect(0, height * 0.62, width, 10, '#ffffff', 0, { 'fill-opacity': 0.7 }) +
     windows(width / 2 - 180, 330, 360, 560, 2) +
@@ -143,10 +148,13 @@ function shelf(x: number, y: number, width: number): Svg {
         at += w + 2;
       }
       return (
-        rect(x, floor - 118, width, 120, '#c99d6c', 4) +
-        rect(x + 6, floor - 112, width - 12, 112, '#b98a58', 2) +
+        rect(x - 4, floor - 122, width + 8, 128, '#4a2414', 6) +
+        rect(x, floor - 118, width, 120, '#b5693a', 4) +
+        rect(x + 6, floor - 112, width - 12, 112, '#7d4324', 2) +
         content +
-        rect(x - 6, floor, width + 12, 18, '#e2b988', 4)
+        rect(x - 10, floor - 3, width + 20, 24, '#4a2414', 6) +
+        rect(x - 6, floor, width + 12, 17, '#e0975a', 4) +
+        rect(x - 6, floor, width + 12, 5, '#ffcf98', 3)
       );
     })
     .join('');

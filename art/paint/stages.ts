@@ -546,20 +546,7 @@ export function vault(): Svg {
     rect(0, 1360, WIDTH, HEIGHT - 1360, floor.fill) +
     light(MIDDLE, 1420, 460, 130, '#fff6c8', 0.95) +
     at(-96, 1640, bullion(0, 0, 4), 1.35) +
-    at(WIDTH + 96, 1640, group(bullion(0, 0, 4), 'scale(-1 1)'), 1.35) +
-    (
-      [
-        ['coin', 236, 1500, 110],
-        ['gem-stone', 150, 1560, 130],
-        ['money-bag', 462, 1456, 190],
-        ['coin', -30, 1590, 150],
-        ['coin', 640, 1600, 150],
-        ['coin', 300, 1590, 160],
-        ['gem-stone', 500, 1620, 130],
-      ] as const
-    )
-      .map(([thing, x, y, size]) => icon(thing, x, y, size))
-      .join('')
+    at(WIDTH + 96, 1640, group(bullion(0, 0, 4), 'scale(-1 1)'), 1.35)
   );
 }
 

@@ -26,7 +26,7 @@ export const throne = (isCrowned = true): Svg => {
   ];
   const chair =
     across(GOLD, (fill) => rect(52, 216, 20, 46, fill, 6) + rect(168, 216, 20, 46, fill, 6)) +
-    across(GOLD, (fill) => path('M54 206V92Q54 38 120 38T186 92V206Z', fill), 1.7, 0.55) +
+    across(GOLD, (fill) => path('M54 206V92Q54 38 120 38T186 92V206Z', fill), 1.2, 0.6) +
     path('M66 202V94Q66 50 120 50T174 94V202Z', shade(GOLD, 0.55)) +
     across(VELVET, (fill) => path('M70 202V96Q70 54 120 54T170 96V202Z', fill), 1.5) +
     tufts

@@ -178,8 +178,8 @@ export const inset = (page: string, tone: string, r = 20): Recipe => {
     size,
     () =>
       rect(0, 0, size, size, mix(page, '#ffffff', 0.7), r) +
-      rect(0, 0, size, size - 2, mix(page, tone, 0.24), r) +
-      rect(1, 3, size - 2, size - 6, mix(page, tone, 0.09), r - 1),
+      rect(0, 0, size, size - 2, mix(page, tone, 0.3), r) +
+      rect(2, 4, size - 4, size - 8, mix(page, '#ffffff', 0.36), r - 2),
     { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
   );
 };

@@ -307,10 +307,25 @@ export const elections = pictures('FOfficial_2', {
 const crier = (who: Person): Recipe =>
   picture(176, 168, () => clipped(rect(0, 0, 176, 168, '#000', 14), at(-8, 2, person(who), 0.53)));
 
+/** What concerns the player behind one of the doors hangs on a board of the door's colour. */
+const board = (colour: string): Recipe =>
+  picture(
+    120,
+    120,
+    () =>
+      rect(0, 4, 120, 116, '#0c1f3a', 20, { 'fill-opacity': 0.4 }) +
+      rect(0, 0, 120, 115, shade(colour, 0.5), 20) +
+      rect(3, 3, 114, 104, GOLD, 17) +
+      faced(colour, 'down', (fill) => rect(7, 7, 106, 96, fill, 13), 0.82),
+    { grid: [24, 24, 72, 64] },
+  );
+
 export const townHall = pictures('FOfficial_1', {
   FOfficial_Hall_png: picture(658, 330, () => hall(658, 330)),
   FOfficial_TradeDoor_png: door(blue, 'briefcase'),
   FOfficial_RegionalDoor_png: door(green, 'cityscape'),
+  FOfficial_TradeBoard_png: board('#2f74bd'),
+  FOfficial_RegionalBoard_png: board('#2b8f67'),
   FOfficial_industryHost_png: crier(hosts.Herald.who),
   FOfficial_areaHost_png: crier(hosts.Officer.who),
   /** Its corner points to who speaks. */

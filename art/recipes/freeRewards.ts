@@ -183,19 +183,19 @@ function festivalNight(): Svg {
 export const dailyPictures = pictures('FFreeRewards', {
   DailyActivity_ItemBg1_jpg: poster(
     '#3f8fe0',
-    () => invites(eventHosts.teacher) + icon('graduation-cap', 408, 78, 104) + icon('light-bulb', 592, 124, 64),
+    () => invites(eventHosts.teacher, 'graduation-cap') + icon('light-bulb', 592, 124, 64),
   ),
   DailyActivity_ItemBg2_jpg: poster(
     '#e0603f',
-    () => invites(eventHosts.champion) + icon('crossed-swords', 404, 74, 112) + icon('shield', 592, 124, 64),
+    () => invites(eventHosts.champion, 'crossed-swords') + icon('shield', 592, 124, 64),
   ),
   DailyActivity_ItemBg4_jpg: poster(
     '#c4489a',
-    () => invites(eventHosts.heiress) + icon('clinking-glasses', 408, 78, 108) + icon('bouquet', 592, 120, 68),
+    () => invites(eventHosts.heiress, 'clinking-glasses') + icon('bouquet', 592, 120, 68),
   ),
   DailyFeast_bg2_jpg: poster(
     palette.orange,
-    () => invites(eventHosts.cook) + icon('pot-of-food', 402, 78, 112) + icon('dumpling', 592, 124, 64),
+    () => invites(eventHosts.cook, 'pot-of-food') + icon('dumpling', 592, 124, 64),
   ),
   DailyActivity_ItemBg_Gray_jpg: poster('#7b93a3', () => icon('hourglass-not-done', 492, 36, 128)),
   FFreeRewards_Veil_png: picture(658, 200, () => rect(0, 0, 658, 200, '#21384a', 18, { 'fill-opacity': 0.45 })),

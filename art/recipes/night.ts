@@ -37,7 +37,7 @@ export const night = pictures(
     FNight_Laboratory_jpg: scene(laboratory),
     FNight_Arena_jpg: scene(arena),
     FNight_Hall_jpg: scene(greatHall, () => cheers('clan')),
-    FNight_Vault_jpg: scene(vault),
+    FNight_Vault_jpg: scene(vault, () => cheers('bankers')),
     FNight_Fortune_jpg: scene(fortune),
     FNight_Bay_jpg: scene(bay, () => cheers('sailors')),
     FNight_Garden_jpg: scene(garden, () => cheers('guests')),

@@ -20,7 +20,7 @@ import {
   times,
 } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
-import { field, iconPicture, plaque } from '../paint/widgets.ts';
+import { iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */
@@ -181,7 +181,14 @@ export const offers = pictures('FOffers', {
   FActivity_Add_label5_png: iconPicture('party-popper', 44),
   FActivity_Add_label6_png: iconPicture('check-mark-button', 44),
   FActivity_Add_label7_png: iconPicture('coin', 44),
-  GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
+  GCommonEffect_ItemBack_png: picture(
+    112,
+    112,
+    () =>
+      rect(0, 5, 112, 107, '#9a4c10', 24) +
+      faced('#ffc94d', 'down', (fill) => rect(0, 0, 112, 106, fill, 24)) +
+      faced('#fff3d0', 'down', (fill) => rect(7, 7, 98, 90, fill, 18), 0.9),
+  ),
 });
 
 export const firstGift = pictures(
@@ -304,24 +311,13 @@ function stage(): Svg {
     ],
     'radial',
   );
-  const crest = (x: number): number => 16 + 50 * (Math.abs(x - 329) / 329) ** 1.4;
+  const crest = (x: number): number => 20 + 74 * (Math.abs(x - 329) / 329) ** 1.3;
   const inside =
-    rect(0, -100, 658, 420, light.fill) +
-    sunburst(329, 130, 480, '#fff3c4', 0.5, 20) +
-    halo(329, 120, 190, '#fff3b0', 1) +
-    raised(goldDrift(680, 226, 66, crest), 4, '#7a2c08') +
-    raised(
-      icon('violet-gift', 96, 74, 140) +
-        icon('money-bag', 428, 74, 138) +
-        icon('wrapped-gift', 224, 4, 212) +
-        icon('coin', 28, 152, 66) +
-        icon('coin', 566, 148, 70),
-      7,
-      '#7a2c08',
-    ) +
-    faced('#fff6de', 'down', (fill) => rect(0, 218, 658, 212, fill), 0.96) +
-    rect(0, 214, 658, 16, '#8a4a1a') +
-    rect(0, 212, 658, 13, '#ffd79a');
+    rect(0, -100, 658, 530, light.fill) +
+    sunburst(329, 170, 560, '#fff3c4', 0.5, 20) +
+    halo(329, 160, 250, '#fff3b0', 1) +
+    raised(icon('violet-gift', 16, 262, 138) + icon('wrapped-gift', 494, 252, 150), 7, '#7a2c08') +
+    raised(goldDrift(680, 436, 94, crest), 4, '#7a2c08');
   return light.define + clipped(rect(0, 0, 658, 430, '#ffffff', 18), inside);
 }
 

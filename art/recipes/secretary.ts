@@ -214,17 +214,6 @@ function postage(): string {
   );
 }
 
-/** The city, pale as in the paper itself. */
-const watermark = (): string =>
-  [70, 120, 96, 176, 136, 84, 150, 104, 60]
-    .map((height, n) => {
-      const windows = Array.from({ length: 2 * Math.floor(height / 26 - 1) }, (_, w) =>
-        rect(n * 46 + 29 + (w % 2) * 16, 194 - height + Math.floor(w / 2) * 24, 8, 11, PAPER, 2),
-      );
-      return rect(n * 46 + 20, 180 - height, 42, height, '#f6eedc', 5) + windows.join('');
-    })
-    .join('');
-
 export const secretaryMail = pictures('FSecretaryMail', {
   ...Object.fromEntries(Object.entries(TOPICS).map(([topic, name]) => [`FSecretary_${topic}_png`, item(name)])),
   FSecretary_Paper_png: picture(72, 72, () => rect(0, 0, 72, 72, '#e9dcc3', 16) + rect(2, 2, 68, 65, PAPER, 14), {
@@ -234,7 +223,9 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FSecretary_Memo_png: picture(72, 84, memo, { grid: [20, 30, 32, 30] }),
   FSecretary_Clip_png: picture(34, 70, clip),
   FSecretary_Airmail_png: picture(630, 12, () => airmail(630)),
-  FSecretary_Watermark_png: picture(440, 180, watermark),
+  FSecretary_Medal1_png: iconPicture('1st-place-medal', 44),
+  FSecretary_Medal2_png: iconPicture('2nd-place-medal', 44),
+  FSecretary_Medal3_png: iconPicture('3rd-place-medal', 44),
   FSecretary_Postage_png: picture(104, 104, postage),
   FSecretary_Parcel_png: iconPicture('wrapped-gift', 60),
   FCommonEx1_impeach_png: item('ballot-box-with-ballot'),

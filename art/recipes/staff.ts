@@ -141,9 +141,8 @@ const pack = (colour: string, head: number, thing: string): Recipe =>
         212,
         640,
         rays(212, 640, colour, 0.34) +
-          figure({ ...staff[head - 1], holds: undefined }, 106, 366, 0.62) +
-          rect(0, 270, 212, 370, lower.fill) +
-          icon(thing, 126, 236, 78) +
+          figure({ ...staff[head - 1], holds: thing, turn: -0.8, aside: 18 }, 114, 366, 0.62) +
+          rect(0, 280, 212, 360, lower.fill) +
           seal(0) +
           seal(614) +
           polygon(
@@ -436,7 +435,7 @@ export const staffPacks = pictures(
 export const staffInfo = pictures(
   'FStaffInfo',
   {
-    FStaffInfo_Rays_png: picture(658, 510, () => {
+    FStaffInfo_Rays_png: picture(658, 366, () => {
       const ground = gradient(
         [
           [0, '#ffffff'],
@@ -444,8 +443,8 @@ export const staffInfo = pictures(
         ],
         'down',
       );
-      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
-      return rounded(658, 510, ground.define + rect(0, 0, 658, 510, ground.fill) + burst);
+      const burst = polygon(starPoints(172, 170, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
+      return rounded(658, 366, ground.define + rect(0, 0, 658, 366, ground.fill) + burst);
     }),
   },
   { scale: 1.5, soft: true },

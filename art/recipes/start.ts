@@ -40,15 +40,18 @@ export const secretaryChoice = pictures('FSecretaryCreate', {
     64,
     64,
     () =>
-      circle(32, 32, 30, '#ffffff', { 'fill-opacity': 0.85 }) +
+      circle(32, 32, 32, '#3a1a10') +
+      circle(32, 32, 28.5, '#c97a10') +
+      circle(32, 30, 28, palette.yellow) +
+      circle(32, 27, 22, '#ffe08a', { 'fill-opacity': 0.7 }) +
       stroke(
         [
-          [37, 18],
-          [24, 32],
-          [37, 46],
+          [37, 17],
+          [24, 30],
+          [37, 43],
         ],
-        palette.head,
-        8,
+        '#7a3a06',
+        9,
       ),
   ),
   Com_Dot1_png: picture(16, 16, () => circle(8, 8, 6, palette.line)),

@@ -70,7 +70,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
           ]}
         />
         <Group part="Group_Title" horizontalCenter={0} touchThrough>
-          <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
+          <Image source="FRoleCreate_Title_png" left={-40} right={-40} top={-18} bottom={-22} />
           <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
             <Label text={text('createRole')} {...title} />
             <Label text={text('createRoleHint')} {...hint} />
@@ -107,14 +107,14 @@ export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }
   const { Group, Image, Label, Box, ComButton } = tags;
   return (
     <Group width={750} height={1334} touchEnabled>
-      <Box color={0xe9e5dc} {...fill} />
+      <Box color={0x4cb9b4} {...fill} />
       <Image part="SecretaryCreateBg" source="FSecretaryCreate_bg_jpg" horizontalCenter={0} verticalCenter={0} />
       <Group part="Group_content" width={750} height={1334} horizontalCenter={0} touchThrough>
         <Group part="Group_RoleBody" width={750} height={880} touchThrough>
           <Image part="img_Show2" width={540} height={660} horizontalCenter={0} y={222} />
         </Group>
         <Group part="Group_Title" horizontalCenter={0} touchThrough>
-          <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
+          <Image source="FRoleCreate_Title_png" left={-40} right={-40} top={-18} bottom={-22} />
           <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
             <Label text={text('createSecretary')} {...title} />
             <Label text={text('creationHint')} {...hint} />

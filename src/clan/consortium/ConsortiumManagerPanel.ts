@@ -110,13 +110,14 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     const { Utils } = lumo;
     const cash = (amount: number): string => Utils.ConvertNumberCommon(amount);
     const lines = [
-      [TEXT.seats, now.MemberNum, `+${next.MemberNum - now.MemberNum}`],
-      [TEXT.addition, `${now.Addition / 10}%`, text(TEXT.morePercent, (next.Addition - now.Addition) / 10)],
-      [TEXT.allowance, cash(now.TradeLimit), text(TEXT.more, cash(next.TradeLimit - now.TradeLimit))],
+      ['Members', TEXT.seats, now.MemberNum, `+${next.MemberNum - now.MemberNum}`],
+      ['Sales', TEXT.addition, `${now.Addition / 10}%`, text(TEXT.morePercent, (next.Addition - now.Addition) / 10)],
+      ['Gift', TEXT.allowance, cash(now.TradeLimit), text(TEXT.more, cash(next.TradeLimit - now.TradeLimit))],
     ] as const;
     this.effects.clearItems();
-    for (const [caption, present, rise] of lines) {
-      this.effects.appendEff(`${inInk(text(caption) + present)} ${Utils.getColorStr(rise, RISE)}`);
+    for (const [thing, caption, present, rise] of lines) {
+      const line = this.effects.appendEff(`${inInk(text(caption) + present)} ${Utils.getColorStr(rise, RISE)}`);
+      line.setPicture(`FConsortium_${thing}_png`);
     }
   }
 

@@ -28,10 +28,10 @@ const TEXT = {
   upgraded: 291408,
 };
 const RISING = [
-  [320515, 'SilverNum'],
-  [300683, 'GroupNumber'],
-  [320517, 'DailyIncomeLimit'],
-  [320518, 'MaintenanceCost'],
+  [320515, 'SilverNum', 'FCommon_Silver_png'],
+  [300683, 'GroupNumber', 'FClan_Buying_png'],
+  [320517, 'DailyIncomeLimit', 'FClan_GoldDonate_png'],
+  [320518, 'MaintenanceCost', 'FMainUI_ClanCash_png'],
 ] as const;
 const CASH_TAB = 0;
 
@@ -84,13 +84,16 @@ export class ClanUpgradeView extends BasePanel {
     effects.removeChildren();
     if (!now || !next) return;
     const share = (key: number, post: number): string => rich(key, percent(clan.additionOf(post, next)));
-    addLine(effects, rich(TEXT.additions) + TEXT.ofPosts.map((key, n) => share(key, n + 1)).join(''));
+    addLine(effects, rich(TEXT.additions) + TEXT.ofPosts.map((key, n) => share(key, n + 1)).join('')).setPicture(
+      'FCommon_PreIncome_png',
+    );
     // It goes on with the line above: indented like it, with no point of its own.
     addLine(effects, share(TEXT.ofMembers, ClanPosition.Member)).m_pIcon.visible = false;
-    addLine(effects, rich(TEXT.places) + rich(TEXT.directors, next.DirectorNumber));
-    for (const [key, column] of RISING) {
+    addLine(effects, rich(TEXT.places) + rich(TEXT.directors, next.DirectorNumber)).setPicture('FClan_Members_png');
+    for (const [key, column, picture] of RISING) {
       const rise = next[column] - now[column];
-      addLine(effects, rich(key) + figure(now[column]) + (rise ? rich(TEXT.rise, figure(rise)) : ''));
+      const line = rich(key) + figure(now[column]) + (rise ? rich(TEXT.rise, figure(rise)) : '');
+      addLine(effects, line).setPicture(picture);
     }
   }
 

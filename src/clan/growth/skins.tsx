@@ -38,7 +38,7 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
         <Small part="lblUpkeep" bold />
       </Row>
       <Section part="grpNext" title={text('clan.nextLevel')}>
-        <Card column parts={{ content: 'grpEffects' }} gap={0} />
+        <Card column parts={{ content: 'grpEffects' }} gap={8} />
       </Section>
       <Space />
       <Column part="grpTopLevel">

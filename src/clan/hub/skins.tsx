@@ -146,9 +146,9 @@ const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>
 );
 
 const EmblemSkin = skin<ListItemRenderer<number>>(({ ListRow, Group, Icon }, { data }) => (
-  <ListRow selectable width={200} height={206}>
-    <Group width={164} height={170}>
-      <Icon source={data((id) => lumo.IconHelper.getClanIcon(id))} size={150} horizontalCenter={0} verticalCenter={0} />
+  <ListRow selectable width={208} height={224}>
+    <Group width={172} height={190}>
+      <Icon source={data((id) => lumo.IconHelper.getClanIcon(id))} size={188} horizontalCenter={0} verticalCenter={0} />
       <Icon source="FCommon_CheckOn_png" right={0} bottom={0} visible={data((id) => id === lumo.ClanInfo.ClanHead)} />
     </Group>
   </ListRow>

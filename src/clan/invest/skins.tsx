@@ -100,27 +100,13 @@ export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(
 
 export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
   (
-    {
-      Page,
-      Group,
-      Card,
-      Banner,
-      Column,
-      Row,
-      RoleHead,
-      Title,
-      Body,
-      Small,
-      Tag,
-      Stat,
-      Space,
-      SelectProgress,
-      Actions,
-      ComButton,
-    },
+    { Page, Group, Card, Banner, Column, Row, RoleHead, Title, Body, Small, Tag, Stat, SelectProgress, ComButton },
     { text },
   ) => (
     <Page height={900}>
+      <Banner board backdrop={COUNTER}>
+        <Title part="lblRate" textAlign="center" textColor={colours.gold} />
+      </Banner>
       <Card well>
         <RoleHead part="head" />
         <Column grow>
@@ -131,18 +117,14 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
           <Stat bare part="lblIncome" icon="FCommon_PreIncome_png" caption={text(360205)} />
         </Column>
       </Card>
-      <Banner board backdrop={COUNTER}>
-        <Title part="lblRate" textAlign="center" textColor={colours.gold} />
-      </Banner>
-      <Body text={text(360251)} textAlign="center" />
-      <Space />
-      <Group height={124}>
-        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-      </Group>
-      <Small part="lblNote" textAlign="center" />
-      <Actions>
+      <Card column look="gold">
+        <Body text={text(360251)} textAlign="center" />
+        <Group height={124}>
+          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+        </Group>
         <ComButton part="btnSubmit" currentState="Yellow" text={text(360265)} />
-      </Actions>
+      </Card>
+      <Small part="lblNote" textAlign="center" />
     </Page>
   ),
 );

@@ -151,7 +151,7 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
           <Icon part="imgEditing" source="FClan_Edit_png" size={44} visible={false} />
           <CheckBox part="box" />
         </Row>
-        <CountedInput part="words" height={146} left={0} right={0} />
+        <CountedInput part="words" height={118} left={0} right={0} />
       </Column>
     </Group>
   ),

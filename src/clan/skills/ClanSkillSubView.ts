@@ -60,6 +60,7 @@ export class ClanSkillSubView extends BasePanel {
   declare currentSecond: ClanSkillEffectItem;
   declare next: ClanSkillEffectItem;
   declare nextSecond: ClanSkillEffectItem;
+  declare grpSecond: Group;
   declare bar: Meter;
   declare imgUp: Image;
   declare lblOption: Label;
@@ -151,6 +152,7 @@ export class ClanSkillSubView extends BasePanel {
     show(this.currentSecond, TEXT.secondAddition, row, 1);
     show(this.next, TEXT.next, nextRow, 0);
     show(this.nextSecond, TEXT.next, nextRow, 1);
+    this.grpSecond.visible = columns.length > 1;
 
     this.lblOption.text = text(nextRow ? TEXT.atClanLevel : TEXT.atTop);
     this.slider.visible = this.canRise;

@@ -29,40 +29,42 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
   ) => (
     <Page>
       <ListBox part="skills" tiles={5} rowSpacing={6} height={176} grow={false} />
-      <Column part="details" grow gap={12}>
+      <Column part="details" grow gap={10}>
         <Banner
           backdrop="FClanRoom_Academy_png"
           presenter="Teacher"
           parts={{ picture: 'imgSkill' }}
-          pictureSize={104}
-          height={210}
+          pictureSize={92}
+          height={190}
         >
           <Title part="lblName" />
           <Body part="lblDescription" />
         </Banner>
-        <Card column>
-          <Row>
+        <Row gap={10} verticalAlign="justify">
+          <Card grow>
             <ClanSkillEffectItem part="current" grow />
-            <ClanSkillEffectItem part="next" />
-          </Row>
-          <Row>
+            <ClanSkillEffectItem part="next" grow />
+          </Card>
+          <Card part="grpSecond" grow>
             <ClanSkillEffectItem part="currentSecond" grow />
-            <ClanSkillEffectItem part="nextSecond" />
-          </Row>
+            <ClanSkillEffectItem part="nextSecond" grow />
+          </Card>
+        </Row>
+        <Card column look="gold">
           <Row>
             <Meter part="bar" bare grow colour="yellow" caption={text('clanSkill.progress')} />
             <Icon part="imgUp" source="FCommon_ArrowUp2_png" size={40} />
           </Row>
+          <Group height={124}>
+            <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+            <Heading part="lblOption" {...onPlate(20)} textColor={colours.gold} />
+          </Group>
+          <Row horizontalAlign="center" gap={8}>
+            <Icon source="FMainUI_ClanCash_png" size={40} />
+            <Heading part="lblCash" />
+          </Row>
         </Card>
         <Space />
-        <Group height={124}>
-          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-          <Heading part="lblOption" {...onPlate(20)} textColor={colours.gold} />
-        </Group>
-        <Row horizontalAlign="center" gap={8}>
-          <Icon source="FMainUI_ClanCash_png" size={40} />
-          <Heading part="lblCash" />
-        </Row>
         <Actions>
           <ComButton part="btnLog" currentState="Blue" text={text(300627)} />
           <ComButton part="btnInvest" currentState="Yellow" text={text(320351)} />
@@ -82,9 +84,9 @@ export const ClanSkillIconSkin = skin<RoleSkillIcon>(({ Group, Image, Icon, Head
   </Group>
 ));
 
-export const ClanSkillEffectItemSkin = skin<ClanSkillEffectItem>(({ Row, Body, Heading }) => (
-  <Row gap={1}>
-    <Body part="lblCaption" fit="auto" />
-    <Heading part="lblValue" size={24} textColor={colours.met} />
-  </Row>
+export const ClanSkillEffectItemSkin = skin<ClanSkillEffectItem>(({ Column, Small, Title }) => (
+  <Column gap={0}>
+    <Small part="lblCaption" size={21} textAlign="center" fit="shrink" />
+    <Title part="lblValue" size={34} textColor={colours.met} textAlign="center" fit="shrink" />
+  </Column>
 ));

@@ -1,3 +1,4 @@
+import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { HighPostsPage } from './HighPostsPage.ts';
@@ -79,6 +80,26 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
   ),
 );
 
+const INK = 0x6b4218;
+
+/** The holder writes on the decree itself. */
+const OnDecree = skin<TextInput>(({ Group, Label }) => (
+  <Group>
+    <Label part="promptDisplay" size={25} textColor={0xa98a5c} left={46} right={96} top={36} />
+    <Label
+      part="textDisplay"
+      size={25}
+      bold
+      lineSpacing={4}
+      textColor={INK}
+      left={46}
+      right={96}
+      top={36}
+      bottom={30}
+    />
+  </Group>
+));
+
 export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
   const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
   const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
@@ -108,9 +129,15 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
           <Group height={DECLARATION_HEIGHT}>
             <Image source="FOfficial_Decree_png" {...fill} />
             <Scroll left={44} right={96} verticalCenter={0} maxHeight={DECLARATION_HEIGHT - 64}>
-              <Body part="Lbl_Enounce" size={27} bold textColor={0x6b4218} textAlign="center" />
+              <Body part="Lbl_Enounce" size={27} bold textColor={INK} textAlign="center" />
             </Scroll>
-            <Field part="Input_Enounce" multiline maxChars={DECLARATION_LENGTH} height={DECLARATION_HEIGHT} />
+            <Field
+              part="Input_Enounce"
+              skin={OnDecree}
+              multiline
+              maxChars={DECLARATION_LENGTH}
+              height={DECLARATION_HEIGHT}
+            />
           </Group>
           <Small part="Lbl_EditHint" text={text('official.editHint')} textAlign="right" />
         </Section>

@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { OfficialGuildHallView as Hall } from './OfficialGuildHallView.ts';
 import type { VoteTipItem } from './VoteTipItem.ts';
 
@@ -39,6 +39,7 @@ const Door = piece<
 const Notices = piece<
   {
     title: string;
+    board: 'Trade' | 'Regional';
     privileges: Part<Hall, Rich>[];
     list: Part<Hall, List>;
     tip: Part<Hall, Label>;
@@ -47,29 +48,32 @@ const Notices = piece<
   Hall
 >(
   (
-    { title, privileges, list, tip, host },
-    { Section, Row, Rich, Group, Image, FrameImage, Scroller, List, Small },
+    { title, board, privileges, list, tip, host },
+    { Row, Column, Heading, Rich, Group, Image, Scroller, List, Small },
     { text },
   ) => (
-    <Section title={text(title)} gap={6} grow>
-      <Row gap={8} paddingLeft={4}>
-        <Rich part={privileges[0]} size={20} grow />
-        <Rich part={privileges[1]} size={20} grow />
-      </Row>
-      <Group grow>
-        <FrameImage source="FCommon_Inset_png" {...fill} />
-        <Scroller left={8} right={8} top={8} bottom={8} horizontalPolicy="off">
-          <List part={list} gap={6} />
-        </Scroller>
-        <Group part={host} {...fill} visible={false}>
-          <Image source={`FOfficial_${host}_png`} x={8} bottom={3} />
-          <Group left={184} right={8} top={8} bottom={8}>
-            <Image source="FOfficial_Says_png" {...fill} />
-            <Small part={tip} size={21} {...onPlate(12)} left={32} />
+    <Group grow>
+      <Image source={`FOfficial_${board}Board_png`} {...fill} />
+      <Column left={18} right={18} top={13} bottom={18} gap={4}>
+        <Heading text={text(title)} {...outlined} size={27} />
+        <Row gap={8}>
+          <Rich part={privileges[0]} size={20} recolour={inTheEvening} grow />
+          <Rich part={privileges[1]} size={20} recolour={inTheEvening} grow />
+        </Row>
+        <Group grow>
+          <Scroller {...fill} top={4} horizontalPolicy="off">
+            <List part={list} gap={6} />
+          </Scroller>
+          <Group part={host} {...fill} visible={false}>
+            <Image source={`FOfficial_${host}_png`} x={2} bottom={-6} />
+            <Group left={178} right={0} top={6} bottom={4}>
+              <Image source="FOfficial_Says_png" {...fill} />
+              <Small part={tip} size={21} {...onPlate(12)} left={32} />
+            </Group>
           </Group>
         </Group>
-      </Group>
-    </Section>
+      </Column>
+    </Group>
   ),
 );
 
@@ -105,6 +109,7 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
         <Box part="boardMask" {...window} />
       </Group>
       <Notices
+        board="Trade"
         title="official.tradePosts"
         privileges={['TradePrivilege1', 'TradePrivilege2']}
         list="industry_list"
@@ -112,6 +117,7 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
         host="industryHost"
       />
       <Notices
+        board="Regional"
         title="official.regionalPosts"
         privileges={['RegionalPrivilege1', 'RegionalPrivilege2']}
         list="area_list"

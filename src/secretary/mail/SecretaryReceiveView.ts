@@ -27,6 +27,9 @@ const LEFT_ARROW_FROM = 20;
 /** The highest texts that leave room for a picture: above what is enclosed, and without. */
 const SHORT = { enclosing: 110, plain: 290 };
 
+/** Its letters, and those of a text that fills the sheet. */
+const [LETTER, LONG_LETTER] = [28, 25];
+
 /** An open mail: its text, and what it encloses or asks. */
 export class SecretaryReceiveView extends SecretaryMoveView {
   declare roleHead: RoleHead;
@@ -86,6 +89,7 @@ export class SecretaryReceiveView extends SecretaryMoveView {
 
   RefreshData(mail: SecretaryMessage, view: SecretarySubViewType, handle = SecretaryHandleType.SHT_NONE): void {
     this.data = mail;
+    this.Message.size = LETTER;
     this.showSender(mail);
     this.Message.text = lumo.SecretaryData.GetBriefString(mail, mail.type, false, true);
     this.MessageTime.text = lumo.Utils.dateFormat('yyyy-MM-dd', mail.create_time);
@@ -106,7 +110,8 @@ export class SecretaryReceiveView extends SecretaryMoveView {
     const { hasItem, scene } = this;
     const isQuestion = this.BtnGroup.visible;
     scene.visible = this.Message.height <= (hasItem ? SHORT.enclosing : SHORT.plain);
-    if (scene.visible) scene.source = `FNoticeScene_${hasItem ? 'Parcel' : isQuestion ? 'Deal' : 'Mail'}_png`;
+    if (!scene.visible) this.Message.size = LONG_LETTER;
+    else scene.source = `FNoticeScene_${hasItem ? 'Parcel' : isQuestion ? 'Deal' : 'Mail'}_png`;
   }
 
   private showSender(mail: SecretaryMessage): void {

@@ -72,7 +72,6 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
     <Page>
       <Group grow>
         <Image source="FSecretary_Paper_png" {...fill} />
-        <Image source="FSecretary_Watermark_png" left={2} bottom={16} />
         <Image source="FSecretary_Airmail_png" left={14} right={14} top={12} height={12} />
         <Column gap={14} left={30} right={30} top={40} bottom={26}>
           <Row gap={18}>
@@ -85,8 +84,10 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
             <Rich part="Message" size={28} lineSpacing={12} textColor={INK} />
           </Scroll>
           <Image part="scene" width={598} height={195} />
-          <Heading part="MessageName" textColor={INK} textAlign="right" />
-          <Small part="MessageTime" textColor={colours.onTip} textAlign="right" />
+          <Row>
+            <Small part="MessageTime" textColor={colours.onTip} grow />
+            <Heading part="MessageName" textColor={INK} textAlign="right" />
+          </Row>
         </Column>
       </Group>
       <Section part="RewardGroup" parts={{ title: 'RewardTitle' }}>

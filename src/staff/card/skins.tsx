@@ -12,63 +12,76 @@ export const StaffInfoSkin = skin<StaffInfo>(({ Page, StaffInfoAttribute, StaffI
   </Page>
 ));
 
+/** How high the picture is in which he stands, and the same in the competition, where he has more skills. */
+const [SCENE, BC_SCENE] = [366, 322];
+
+/** He stands as large as his card allows, with his score and the ways up beside him; below, what he is made of. */
 export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
-  ({ Group, Row, Column, Image, Icon, Label, Heading, Body, Star, ComButton }, { text }) => (
-    <Group width={658} height={510} states={{ Bc: { height: 430 } }}>
-      <Image part="Img_Savvy" source="FStaffInfo_Rays_png" {...fill} />
-      <Icon source="FCommon_Halo_png" size={320} x={-12} y={36} />
-      <Image part="Img_Icon" x={8} y={44} width={280} height={342} />
-      <Image source="FStaffEffect_NameBg_png" x={-22} y={336} width={344} height={62} />
-      <Label part="Lbl_Name" size={28} {...outlined} x={36} y={342} width={226} textAlign="center" fit="shrink" />
-      <Star part="m_pStar" x={32} y={391} />
-      <Row gap={6} x={16} y={14}>
-        <Icon source="FStaff_Hobby_png" size={34} />
-        <Label part="Lbl_Hobby" size={24} {...outlined} />
-      </Row>
-      <Row gap={8} x={304} y={12} width={342} height={66}>
-        <Icon source="FStaff_Score_png" size={60} />
-        <Label part="Lbl_Score" size={48} {...outlined} stroke={6} textColor={0xffe27a} fit="shrink" grow />
-        <Icon part="Btn_Help" source="FCommon_Help_png" size={56} touchEnabled />
-      </Row>
-      <Column part="Group_List" x={304} y={86} width={342} gap={4}>
+  ({ Group, Row, Column, Tiles, Image, Icon, Label, Heading, Small, Star, ComButton }, { text }) => (
+    <Group width={658} height={SCENE + 206} states={{ Bc: { height: BC_SCENE + 206 } }}>
+      <Group left={0} right={0} height={SCENE} states={{ Bc: { height: BC_SCENE } }}>
+        <Image part="Img_Savvy" source="FStaffInfo_Rays_png" {...fill} />
+        <Icon source="FCommon_Halo_png" size={360} x={-8} y={2} />
+        <Image
+          part="Img_Icon"
+          x={16}
+          bottom={0}
+          width={312}
+          height={381}
+          states={{ Bc: { width: 262, height: 320 } }}
+        />
+        <Image source="FStaffEffect_NameBg_png" x={-14} bottom={-4} width={372} height={66} />
+        <Label part="Lbl_Name" size={30} {...outlined} x={46} bottom={15} width={252} textAlign="center" fit="shrink" />
+        <Row gap={8} left={350} right={12} top={12} height={70}>
+          <Icon source="FStaff_Score_png" size={68} />
+          <Label part="Lbl_Score" size={56} {...outlined} stroke={6} textColor={0xffe27a} fit="shrink" grow />
+          <Icon part="Btn_Help" source="FCommon_Help_png" size={56} touchEnabled />
+        </Row>
+        <Star part="m_pStar" x={356} y={86} />
+        <Row gap={8} x={362} y={136}>
+          <Icon source="FStaff_Hobby_png" size={38} />
+          <Label part="Lbl_Hobby" size={26} {...outlined} />
+        </Row>
+        <Column left={366} right={24} bottom={14} gap={8}>
+          <ComButton part="Btn_UpStar" currentState="Blue" width={262} text={text('staff.upStar')} />
+          <ComButton part="Btn_UpLevel" currentState="Yellow" width={262} text={text('staff.upLevel')} />
+        </Column>
+      </Group>
+      <Tiles part="Group_List" columns={2} left={0} right={0} bottom={0} gap={6}>
         {staffAttributes.map(({ name, item }) => (
-          <Group height={53}>
-            <Image source="FCommon_ListItemBg_png" {...fill} alpha={0.93} />
-            <Row name="line" gap={8} left={12} right={item === undefined ? 14 : 60} top={0} bottom={0}>
-              <Icon source={`FStaff_${name}_png`} size={34} />
-              <Body text={text(`staff.attribute.${name}`)} size={21} textColor={colours.heading} />
-              <Heading name="value" size={23} textAlign="right" fit="shrink" grow />
-            </Row>
-            <Group name="plus" width={62} right={0} top={-3} bottom={-3}>
-              {item !== undefined && <Icon source="FCommon_Add_png" size={42} right={8} verticalCenter={0} />}
+          <Group width={326} height={62}>
+            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <Group name="line" left={12} right={item === undefined ? 14 : 58} top={0} bottom={4}>
+              <Icon source={`FStaff_${name}_png`} size={44} verticalCenter={0} />
+              <Small text={text(`staff.attribute.${name}`)} size={18} left={56} right={0} top={5} />
+              <Heading name="value" size={24} left={56} right={0} top={24} fit="shrink" />
+            </Group>
+            <Group name="plus" width={62} right={0} top={0} bottom={0}>
+              {item !== undefined && <Icon source="FCommon_Add_png" size={44} right={8} verticalCenter={-2} />}
             </Group>
           </Group>
         ))}
-      </Column>
-      <Row horizontalAlign="center" gap={16} left={0} right={0} bottom={8}>
-        <ComButton part="Btn_UpStar" currentState="MBlue" text={text('staff.upStar')} />
-        <ComButton part="Btn_UpLevel" currentState="MYellow" text={text('staff.upLevel')} />
-      </Row>
+      </Tiles>
     </Group>
   ),
 );
 
 export const StaffInfoSubSkin = skin<StaffInfoSub>(
   ({ Group, Card, Row, Column, Icon, Heading, Body, Small, ListBox, Actions, ComButton }, { text }) => (
-    <Group width={658} height={354} states={{ Bc: { height: 442 } }}>
-      <Column gap={10} {...fill}>
-        <Card part="Group_Skills" height={150} states={{ Bc: { height: 442 } }}>
+    <Group width={658} height={274} states={{ Bc: { height: 336 } }}>
+      <Column gap={8} {...fill}>
+        <Card part="Group_Skills" height={112} states={{ Bc: { height: 336 } }}>
           <ListBox
             part="m_pSkills"
             rowClass={StaffSmallSkillItem}
             tiles={7}
-            height={122}
-            states={{ Bc: { height: 414 } }}
+            height={102}
+            states={{ Bc: { height: 312 } }}
             rowSpacing={6}
           />
           <Body part="Lbl_NoSkills" text={text('staff.noSkills')} textColor={colours.soft} textAlign="center" grow />
         </Card>
-        <Card part="Group_Duty" minHeight={100} gap={10}>
+        <Card part="Group_Duty" minHeight={84} gap={10}>
           <Icon source="FStaff_Duty_png" />
           <Column grow gap={2}>
             <Heading part="Lbl_Post" fit="shrink" />
@@ -78,7 +91,7 @@ export const StaffInfoSubSkin = skin<StaffInfoSub>(
           <ComButton part="Btn_Change" currentState="SBlue" text={text('staff.changePost')} />
           <ComButton part="Btn_Leave" currentState="SBlue" text={text('staff.leavePost')} />
         </Card>
-        <Actions part="Group_Actions" paddingTop={4}>
+        <Actions part="Group_Actions">
           <ComButton part="Btn_Fire" currentState="MRed" text={text(290401)} />
           <ComButton part="Btn_Train" currentState="MBlue" text={text('staff.train')} />
           <ComButton part="Btn_Skill" currentState="MBlue" text={text('staff.order.skill')} />

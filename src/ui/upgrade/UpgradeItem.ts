@@ -1,4 +1,4 @@
-import type { Image } from '../../engine/kit/Image.ts';
+import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import { LINK, type Label } from '../../engine/kit/Label.ts';
 import { UIColorType } from '../../core/shared/uiStyles.ts';
 import { lumo } from '../../lumo.ts';
@@ -28,6 +28,11 @@ export class UpgradeItem extends CComponent {
     this.m_pIcon.visible = visible;
     if (!visible) this.imgVerdict.visible = false;
     this.m_pInfoLbl.left = visible ? this.m_iInfoLeft : 0;
+  }
+
+  /** What the line is about, in place of the bullet. */
+  setPicture(source: ImageSource): void {
+    Object.assign(this.m_pIcon, { source, x: -4, width: 38, height: 38 });
   }
 
   setContent(line: string): void {

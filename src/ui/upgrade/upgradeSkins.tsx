@@ -5,7 +5,7 @@ import { colours, fill } from '../skins/look.ts';
 
 export const UpgradeComSkin = skin<UpgradeCom>(({ Group, Image, FrameImage, Label, Scroller }) => (
   <Group width={640} height={260}>
-    <FrameImage part="plate" source="FCommon_Inset_png" {...fill} top={20} />
+    <FrameImage part="plate" source="FCommon_ListItemBg_png" {...fill} top={20} />
     <FrameImage part="m_pTitleBg" source="FCommon_TitleBar_png" left={0} right={0} top={0} height={52} />
     <Label
       part="m_pTitleLbl"

@@ -27,7 +27,7 @@ export const WinsPopup = piece<
   { picture: string; rows: new () => ItemRenderer<GoalData> },
   { lblContent: Rich; itemList: ListBox<GoalData> }
 >(({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
-  <Popup height={1000}>
+  <Popup height={1046}>
     <Banner scene="Stage" presenter="Champion" picture={picture} pictureSize={96}>
       <Rich part="lblContent" size={22} lineSpacing={2} />
     </Banner>

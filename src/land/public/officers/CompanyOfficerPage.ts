@@ -2,14 +2,15 @@ import type { Group } from '../../../engine/display/Group.ts';
 import { lumo } from '../../../lumo.ts';
 import { UIPageDelegate } from '../../../ui/controls/UIPage.ts';
 import { openPost, type Post } from '../posts.ts';
-import { CompanyBuildingJobItem } from './CompanyBuildingJobItem.ts';
+import type { CompanyBuildingJobItem } from './CompanyBuildingJobItem.ts';
 import { postsAPage } from './OfficerTab.ts';
 
 const OUT_OF_TURN = { vacant: 599437, locked: 599436 };
 
 /** Ten posts of the company building. */
 export class CompanyOfficerPage extends UIPageDelegate {
-  declare grpSlots: Group;
+  /** Rows of posts. */
+  declare grpRows: Group;
   readonly slots: CompanyBuildingJobItem[];
   private posts: readonly Post[] = [];
   private first = 0;
@@ -17,7 +18,7 @@ export class CompanyOfficerPage extends UIPageDelegate {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('public', 'CompanyBuildingOfficerPageSkin');
-    this.slots = Array.from({ length: postsAPage }, () => this.grpSlots.addChild(new CompanyBuildingJobItem()));
+    this.slots = this.grpRows.children.flatMap((row) => (row as Group).children as CompanyBuildingJobItem[]);
   }
 
   protected override onEnterStage(): void {

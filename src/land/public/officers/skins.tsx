@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import { PostsPage } from '../pieces.tsx';
 import type { CompanyBuildingJobItem } from './CompanyBuildingJobItem.ts';
 import type { CompanyBuildingOfficer } from './CompanyBuildingOfficer.ts';
@@ -11,7 +11,7 @@ import type { PublicOfficerPage } from './PublicOfficerPage.ts';
 
 const WIDTH = 658;
 const TWO_POSTS = { width: WIDTH, height: 640 };
-const TEN_POSTS = { width: WIDTH, height: 584 };
+const TEN_POSTS = { width: WIDTH, height: 624 };
 
 const Board = piece<{ about: string | number }, OfficerTab>(({ about }, { Banner, Title, Body }, { text }) => (
   <Banner scene="Park" parts={{ picture: 'imgBuilding' }} pictureSize={164}>
@@ -66,23 +66,48 @@ export const OfficerJobItemSkin = skin<OfficerJobItem>(({ Group, Card, Image, Ic
   </Group>
 ));
 
-export const CompanyBuildingOfficerSkin = skin<CompanyBuildingOfficer>(({ UIPage, Group, Icon, Heading }) => (
-  <PostsPage>
-    <Board about={599435} />
-    <UIPage part="pages" {...TEN_POSTS} />
-    <Group height={56}>
-      <Icon part="btnLeft" source="FPublicView_Left_png" size={56} horizontalCenter={-110} />
-      <Heading part="lblPage" horizontalCenter={0} verticalCenter={0} />
-      <Icon part="btnRight" source="FPublicView_Right_png" size={56} horizontalCenter={110} />
+/** The directors look out of the windows of a house, with the words on its roof and the number of the page in its street. */
+export const CompanyBuildingOfficerSkin = skin<CompanyBuildingOfficer>(
+  ({ UIPage, UnlockBanner, Group, Image, Icon, Heading }, { text }) => (
+    <Group width={690} height={900}>
+      <Image source="FPostHouse_Office_png" {...fillTab} />
+      <Image part="imgBuilding" width={112} height={112} x={46} y={22} />
+      <Heading
+        text={text(599435)}
+        size={26}
+        textAlign="center"
+        verticalAlign="middle"
+        x={220}
+        y={36}
+        width={424}
+        height={84}
+      />
+      <UIPage part="pages" {...TEN_POSTS} x={16} y={190} />
+      <Group height={60} left={16} right={16} bottom={4}>
+        <Icon part="btnLeft" source="FPublicView_Left_png" size={56} horizontalCenter={-110} />
+        <Heading part="lblPage" {...outlined} horizontalCenter={0} verticalCenter={0} />
+        <Icon part="btnRight" source="FPublicView_Right_png" size={56} horizontalCenter={110} />
+      </Group>
+      <UnlockBanner part="banner" horizontalCenter={0} verticalCenter={-40} />
     </Group>
-  </PostsPage>
-));
+  ),
+);
 
-export const CompanyBuildingOfficerPageSkin = skin<CompanyOfficerPage>(({ Group, Tiles }) => (
-  <Group {...TEN_POSTS}>
-    <Tiles part="grpSlots" left={0} right={0} top={0} />
-  </Group>
-));
+export const CompanyBuildingOfficerPageSkin = skin<CompanyOfficerPage>(
+  ({ Group, Column, Row, CompanyBuildingJobItem }) => (
+    <Group {...TEN_POSTS}>
+      <Column part="grpRows" gap={8} left={0} right={0} top={0}>
+        {[3, 4, 3].map((length) => (
+          <Row gap={10} horizontalAlign="center">
+            {Array.from({ length }, () => (
+              <CompanyBuildingJobItem />
+            ))}
+          </Row>
+        ))}
+      </Column>
+    </Group>
+  ),
+);
 
 export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
   ({ Group, Image, Icon, Row, Heading, StaffHeadIcon }) => (

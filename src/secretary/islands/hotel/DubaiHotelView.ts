@@ -48,7 +48,6 @@ export class DubaiHotelView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.bonuses.setTitle(text(TEXT.bonuses));
-    this.bonuses.setIconRes('FCommon_PointSC_png');
     this.tap(this.btnUpgrade, this.upgrade);
     this.hear(lumo.IslandsCommand.MyIslandCenterView_Refresh, this.onrefresh);
     this.onrefresh();
@@ -62,14 +61,15 @@ export class DubaiHotelView extends BasePanel {
     this.lblGuests.text = String(now.PopulationAddition);
     this.lblLand.text = `${lumo.SceneData.GetBlockCountWithMap(lumo.AppConfig.MAP_ISLAND)}/${now.BuyLandLimit}`;
 
-    const list = (key: number, column: keyof Level, write: (value: number) => string = String): void => {
+    const list = (sign: string, key: number, column: keyof Level, write: (value: number) => string = String): void => {
       const rise = next ? markup` + ${green(write(next[column] - now[column]))}` : '';
-      this.bonuses.appendEff(rich(key, markup`${write(now[column])}${rise}`));
+      const line = this.bonuses.appendEff(rich(key, markup`${write(now[column])}${rise}`));
+      Object.assign(line.m_pIcon, { source: sign, x: -2, width: 36, height: 36 });
     };
     this.bonuses.clearItems();
-    list(TEXT.team, 'ManagementTeamAddition', percent);
-    list(TEXT.guests, 'PopulationAddition');
-    list(TEXT.land, 'BuyLandLimit');
+    list('FHotel_Team_png', TEXT.team, 'ManagementTeamAddition', percent);
+    list('FHotel_Guests_png', TEXT.guests, 'PopulationAddition');
+    list('FHotel_Land_png', TEXT.land, 'BuyLandLimit');
 
     const [have, need] = next ? [hotel_exp, next.NeedExperience] : [now.NeedExperience, now.NeedExperience];
     this.experience.progress = [have, need];

@@ -11,7 +11,7 @@ import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketData } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
 import { shipPicture } from '../pictures.ts';
-import { attributesBy, type BoatAttributes } from '../voyage.ts';
+import { attributesBy, BOAT_ATTRIBUTES, type BoatAttributes } from '../voyage.ts';
 import { captionOf, shownValue, withUnit } from './attributes.ts';
 
 const TEXT = { companyLevel: 690402, partsLevel: 690403 };
@@ -64,7 +64,8 @@ export class BmBoatUp extends BasePanel {
     this.desc_effect.clearItems();
     for (const name of LINES) {
       const gain = this.gains ? String(markup`<color=209D0F> +${withUnit(name, this.gains[name])}</color>`) : '';
-      this.desc_effect.appendEff(text(captionOf(name)) + withUnit(name, shownValue(name, attributes[name])) + gain);
+      const line = text(captionOf(name)) + withUnit(name, shownValue(name, attributes[name])) + gain;
+      this.desc_effect.appendEff(line).setPicture(`FBlackMarket_equip${BOAT_ATTRIBUTES.indexOf(name) + 1}_png`);
     }
 
     this.desc_condition.clearItems();

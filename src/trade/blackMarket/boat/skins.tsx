@@ -148,17 +148,17 @@ export const BmBoatUpSkin = skin<BmBoatUp>(
           bottom={16}
         />
       </Group>
-      <Group part="grp_dock" height={230}>
+      <Group part="grp_dock" height={276}>
         <Image source="FBlackMarket_Dock_png" {...fill} />
         <Image source="FBlackMarket_Glow_png" right={0} y={-8} />
-        <Image part="img_boat" scaleX={0.4} scaleY={0.4} left={22} bottom={14} />
-        <Image source="FBlackMarket_Next_png" x={228} y={132} />
-        <Image part="img_next" scaleX={0.7} scaleY={0.7} right={16} bottom={14} />
+        <Image part="img_boat" scaleX={0.45} scaleY={0.45} left={14} bottom={14} />
+        <Image source="FBlackMarket_Next_png" x={206} y={150} />
+        <Image part="img_next" scaleX={0.84} scaleY={0.84} right={10} bottom={14} />
         <Image source="FBlackMarket_DockWater_png" left={0} right={0} bottom={0} />
         <Label part="label_level" {...outlined} size={36} stroke={5} x={20} y={14} />
       </Group>
-      <UpgradeCom part="desc_effect" left={0} right={0} height={340} />
-      <UpgradeCom part="desc_condition" left={0} right={0} height={184} />
+      <UpgradeCom part="desc_effect" left={0} right={0} height={330} />
+      <UpgradeCom part="desc_condition" left={0} right={0} height={174} />
       <Actions paddingTop={0}>
         <ComButton part="btn_up" currentState="Yellow" text={text('blackMarket.upgrade')} />
       </Actions>

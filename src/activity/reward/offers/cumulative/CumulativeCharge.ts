@@ -118,6 +118,8 @@ export class CumulativeCharge extends BasePanel {
         this.addReward({ item_id, amount: what as number }, text(TEXT.money + lan));
       }
     }
+    // They stand as large as the light has room for them.
+    this.rewards.scaleX = this.rewards.scaleY = this.rewards.numChildren > 1 ? 1.45 : 1.9;
   }
 
   private addReward(what: { item_id: number; amount: number | string }, title: string) {
@@ -126,7 +128,8 @@ export class CumulativeCharge extends BasePanel {
     cell.Bg.source = 'GCommonEffect_ItemBack_png';
     cell.scaleX = cell.scaleY = 0.9;
     const amount = cell.reward_num.text;
-    cell.setTitle(title);
+    cell.setTitle(title, 0xffffff);
+    cell.TitleName.strokeColor = 0x7a2c08;
     cell.reward_num.visible = what !== BONUS;
     cell.reward_num.text = amount;
     return cell;

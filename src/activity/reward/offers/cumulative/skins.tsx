@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { OfferHead } from '../pieces.tsx';
 import type { CumulativeCharge } from './CumulativeCharge.ts';
 
@@ -26,14 +26,12 @@ export const ActivityCumulativeSkin = skin<CumulativeCharge>(
       </Card>
       <Group height={430}>
         <Image source="FOffers_Stage_png" {...fill} />
-        <Column left={16} right={16} top={232} gap={8}>
-          <Row part="rewards" gap={24} horizontalAlign="center" />
-          <Row part="grpHelp" gap={8} horizontalAlign="center" visible={false}>
-            <Small text={text('offers.bonusHint')} />
-            <Image part="imgHelp" source="FMall_Tip_png" />
-          </Row>
-        </Column>
-        <Group part="helpBox" width={520} height={90} horizontalCenter={0} bottom={70} visible={false} touchThrough>
+        <Row part="rewards" gap={12} horizontalCenter={0} top={40} />
+        <Row part="grpHelp" gap={8} horizontalCenter={0} top={290} visible={false}>
+          <Small text={text('offers.bonusHint')} {...outlined} size={24} />
+          <Image part="imgHelp" source="FMall_Tip_png" />
+        </Row>
+        <Group part="helpBox" width={520} height={90} horizontalCenter={0} bottom={30} visible={false} touchThrough>
           <Image source="FMall_Bubble_png" {...fill} />
           <Rich part="lblHelp" {...onPlate(16)} size={20} />
         </Group>
