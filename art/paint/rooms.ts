@@ -332,8 +332,9 @@ const screen = (x: number, y: number, wide: number, high: number, seed: number):
 };
 
 /** The trading floor at night: screens above the desks, and the bull in gold. */
-export const tradingRoom: Room = (width, foot, isCalm) => {
-  const ground = page.height - 126;
+export const tradingRoom: Room = (width, _, isCalm) => {
+  // So low that four rows still leave room for all of it.
+  const [ground, top] = [page.height - 92, page.height - 236];
   const desk = (x: number, wide: number): Svg =>
     shadow(x + wide / 2, ground + 58, wide * 0.55, 12, 0.5) +
     filled(
@@ -365,12 +366,12 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
         [1, '#39a8f0', 0],
       ],
       'radial',
-      (fill) => ellipse(width / 2, foot + 130, width * 0.6, 210, fill),
+      (fill) => ellipse(width / 2, top + 70, width * 0.6, 190, fill),
     ) +
-    screen(24, foot + 36, 196, 134, 3) +
-    screen(width - 220, foot + 36, 196, 134, 8) +
-    screen(238, foot + 12, width - 476, 158, 21) +
-    floor(width, ground, 126, '#0a1e38', '#24578a', '#6cc0ee') +
+    screen(24, top + 22, 190, 112, 3) +
+    screen(width - 214, top + 22, 190, 112, 8) +
+    screen(232, top + 6, width - 464, 130, 21) +
+    floor(width, ground, 92, '#0a1e38', '#24578a', '#6cc0ee') +
     desk(26, 190) +
     desk(width - 216, 190) +
     thing('laptop', 56, ground - 2, 70) +
@@ -397,7 +398,7 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
         rect(width / 2 - 92, ground + 16, 184, 40, fill, 8, drawnIn) +
         rect(width / 2 - 74, ground - 2, 148, 20, fill, 6, drawnIn),
     ) +
-    gilded('ox', width / 2 - 92, ground - 176, 184)
+    gilded('ox', width / 2 - 72, ground - 138, 144)
   );
 };
 

@@ -47,7 +47,7 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
         verticalAlign="middle"
       />
       <ListBox
-        inRoom="dark"
+        inRoom="trading"
         part="offers"
         parts={{ line: 'lbl_empty' }}
         empty={text('finance.noOffers')}

@@ -37,7 +37,7 @@ const SPACE_ABOVE = 12;
 /** What a light room's things need below the last row, over the page's buttons and where the list reaches to its foot. */
 const FURNITURE = { overButtons: 150, atFoot: 250 };
 /** How high they stand, which an empty list keeps clear of. */
-const WHOLE_FURNITURE = { light: 280, dark: 330 };
+const WHOLE_FURNITURE = { light: 280, dark: 330, trading: 244 };
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
 const wallsOf = (room: string): string => room.replace(/(?=_png$)/, WALLS);
@@ -142,10 +142,10 @@ export class ListBox<T = unknown> extends Component {
   }
 
   /**
-   * The page looks into a room, a light one or a dark one, and needs no skyline. Where the list reaches down to what
-   * stands in the room, only the room's walls are seen.
+   * The page looks into a room, a light one, a dark one or the trading floor, and needs no skyline. Where the list
+   * reaches down to what stands in the room, only the room's walls are seen.
    */
-  set inRoom(light: 'light' | 'dark') {
+  set inRoom(light: keyof typeof WHOLE_FURNITURE) {
     this.furniture = WHOLE_FURNITURE[light];
   }
 

@@ -129,7 +129,7 @@ export const Bourse_ListingReviewView = skin<ListingReviewView>(
         />
       </Group>
       <Body text={text('bourse.reviewHint')} textAlign="center" recolour={inTheEvening} />
-      <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FCat_Paper_png" />
+      <ListBox inRoom="trading" part="steps" empty={text('bourse.noReview')} emptyPicture="FCat_Paper_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
         <Heading
@@ -155,7 +155,7 @@ export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich 
 export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
   <Page height={1000} room="FRoom_Trading_png">
     <Small text={text('bourse.privilegeHint')} textAlign="center" recolour={inTheEvening} />
-    <ListBox inRoom="dark" part="privileges" />
+    <ListBox inRoom="trading" part="privileges" />
   </Page>
 ));
 
@@ -170,7 +170,7 @@ const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width
 
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
   ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body }) => (
-    <Card well>
+    <Card well minHeight={216}>
       <Icon part="Building_img" size={184} />
       <Column grow gap={6}>
         <Row>

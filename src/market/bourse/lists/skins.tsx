@@ -25,7 +25,7 @@ export const EquityMarketPriceSkin = skin<EquityList>(
         <Small part="lblHint" text={text('bourse.pickHint')} size={22} recolour={inTheEvening} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
-      <ListBox inRoom="dark" part="stocks" tiles={2} empty={text(420103)} emptyPicture="FCat_Paper_png" />
+      <ListBox inRoom="trading" part="stocks" tiles={2} empty={text(420103)} emptyPicture="FCat_Paper_png" />
     </Page>
   ),
 );
@@ -58,7 +58,7 @@ export const EquityMarketTradeRecordSkin = skin<EquityMarketTradeRecord>(({ Page
   <Page height={1000} gap={0} room="FRoom_Trading_png">
     <Image source="FBourse_Printer_png" />
     <ListBox
-      inRoom="dark"
+      inRoom="trading"
       part="records"
       rowSpacing={0}
       empty={text('bourse.noTrades')}

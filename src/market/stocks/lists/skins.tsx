@@ -48,7 +48,7 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
       />
     </Group>
     <ListBox
-      inRoom="dark"
+      inRoom="trading"
       part="stocks"
       parts={{ line: 'ListEmpty' }}
       rowSpacing={ROW_GAP}
@@ -90,7 +90,7 @@ export const StockAutoBottomSkin = skin<StockAutoBottom>(
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
       <StockAutoBottomItem part="followItem" visible={false} />
-      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FCat_Paper_png" />
+      <ListBox inRoom="trading" part="stocks" empty={text('stock.noOthers')} emptyPicture="FCat_Paper_png" />
     </Page>
   ),
 );

@@ -28,9 +28,9 @@ const Invitation = piece<{ height: number; lines: readonly number[]; caption: Bo
       height={height}
       front={<ComButton part="clickBtn" currentState="Yellow" text={caption} width={320} />}
     >
-      <Column left={14} right={14} top={14} gap={12}>
+      <Column left={14} right={14} top={14} gap={6}>
         <Card look="gold" column>
-          <Row part="rewards" gap={44} height={190} horizontalAlign="center" verticalAlign="top" />
+          <Row part="rewards" gap={44} height={178} horizontalAlign="center" verticalAlign="top" />
         </Card>
         {lines.map((line, i) => (
           <Row gap={14} paddingLeft={8}>
