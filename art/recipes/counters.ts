@@ -90,16 +90,16 @@ export const counters = pictures(
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
     FCounter_Flag_png: told('Hall', keeper('Hostess', { holds: 'triangular-flag' }), '#5a3fb0', ['crown', 326, 92]),
     FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
-    FCounter_News_png: scene(300, {
+    FCounter_News_png: scene(222, {
       room: 'Depot',
       who: keeper('Herald'),
-      middle: 320,
-      size: 0.64,
+      middle: 322,
+      size: 0.5,
       wares: [
-        ['package', 92, 132],
-        ['rolled-up-newspaper', 196, 96],
-        ['megaphone', 470, 120],
-        ['package', 584, 124],
+        ['package', 82, 112],
+        ['rolled-up-newspaper', 190, 96],
+        ['megaphone', 466, 118],
+        ['package', 586, 108],
       ],
     }),
     FCounter_Praise_png: told('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 326, 92]),
