@@ -95,7 +95,7 @@ export function sleeved({ suit, shirt, tie, wear }: Clothes, arm: Limb): Svg {
 const FIST =
   'M-24 -44 L-60 -47 a8.5 8.5 0 0 0 -4 16 a8.5 8.5 0 0 0 0 16 a8.5 8.5 0 0 0 3 15.5 a8 8 0 0 0 5 15 L-28 24 Q-2 26 2 8 L4 -18 Q-2 -42 -24 -44 Z';
 
-function fist(skin: string): Svg {
+export function fist(skin: string): Svg {
   const dark = mix(shade(skin, 0.7), '#b0402c', 0.28);
   const form = gradient(
     [

@@ -17,6 +17,8 @@ export interface Clothes {
   shirt: string;
   tie: string;
   wear: Wear;
+  /** A hand lies before the breast pocket. */
+  hidesPocket?: boolean;
 }
 
 const V: Point[] = [
@@ -28,10 +30,13 @@ const V: Point[] = [
 const neckline = ({ woman, suit }: Clothes): Svg =>
   line(woman ? 'M155 288 C160 313 200 313 205 288' : 'M147 284 C149 314 211 314 213 284', shade(suit, 0.8), 9);
 
+/** A dark line in the cloth's own colour around what lies on other cloth. */
+const sewn = (cloth: string) => ({ stroke: tones(cloth).seam, 'stroke-width': 3.6, 'stroke-linejoin': 'round' });
+
 const bib = (colour: string, top: number): Svg =>
-  path(`M126 ${top} H234 L244 440 H116 Z`, colour) +
-  path(`M126 ${top} H234 L235 ${top + 9} H125 Z`, shade(colour, 0.84)) +
-  both(path(`M126 ${top} L140 ${top} L140 276 L126 284 Z`, shade(colour, 0.9)));
+  both(path(`M126 ${top + 4} L140 ${top + 4} L140 291 L126 299 Z`, shade(colour, 0.9), sewn(colour))) +
+  path(`M126 ${top} H234 L244 450 H116 Z`, colour, sewn(colour)) +
+  path(`M128 ${top + 2} H232 L233 ${top + 10} H127 Z`, shade(colour, 0.84));
 
 /** What lies over a plain top. */
 const plain = {
@@ -44,20 +49,18 @@ const plain = {
   polo: ({ suit, shirt }: Clothes) =>
     path('M168 296 H192 V376 H168 Z', shade(suit, 0.86)) +
     [320, 346].map((y) => circle(180, y, 4, shirt)).join('') +
-    both(
-      path('M148 266 L180 302 L150 322 L132 280 Z', shade(shirt, 0.97)) +
-        line('M150 322 L180 302', shade(shirt, 0.8), 2.5),
-    ),
+    both(path('M148 266 L180 302 L150 322 L132 280 Z', shirt, sewn(shirt))),
   hoodie: ({ suit, shirt }: Clothes) =>
     path(
       'M136 262 C116 282 112 306 132 318 Q180 348 228 318 C248 306 244 282 224 262 C222 318 138 318 136 262 Z',
       shade(suit, 1.16),
+      sewn(suit),
     ) +
     line('M138 270 C140 318 220 318 222 270', shade(suit, 0.74), 4) +
     both(line('M160 322 V372', shirt, 5) + circle(160, 376, 5, shirt)) +
     path('M120 412 H240 L252 440 H108 Z', shade(suit, 0.88)),
   apron: ({ tie }: Clothes) =>
-    both(path('M150 266 L180 300 L152 322 L134 278 Z', '#ffffff') + line('M152 322 L180 300', '#cfd8de', 2.5)) +
+    both(path('M150 266 L180 300 L152 322 L134 278 Z', '#ffffff', sewn('#ffffff'))) +
     bib(tie, 346) +
     path('M150 390 H210 V440 H150 Z', shade(tie, 0.9)) +
     line('M150 392 H210', shade(tie, 0.74), 4),
@@ -72,7 +75,7 @@ const plain = {
     [342, 378, 414]
       .map((y) => circle(166, y, 5.5, shade(suit, 0.62)) + circle(206, y, 5.5, shade(suit, 0.62)))
       .join('') +
-    path('M140 266 Q180 304 220 266 L224 288 Q180 326 136 288 Z', tie) +
+    path('M140 266 Q180 304 220 266 L224 288 Q180 326 136 288 Z', tie, sewn(tie)) +
     path('M172 304 L188 304 L204 346 L182 336 L160 348 Z', shade(tie, 0.88)),
   uniform: ({ suit, tie }: Clothes) =>
     path('M142 262 Q180 292 218 262 L222 292 Q180 320 138 292 Z', shade(suit, 0.8)) +
@@ -93,7 +96,7 @@ const plain = {
       .join(''),
   wrap: ({ suit, tie }: Clothes) =>
     path('M120 300 L150 270 L214 440 H150 Z', shade(suit, 0.86)) +
-    path('M206 268 L244 296 L172 440 H96 Z', tie) +
+    path('M206 268 L244 296 L168 450 H92 Z', tie, sewn(tie)) +
     line('M206 268 L106 440', shade(tie, 0.8), 5) +
     line('M226 288 L136 440', shade(tie, 1.4), 4),
 };
@@ -239,7 +242,7 @@ function inside({ woman, shirt, wear, skin, tie, suit }: Clothes): Svg {
     );
     return (
       vest.define +
-      path(cut, vest.fill) +
+      path(cut, vest.fill, sewn(suit)) +
       line('M104 440 L111 310 L148 286', '#ffffff', 3, { 'stroke-opacity': 0.3 }) +
       line('M180 392 V460', shade(suit, 0.66), 3) +
       clipped(path(cut, '#000000'), haze(200, 306, 76, 46, '#24123c', 0.45)) +
@@ -272,16 +275,13 @@ const button = (x: number, y: number, radius: number, cloth: string): Svg =>
   circle(x - radius * 0.3, y - radius * 0.3, radius * 0.35, '#ffffff', { 'fill-opacity': 0.5 });
 
 /** Collar, tie and lapels. */
-function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
-  const { lit, shaded, seam } = tones(suit);
+function over({ woman, suit, shirt, tie, wear, hidesPocket }: Clothes): Svg {
+  const { lit, shaded } = tones(suit);
   const facing = gradient([
     [0, lit],
     [1, suit],
   ]);
-  const sewn = { stroke: seam, 'stroke-width': 3.6, 'stroke-linejoin': 'round' };
-  const collar = both(
-    path('M152 262 L180 298 L154 322 L138 276 Z', shirt, { ...sewn, stroke: mix(tones(shirt).shaded, seam, 0.3) }),
-  );
+  const collar = both(path('M152 262 L180 298 L154 322 L138 276 Z', shirt, sewn(shirt)));
   const knot =
     path('M178 318 H194 L206 424 L188 444 L168 424 Z', '#24123c', { 'fill-opacity': 0.2 }) +
     path('M172 316 H188 L199 424 L180 442 L161 424 Z', shade(tie, 0.92)) +
@@ -301,23 +301,25 @@ function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
   const lapels =
     facing.define +
     both(group(path(lapel, shaded), 'translate(-6 8)')) +
-    both(path(lapel, facing.fill, sewn)) +
+    both(path(lapel, facing.fill, sewn(suit))) +
     line(woman ? 'M122 300 L106 346 L132 352 L120 368' : 'M112 296 L98 348 L124 354 L112 372', '#ffffff', 2.4, {
       'stroke-opacity': 0.35,
     }) +
     (woman
       ? button(180, 414, 7, suit)
-      : path('M232 380 L284 372 L285 381 L233 389 Z', shade(suit, 0.74)) +
-        path('M240 379 L250 360 L260 368 L270 358 L275 374 Z', shirt) +
-        path('M250 360 L260 368 L258 376 L246 378 Z', tie, { 'fill-opacity': 0.5 }));
+      : hidesPocket
+        ? ''
+        : path('M240 379 L250 360 L260 368 L270 358 L275 374 Z', shirt) +
+          path('M250 360 L260 368 L258 376 L246 378 Z', tie, { 'fill-opacity': 0.5 }) +
+          path('M232 378 L284 370 L285 381 L233 389 Z', lit, sewn(suit)));
   const bow =
-    both(path('M180 300 C160 282 140 282 132 294 C130 312 144 324 180 306 Z', tie)) +
-    both(path('M176 304 L158 362 L176 354 L184 306 Z', shade(tie, 0.88))) +
+    both(path('M176 304 L158 362 L176 354 L184 306 Z', shade(tie, 0.88), sewn(tie))) +
+    both(path('M180 300 C160 282 140 282 132 294 C130 312 144 324 180 306 Z', tie, sewn(tie))) +
     circle(180, 303, 10, shade(tie, 0.8));
   const scarf =
-    path('M140 262 Q180 300 220 262 L226 292 Q180 330 134 292 Z', tie) +
-    line('M142 274 Q180 310 218 274', shade(tie, 0.8), 3) +
-    path('M190 306 L224 380 L196 388 L176 310 Z', shade(tie, 0.9));
+    path('M190 306 L224 380 L196 388 L176 310 Z', shade(tie, 0.9), sewn(tie)) +
+    path('M140 262 Q180 300 220 262 L226 292 Q180 330 134 292 Z', tie, sewn(tie)) +
+    line('M142 274 Q180 310 218 274', shade(tie, 0.8), 3);
   switch (wear) {
     case 'tie':
       return knot + collar + lapels;

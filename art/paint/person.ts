@@ -129,7 +129,7 @@ export function person(options: Person): Svg {
     contour(posed((isCut ? '' : hanging) + cap + bent(onHead.join(''), onHat)) + wearing(bodyOf(who))) +
       (isCut ? posed(clipped(BELOW_HAT, contour(hanging, 6.2))) : '') +
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
-      wearing(dressed(who) + onClothes.join('')) +
+      wearing(dressed({ ...who, hidesPocket: !!who.holds && turn > 0 }) + onClothes.join('')) +
       // Between chin and collar, and between cheek and hair.
       contour(posed(skull(who) + bent(beyondChin(who.beard), onFace))) +
       posed(

@@ -240,10 +240,10 @@ function scene(dark: string, bright: string, host: keyof typeof hosts, thing: st
         rect(0, 0, WIDE, 208, ground.fill) +
         sunburst(432, 104, 400, '#fff3c4', 0.42, 20) +
         halo(432, 104, 150, '#fff6d0', 0.95) +
-        raised(icon(thing, 354, 26, 156), 8, shade(dark, 0.4)) +
+        raised(icon(thing, 342, 26, 156), 8, shade(dark, 0.4)) +
         mirrored(
           WIDE,
-          raised(at(-26, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62), 8, shade(dark, 0.4)),
+          raised(at(-10, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62), 8, shade(dark, 0.4)),
         ),
     );
   });

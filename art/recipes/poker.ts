@@ -1,3 +1,6 @@
+import { fist, sleeved } from '../paint/arms.ts';
+import type { Clothes } from '../paint/clothes.ts';
+import { mirrored } from '../paint/form.ts';
 import { lettering } from '../paint/letters.ts';
 import { icon } from '../paint/icon.ts';
 import { person, type Person } from '../paint/person.ts';
@@ -94,7 +97,9 @@ const figure = ({ colours, rises }: (typeof FIGURES)[number]): Recipe =>
       .join(''),
   );
 
-const DEALER: Person = {
+const DEALER: Person & Clothes = {
+  woman: false,
+  shirt: '#ffffff',
   skin: '#e8b48c',
   hair: '#3a2a24',
   cut: 'swept',
@@ -118,11 +123,25 @@ const dealer = (): Svg => {
         group(draw(colour), 'translate(-24 -84) scale(0.48)');
       return group(face, `translate(${x + n * 20} 222) rotate(${turn + (n - 1) * 17})`);
     });
+  const hand = clipped(
+    rect(0, 0, 315, RAIL + 8, '#000000'),
+    at(
+      172,
+      206,
+      group(fist(DEALER.skin), 'rotate(14)') +
+        sleeved(DEALER, [
+          [96, 70],
+          [40, 62],
+          [2, 4],
+        ]),
+      0.8,
+    ),
+  );
   return clipped(
     rect(0, 0, 630, 262, '#000000', 0),
     group(halo(0, 0, 118, '#f2ffc0', 0.75), 'translate(315 118) scale(2.2 1)') +
       raised(clipped(rect(0, 0, 630, RAIL + 8, '#000000'), at(175, -20, person(DEALER), 0.78)), 7, '#04201a') +
-      raised(fan(94, -9) + fan(496, 9), 6, '#04201a') +
+      raised(fan(104, -9) + fan(486, 9) + hand + mirrored(630, hand), 6, '#04201a') +
       raised(
         goldDrift(630, RAIL + 6, 14, (x) => 54 * (Math.abs(x - 315) / 315) ** 1.5 - 6),
         5,

@@ -66,7 +66,7 @@ export const searches = pictures(
   {
     FSearch_Post_png: scene(hosts.Scout.who, 'magnifying-glass-tilted-left'),
     FSearch_Rival_png: scene(hosts.Captain.who, 'telescope'),
-    FSearch_Clash_png: picture(658, 240, () => clash(658, 240), { alone: true }),
+    FSearch_Clash_png: picture(658, 180, () => clash(658, 180), { alone: true }),
   },
   { gray: false },
 );

@@ -30,7 +30,7 @@ export const entriesOfParsed = (rewards: readonly TableRewardEntry[]): TypedRewa
       : [{ type, typeId: id, value: num }];
   });
 
-/** A place or a range of places, and what they win: the row of all lists of rank rewards, on `WinnersStep` or `RankRewardCard`. */
+/** A place or a range of places, and what they win: the row of all lists of rank rewards, on a `WinnersStep`. */
 export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   declare imgPlate: Image;
   declare imgPlace: Image;
@@ -51,12 +51,8 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
     lumo.ActivityReItem.fill(this.rewardGroup, rewards, written, first === 1 ? FIRST : OTHERS);
   }
 
-  protected plateOf(first: number, prizes: number): string {
-    return winnersStep(first, prizes <= FEW);
-  }
-
   protected showMark(picture: string, first = 0, prizes = 0): void {
-    this.imgPlate.source = this.plateOf(first, prizes);
+    this.imgPlate.source = winnersStep(first, prizes <= FEW);
     this.imgPlace.source = picture;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
   }

@@ -1,4 +1,4 @@
-import { type Children, piece, skin } from '../../engine/skin/skin.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ActivityReItem } from './ActivityReItem.ts';
 import type { ActivityReItemUnCommon } from './ActivityReItemUnCommon.ts';
@@ -76,30 +76,7 @@ export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group,
   </Group>
 ));
 
-/** The look of a `RankRewardRow`; what it holds stands below the rewards. */
-export const RankRewardCard = piece<{ children?: Children }, RankRewardRow<never>>(
-  ({ children }, { Card, Group, Image, Label, Column, Row, Heading, ActivityReItem }) => (
-    <Card gap={14} parts={{ plate: 'imgPlate' }}>
-      <Column width={128} gap={2}>
-        <Group width={104} height={104}>
-          <Image part="imgPlace" {...fill} />
-          <Label part="lblFirst" size={32} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Heading part="lblPlace" size={24} textAlign="center" />
-      </Column>
-      <Column grow gap={8}>
-        <Row part="rewardGroup" gap={8}>
-          {Array.from({ length: 5 }, () => (
-            <ActivityReItem />
-          ))}
-        </Row>
-        {children}
-      </Column>
-    </Card>
-  ),
-);
-
-/** The same as a step of a podium, on whose front the place is written. */
+/** A place and what it wins, on a step of a podium with the place on its front. */
 export const WinnersStep = piece<object, RankRewardRow<never>>((_, { Group, Image, Label, Row, ActivityReItem }) => (
   <Group height={206}>
     <Image part="imgPlate" {...fill} />

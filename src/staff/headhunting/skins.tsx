@@ -31,8 +31,8 @@ const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Coun
 const pageUnder = (scene: Scene, presenter: Presenter, intro: string) =>
   skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
     <Page height={page.height}>
-      <Banner scene={scene} presenter={presenter}>
-        <Body text={text(intro)} size={28} />
+      <Banner scene={scene} presenter={presenter} pictureSize={104}>
+        <Body text={text(intro)} size={24} />
       </Banner>
       <ListBox part="m_pList" {...candidates} />
       <Poaching />
@@ -76,7 +76,7 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
           <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />
         </Row>
       </Page>
-      <SelectTag part="m_pKind" x={combo.x} y={combo.y + 312} width={172} />
+      <SelectTag part="m_pKind" x={combo.x} y={combo.y + 276} width={172} />
     </Group>
   ),
 );

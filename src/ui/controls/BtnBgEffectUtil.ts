@@ -64,6 +64,8 @@ export class BtnBgEffectUtil {
     effect.inLayout = light.inLayout = false;
     button.addChildAt(light, 0);
     button.addChildAt(effect, 1);
+    // It can hold still by itself, while a popup lies over it.
+    button.node.isolate();
     if (play) lumo.ImageEffect.runAction(effect);
 
     Tween.get(light, { loop: true }).set({ rotation: 0 }).to({ rotation: 360 }, 5000);

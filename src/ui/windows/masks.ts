@@ -67,8 +67,8 @@ export function showMaskByName(name: string, visible: boolean, colour = 0): void
 }
 
 /**
- * Beneath a popup or a celebration the city holds still. It would cost more than what the player looks at, and draw the
- * eye away from it.
+ * Beneath a popup or a celebration the city holds still, and so do the glowing buttons of its menu. They would cost more than
+ * what the player looks at, and draw the eye away from it.
  */
 export function isCityResting(): boolean {
   const { m_pMask } = windows;
@@ -79,7 +79,8 @@ export function isCityResting(): boolean {
 }
 
 export function restCity(): void {
-  lumo.ApplicationMediator.app().mapLevel.node.rest(isCityResting());
+  const { mapLevel, menuLevel } = lumo.ApplicationMediator.app();
+  for (const layer of [mapLevel, menuLevel]) layer.node.rest(isCityResting());
 }
 
 /** What `hiddenMapObject` was last asked for. */

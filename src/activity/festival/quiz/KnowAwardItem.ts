@@ -6,7 +6,6 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { podiumPlate } from '../../../ui/skins/look.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
 import { entriesOfCell, RankRewardRow } from '../../awards/RankRewardRow.ts';
 
@@ -15,6 +14,8 @@ const STEP = 10;
 const MEDAL = { place: 723201, title: 723202, about: 723203 };
 const TEXT = { places: 723251, place: 723252, holder: 723253, nobody: 723254 };
 const HOUR = 3600;
+/** Words beside a medal take all the room of a step. */
+const WORDS = Infinity;
 
 /** A medal, or what a range of places wins. */
 export type QuizReward = { rank: number } | Row<'AnswerRankReward'>;
@@ -46,15 +47,10 @@ export class KnowAwardItem extends RankRewardRow<QuizReward> {
     else this.setAwardItem(this.data);
   }
 
-  /** Words beside the medals want a light ground. */
-  protected override plateOf(first: number): string {
-    return podiumPlate(first);
-  }
-
   setMedalItem(rank: number): void {
     const row = lumo.GameConfig.selectOne('RoleTitle', { Index: rank });
     const say = (key: number): string => text(key + STEP * rank);
-    this.showMark(`FKnow_Medal_${rank - 1}_png`, rank);
+    this.showMark(`FKnow_Medal_${rank - 1}_png`, rank, WORDS);
     this.lblPlace.text = say(MEDAL.place);
     this.lblTitle.text = say(MEDAL.title);
     const [bonus, hours] = [Number(row?.Addition ?? 0) / 10, Number(row?.Duration ?? 0) / HOUR];

@@ -1,6 +1,6 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { RankRewardCard } from '../../awards/skins.tsx';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { WinnersStep } from '../../awards/skins.tsx';
 import type { KnowAnswerPanel } from './KnowAnswerPanel.ts';
 import { KnowAwardItem } from './KnowAwardItem.ts';
 import type { KnowAwardPanel } from './KnowAwardPanel.ts';
@@ -133,12 +133,15 @@ export const KnowAwardSkin = skin<KnowAwardPanel>(({ Page, ListBox, Small }) => 
   </Page>
 ));
 
-export const KnowAwardItemSkin = skin<KnowAwardItem>(({ Column, Heading, Rich, Small }) => (
-  <RankRewardCard>
-    <Column part="labelGroup" gap={4}>
-      <Heading part="lblTitle" size={24} textColor={colours.gold} />
-      <Rich part="lblAbout" size={21} />
-      <Small part="lblHolder" />
-    </Column>
-  </RankRewardCard>
+export const KnowAwardItemSkin = skin<KnowAwardItem>(({ Group, Column, Heading, Rich, Small }) => (
+  <Group>
+    <WinnersStep />
+    <Group part="labelGroup" left={158} right={16} top={2} height={134}>
+      <Column left={0} right={0} verticalCenter={0} gap={4}>
+        <Heading part="lblTitle" {...onStage} textAlign="left" size={29} textColor={0xffe28a} fit="shrink" />
+        <Rich part="lblAbout" size={22} bold recolour={inTheEvening} />
+        <Small part="lblHolder" size={22} bold recolour={inTheEvening} fit="shrink" />
+      </Column>
+    </Group>
+  </Group>
 ));

@@ -32,7 +32,7 @@ export const FriendPresentListSkin = skin<FriendPresent>(
         </Actions>
       </Page>
       {/* Its list opens over the items. */}
-      <SelectTag part="SelectTag" right={16} top={328} width={260} />
+      <SelectTag part="SelectTag" right={16} top={292} width={260} />
     </Group>
   ),
 );

@@ -7,10 +7,10 @@ import { ActivityRushBuyItem } from './ActivityRushBuyItem.ts';
 
 /** What it is good for is told after a tap on its picture. */
 const PackThing = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(({ n }, { Group, ItemIcon, Label, Rich }) => (
-  <Group width={206} height={214}>
-    <ItemIcon part={`rewardIcon${n}`} scaleX={1.08} scaleY={1.08} horizontalCenter={0} top={0} />
-    {n !== 2 && <Label part={`rewardNum${n}`} {...overPack} size={38} right={26} top={92} />}
-    <Label part={`rewardName${n}`} {...overPack} size={23} left={0} right={0} top={146} fit="wrap" lineSpacing={-2} />
+  <Group width={206} height={252}>
+    <ItemIcon part={`rewardIcon${n}`} scaleX={1.36} scaleY={1.36} horizontalCenter={0} top={0} />
+    {n !== 2 && <Label part={`rewardNum${n}`} {...overPack} size={46} right={14} top={116} />}
+    <Label part={`rewardName${n}`} {...overPack} size={24} left={0} right={0} top={184} fit="wrap" lineSpacing={-2} />
     <Rich part={`rewardInfo${n}`} visible={false} />
   </Group>
 ));
@@ -53,7 +53,7 @@ export const RushOffer = piece<{ height?: number; price: Children; rest: Childre
           <Image source="FOffers_Burst_png" {...fill} />
           <Label part="Discount" bold size={40} textColor={colours.onYellow} {...onPlate(10)} />
         </Group>
-        <Row gap={4} horizontalCenter={0} top={266}>
+        <Row gap={4} horizontalCenter={0} top={256}>
           <PackThing n={2} />
           <PackThing n={3} />
           <PackThing n={4} />
