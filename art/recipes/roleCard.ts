@@ -1,9 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
-import { farTown } from '../paint/showcase.ts';
-import { sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, itemWith, roundButton } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -42,6 +42,16 @@ function banner(): Svg {
     ],
     'right',
   );
+  const roll = dice(5);
+  const row = (tall: number, colour: string, isLit: boolean): Svg =>
+    times(18, (n) => {
+      const [x, high] = [n * 38 - 8, tall * (0.5 + roll() * 0.5)];
+      const top = height - 16 - high;
+      const windows = times(6, (w) =>
+        roll() < 0.6 ? rect(x + 7 + (w % 2) * 13, top + 8 + Math.floor(w / 2) * 13, 6, 8, '#ffe48a', 1.5) : '',
+      );
+      return rect(x, top, 34, high + 16, colour, 3) + (isLit ? windows : '');
+    });
   return (
     rect(0, 0, width, height, '#5a2c04', 24) +
     rect(0, 0, width, height - 6, '#ffc53d', 24) +
@@ -51,8 +61,10 @@ function banner(): Svg {
     clipped(
       rect(9, 9, width - 18, height - 24, WHITE, 17),
       rect(0, 0, width, height, night.fill) +
-        farTown(width, height, '#6a7cff', portrait, height - 6) +
-        sunburst(portrait, 112, 330, '#fff3c4', 0.45, 18) +
+        sunburst(portrait, 112, 420, '#9fd0ff', 0.6, 18) +
+        halo(portrait, 112, 170, '#e6f4ff', 0.8) +
+        row(76, '#4256c4', false) +
+        row(44, '#2b2a86', true) +
         rect(0, 0, width, 22, '#1a1050', 0, { 'fill-opacity': 0.2 }),
     )
   );
