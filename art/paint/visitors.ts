@@ -1,3 +1,4 @@
+import { cuff, fist, handUp, limb } from './arms.ts';
 import { shade } from './colour.ts';
 import { contour, slope, upon } from './form.ts';
 import { icon } from './icon.ts';
@@ -165,42 +166,26 @@ const broom: Svg =
   rect(-20, -312, 40, 17, '#e0526c', 7);
 
 const PALE = '#fbd3b8';
-const CREASE = '#c98468';
+const [VELVET, TRIM] = ['#4b3485', '#f59a45'];
 
-/** Palm, four fingers and the thumb, spread to wave. */
-const openHand: Svg = [
-  [CREASE, 3],
-  [PALE, 0],
-]
-  .map(
-    ([colour, edge]) =>
-      [
-        [-176, -286, -192, -318, 13],
-        [-166, -290, -172, -332, 14],
-        [-155, -290, -152, -331, 14],
-        [-145, -285, -133, -318, 13],
-        [-146, -266, -120, -284, 14],
-      ]
-        .map(([x, y, tipX, tipY, width]) =>
-          stroke([[x, y] as Point, [tipX, tipY]], String(colour), Number(width) + Number(edge)),
-        )
-        .join('') + ellipse(-160, -274, 22 + Number(edge) / 2, 23 + Number(edge) / 2, String(colour)),
-  )
-  .join('');
+/** Thrown up from behind the shoulder, with the hand before the hair. */
+const GREETING = [
+  [-64, -112],
+  [-172, -122],
+  [-156, -232],
+] as const;
 
 /** Closed about the broom's handle. */
-const fist: Svg =
-  ellipse(142, -92, 21, 25, CREASE) +
-  ellipse(141, -93, 19, 23, PALE) +
-  [0, 1, 2, 3]
-    .map((n) => {
-      const finger: Point[] = [
-        [138, -111 + n * 12],
-        [161 - n, -109 + n * 12],
-      ];
-      return stroke(finger, CREASE, 14) + stroke(finger, PALE, 11);
-    })
-    .join('');
+const holding = (): Svg => {
+  const arm = [
+    [74, -40],
+    [96, -78],
+    [124, -86],
+  ] as const;
+  return (
+    group(fist(PALE), 'translate(128 -82) scale(-0.86 0.86) rotate(8)') + cuff(TRIM, arm) + limb(VELVET, arm, [33, 27])
+  );
+};
 
 export function witch(moment: number, isLeaving: boolean): Svg {
   const bob = 9 * wave(moment);
@@ -210,13 +195,8 @@ export function witch(moment: number, isLeaving: boolean): Svg {
   ]);
   const tatter = Array.from({ length: 7 }, (_, n) => `L${150 - n * 48} ${n % 2 ? 22 : -20 + 5 * wave(moment + n / 7)}`);
   // She waves from the elbow; leaving, with the whole arm.
-  const swing = isLeaving ? 26 * Math.sin(moment * 6 * Math.PI) : 7 * wave(moment);
-  const waving =
-    stroke([[-112, -150] as Point, [-158, -222]], '#4b3485', 46) +
-    stroke([[-156, -220] as Point, [-160, -262]], '#fbd3b8', 24) +
-    openHand +
-    rect(-180, -250, 42, 13, '#f59a45', 6);
-  const arm = turned(contour(waving, 6, 7) + formed(waving, -204, -344, 114, 224), swing, [-122, -150]);
+  const swing = isLeaving ? 10 + 15 * Math.sin(moment * 6 * Math.PI) : 6 * wave(moment);
+  const greeting = (drawing: Svg): Svg => turned(drawing, swing, [-122, -150]);
   const sparkles = isLeaving
     ? Array.from({ length: 9 }, (_, n) => {
         const turn = (n / 9 + moment) * 2 * Math.PI;
@@ -232,14 +212,14 @@ export function witch(moment: number, isLeaving: boolean): Svg {
     cloak.fill,
   );
   const hat = witchHat(moment);
-  const holding = stroke([[112, -140] as Point, [146, -96]], '#4b3485', 44) + fist;
   return (
     ellipse(0, 30, 120, 12, '#0c0920', { 'fill-opacity': 0.35 }) +
     cloak.define +
     group(
-      turned(at(146, -30, contour(broom, 8, 8) + formed(broom, -46, -430, 92, 150)), 2 + swing / 8, [146, -60]) +
+      turned(at(146, -30, contour(broom, 8, 8) + formed(broom, -46, -430, 92, 150)), 1 + swing / 20, [146, -60]) +
         contour(robe, 8) +
         robe +
+        greeting(limb(VELVET, GREETING, [38, 27])) +
         at(
           -180,
           -472,
@@ -258,9 +238,8 @@ export function witch(moment: number, isLeaving: boolean): Svg {
         ) +
         path('M-140 -36 Q0 6 140 -36 L150 6 Q0 34 -150 6 Z', '#3b2970') +
         group(contour(hat, 8) + formed(hat, -150, -184, 300, 232), 'translate(0 -378) rotate(-4)') +
-        arm +
-        contour(holding, 6, 7) +
-        holding,
+        greeting(at(-156, -238, handUp(PALE, true), 0.9) + cuff(TRIM, GREETING)) +
+        holding(),
       `translate(0 ${bob.toFixed(1)})`,
     ) +
     sparkles
@@ -506,7 +485,11 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
         mirrored(() => drawn(collar, '#b86a12', 25) + drawn(collar, GOLD, 20) + drawn(collar, '#fff1b8', 5)) +
         longBeard(moment) +
         at(0, -372, contour(hat, 8, 8) + gilded(hat, -190, -116, 380, 124), 0.95) +
-        lifted(at(0, -108, gilded(ingot(1.3), -92, -58, 184, 96)) + mirrored(holdingHand)),
+        lifted(
+          at(0, -108, contour(ingot(1.3), 6) + gilded(ingot(1.3), -92, -58, 184, 96)) +
+            contour(mirrored(holdingHand), 7, 7) +
+            mirrored(holdingHand),
+        ),
       `translate(0 ${rise.toFixed(1)})`,
     ) +
     group(cloudSeat(moment), `translate(0 ${isLeaving ? rise.toFixed(1) : 0})`)

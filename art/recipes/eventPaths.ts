@@ -213,8 +213,8 @@ const drift = (high: number, best: Svg): Svg =>
 /** What lies there, from a few coins to a king's treasure. */
 const hoards: readonly (() => Svg)[] = [
   () => drift(30, icon('coin', 452, 26, 96) + icon('coin', 526, 50, 76)),
-  () => drift(40, icon('money-bag', 464, -2, 134)),
-  () => drift(52, icon('money-bag', 404, 24, 108) + icon('money-bag', 486, -8, 142)),
+  () => drift(40, icon('purse', 462, 4, 126)),
+  () => drift(52, icon('money-bag', 482, -8, 142) + icon('gem-stone', 410, 50, 80)),
   () => drift(58, openChest(438, 4, 0.74)),
   () => drift(70, openChest(438, 4, 0.74) + icon('crown', 376, 48, 80) + icon('gem-stone', 574, 72, 62)),
 ];
@@ -376,7 +376,7 @@ const step = (velvet: string, metal: string, honour = (): Svg => ''): Recipe =>
   picture(WIDTH, STEP.height, () => podium(velvet, metal, honour()), { grid: [300, 100, 40, 20] });
 
 /** A shelf with light and all, for rows that are either this or a step. */
-const pack = (): Svg => {
+const pack = (hoard: () => Svg): Svg => {
   const { define, fill } = lightOn(['#e4f2ff', '#3f86ee']);
   const top = PACK - SHELF.height + SHELF.top;
   return (
@@ -386,13 +386,18 @@ const pack = (): Svg => {
       topRounded(7, 7, WIDTH - 14, top, '#000000', 18),
       rect(0, 0, WIDTH, top, fill) + sunburst(470, top - 20, 560, '#ffffff', 0.55, 26),
     ) +
-    at(9, top - HOARD.foot + 1, hoards[2]()) +
+    at(9, top - HOARD.foot + 1, hoard()) +
     at(0, top, shelf())
   );
 };
 
 export const winners = pictures('FWinners', {
-  FWinners_Pack_png: picture(WIDTH, PACK, pack),
+  // The larger the pack, the more lies beside it.
+  ...Object.fromEntries(
+    hoards
+      .slice(1, 4)
+      .map((hoard, n) => [`FWinners_Pack${n + 1}_png`, picture(WIDTH, PACK, () => pack(hoard), { alone: true })]),
+  ),
   FWinners_Step1_png: step('#c22f48', '#ffc02e'),
   FWinners_Step2_png: step('#3f63c8', '#b4c4d4'),
   FWinners_Step3_png: step('#2b8f74', '#dc8f4e'),

@@ -12,6 +12,8 @@ import { PlacePrizes } from './PlacePrizes.ts';
 
 const TEXT = { recharge: 722211, buy: 722212, claim: 722213 };
 const { Item, Coin, Car } = ActivityRewardType;
+/** So many sizes of packs are told apart. */
+const PACKS = 3;
 const LOOK = { buy: 'SBlue', claim: 'SYellow' };
 
 /** The pack that he has tapped last, until it is ordered: only once, and no other. */
@@ -44,7 +46,7 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     this.label_tip.visible = this.button.visible = isPack;
     this.hasGet.visible = !isPack;
     if (!isPack) return;
-    this.imgPlate.source = 'FWinners_Pack_png';
+    this.imgPlate.source = `FWinners_Pack${Math.min(subType, PACKS)}_png`;
     this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));
     const state = lumo.NewServerModule.getNSActivitySingleState(subType - 1);
     if (state > 1) return;
