@@ -27,6 +27,8 @@ export interface Counter {
   beside?: readonly (readonly [who: Person, middle: number])[];
   wares: readonly Ware[];
   wood?: string;
+  /** Over a long list, where only the counter's edge is seen. */
+  low?: boolean;
   /** Hangs at the right for letters, from the upper edge down to the counter. */
   board?: string;
 }
@@ -79,9 +81,9 @@ function walls(name: ClanRoom, height: number): Svg {
 
 export function atCounter(
   height: number,
-  { room, who, middle, size = 0.74, beside = [], wares, wood = '#9a5a34', board }: Counter,
+  { room, who, middle, size = 0.74, beside = [], wares, wood = '#9a5a34', board, low = !!board }: Counter,
 ): Svg {
-  const top = height - (board ? EDGE : COUNTER);
+  const top = height - (low ? EDGE : COUNTER);
   const roll = dice(height + middle);
   const dust = times(16, () =>
     path(`M${roll() * WIDTH} ${roll() * top}l3 5l5 3l-5 3l-3 5l-3 -5l-5 -3l5 -3z`, '#fff6cf', {
@@ -105,7 +107,7 @@ export function atCounter(
       stand(who.holds ? { ...who, holds: undefined, gesture: undefined } : who, middle, size) +
       // The counter hides the chest, so what he shows is held up beside his head.
       (who.holds ? at(middle - 186, top - 322, armWith(who, who.holds), 0.78) : '') +
-      counter(top, wood, !board) +
+      counter(top, wood, !low) +
       (board ? hangingBoard(height, board) : '') +
       softShadow(middle, top + 2, 150, 0.4) +
       wares.map(ware).join(''),

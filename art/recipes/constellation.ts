@@ -39,20 +39,20 @@ export const constellation = pictures('FStars', {
   }),
   FStars_Veil_png: field('#141238', 14, { opacity: 0.6 }),
   /** A patch of the night sky, for one building. */
-  FStars_Plate_png: picture(178, 196, () => {
+  FStars_Plate_png: picture(136, 204, () => {
     const sky = gradient([
       [0, '#3d3a9e'],
       [1, '#7a55cf'],
     ]);
     const dust = Array.from({ length: 16 }, (_, n) =>
-      circle(14 + ((n * 61) % 150), 14 + ((n * 37) % 120), 1 + (n % 3) * 0.7, '#ffffff', { 'fill-opacity': 0.7 }),
+      circle(14 + ((n * 61) % 108), 14 + ((n * 37) % 120), 1 + (n % 3) * 0.7, '#ffffff', { 'fill-opacity': 0.7 }),
     );
     return (
       sky.define +
-      rect(0, 2, 178, 194, '#241a5c', 18) +
-      moulded(rect(0, 0, 178, 190, sky.fill, 18), 5, '#140c3a') +
+      rect(0, 2, 136, 202, '#241a5c', 18) +
+      moulded(rect(0, 0, 136, 198, sky.fill, 18), 5, '#140c3a') +
       dust.join('') +
-      halo(89, 88, 84, '#ffe9a0', 0.75)
+      halo(68, 84, 74, '#ffe9a0', 0.75)
     );
   }),
   FStars_Lock_png: iconPicture('locked', 58),

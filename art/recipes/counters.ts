@@ -16,15 +16,19 @@ const COINS: readonly Ware[] = [
 export const counters = pictures(
   'FCounter',
   {
-    FCounter_Shares_png: scene(330, {
+    FCounter_Shares_png: scene(250, {
+      low: true,
       room: 'Bourse',
       who: keeper('Broker'),
+      size: 0.62,
       middle: 262,
       wares: [...COINS, ['briefcase', 424, 124], ['money-bag', 526, 134], [6, 612, 32]],
     }),
-    FCounter_Goods_png: scene(330, {
+    FCounter_Goods_png: scene(250, {
+      low: true,
       room: 'Store',
       who: keeper('Grocer', { gesture: 'waves' }),
+      size: 0.62,
       middle: 300,
       wares: [
         ['package', 92, 136],
@@ -90,11 +94,12 @@ export const counters = pictures(
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
     FCounter_Flag_png: told('Hall', keeper('Hostess', { holds: 'triangular-flag' }), '#5a3fb0', ['crown', 326, 92]),
     FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
-    FCounter_News_png: scene(300, {
+    FCounter_News_png: scene(250, {
+      low: true,
       room: 'Depot',
       who: keeper('Herald'),
       middle: 320,
-      size: 0.64,
+      size: 0.62,
       wares: [
         ['package', 92, 132],
         ['rolled-up-newspaper', 196, 96],

@@ -75,14 +75,14 @@ export const PhylogenySubItemSkin = skin<PhylogenySubItem>(
     <Group>
       <Box alpha={0} {...fill} touchEnabled />
       <Icon part="PointImg" source="FCompanyHistory_Day_png" size={18} x={15} y={14} />
-      <Image part="Photo" width={128} height={92} right={0} top={2} touchEnabled={false} />
-      <Column gap={4} left={60} right={140} top={6} bottom={12} minHeight={84}>
+      <Image part="Photo" width={196} height={141} right={0} top={4} touchEnabled={false} />
+      <Column gap={4} left={60} right={212} top={10} bottom={14} minHeight={128}>
         <Row gap={8}>
           <Heading part="NameLabel" {...ink} />
-          <Image part="Point" source="FCompanyHistory_Leader_png" height={4} grow />
+          <Image part="Point" source="FCompanyHistory_Leader_png" width={8} height={4} grow />
           <Body part="Pages" {...ink} />
         </Row>
-        <Body part="DiscLabel" size={21} textColor={0x8a6f50} />
+        <Body part="DiscLabel" size={23} textColor={0x8a6f50} />
       </Column>
     </Group>
   ),

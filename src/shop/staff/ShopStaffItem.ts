@@ -26,9 +26,9 @@ export class ShopStaffItem extends ListItemRenderer<ShopStaffRow> {
   declare Lbl_Hobby: Label;
   declare Img_Chosen: Image;
 
-  constructor() {
+  constructor(skin = 'ShopStaffCardSkin') {
     super();
-    this.skinName = lumo.Utils.getAppSkin('shop', 'ShopStaffCardSkin');
+    this.skinName = lumo.Utils.getAppSkin('shop', skin);
   }
 
   protected override dataChanged(): void {
@@ -41,5 +41,12 @@ export class ShopStaffItem extends ListItemRenderer<ShopStaffRow> {
     this.Lbl_Post.textColor = isKeeper(staff) ? KEEPER : OTHER;
     this.Lbl_Loyalty.text = text(TEXT.soMuchOf, staff.loyalty, Config.StaffLevel[staff.level]?.LoyaltyLimit ?? 0);
     this.Lbl_Hobby.text = text(TEXT.hobbies + staff.interest);
+  }
+}
+
+/** A supervisor, who knows more than a clerk. */
+export class ShopSupervisorItem extends ShopStaffItem {
+  constructor() {
+    super('SupervisorCardSkin');
   }
 }

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopJobList } from './ShopJobList.ts';
-import { ShopStaffItem } from './ShopStaffItem.ts';
+import { ShopStaffItem, ShopSupervisorItem } from './ShopStaffItem.ts';
 import type { ShopStaffPanel } from './ShopStaffPanel.ts';
 
 const notInCompetition = { Bc: { visible: false } };
@@ -33,7 +33,7 @@ export const Shop_ShopJobList = skin<ShopJobList>(({ Page, ListBox, Actions, Com
     <ListBox
       part="m_pListView"
       parts={{ line: 'Lbl_NullTips' }}
-      rowClass={ShopStaffItem}
+      rowClass={ShopSupervisorItem}
       tiles={3}
       empty={text('shopWork.noSupervisors')}
       emptyPicture="FCat_Chair_png"

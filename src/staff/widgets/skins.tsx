@@ -115,8 +115,8 @@ export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row,
 ));
 
 /** Of somebody who works in a shop. */
-export const ShopStaffCardSkin = skin<ShopStaffItem>(
-  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
+const shopStaffCard = (height: number) =>
+  skin<ShopStaffItem>(({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
     const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
       <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
         <Icon source={icon} size={25} />
@@ -124,9 +124,9 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
       </Row>
     );
     return (
-      <Group {...skilledCardSize}>
+      <Group width={skilledCardSize.width} height={height}>
         <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillBand part="Group_Skill" {...skillsOnFoot} />
+        <StaffSkillBand part="Group_Skill" x={skillsOnFoot.x} y={height - FOOT - 5} />
         <Label
           part="Lbl_Post"
           size={20}
@@ -143,5 +143,8 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
         <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
       </Group>
     );
-  },
-);
+  });
+
+export const ShopStaffCardSkin = shopStaffCard(skilledCardSize.height);
+/** Two lines of these fill a page, with more of the face over two rows of skills. */
+export const SupervisorCardSkin = shopStaffCard(366);

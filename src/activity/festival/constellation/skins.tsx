@@ -11,7 +11,7 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
         <Title part="lblTitle" textColor={colours.white} left={28} right={116} top={34} />
         <Body text={text('stars.rule')} textColor={colours.white} left={28} right={28} bottom={22} fit="shrink" />
       </Group>
-      <ListBox part="list_item" rowClass={ConstellationRoleTitleItem} tiles={3} height={652} />
+      <ListBox part="list_item" rowClass={ConstellationRoleTitleItem} tiles={4} rowSpacing={8} height={628} />
       <Actions>
         <ComButton part="btn_activate" currentState="Yellow" text={text(720251)} />
       </Actions>
@@ -20,10 +20,10 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
 );
 
 export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, FrameImage, Label, Icon }) => (
-  <Group width={178} height={196}>
+  <Group width={136} height={204}>
     <Image source="FStars_Plate_png" {...fill} />
-    <Image part="imgIcon" width={122} height={139} horizontalCenter={0} top={8} />
-    <Group part="img_mask" left={5} right={5} top={5} height={148}>
+    <Image part="imgIcon" width={122} height={139} horizontalCenter={0} top={10} />
+    <Group part="img_mask" left={5} right={5} top={5} height={146}>
       <Image source="FStars_Veil_png" {...fill} />
       <Icon source="FStars_Lock_png" size={58} horizontalCenter={0} verticalCenter={0} />
     </Group>
@@ -32,11 +32,15 @@ export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, 
       size={20}
       bold
       textColor={colours.white}
+      lineSpacing={-2}
       left={6}
       right={6}
-      top={158}
+      top={148}
+      height={50}
       textAlign="center"
-      fit="shrink"
+      verticalAlign="middle"
+      fit="auto"
+      maxLines={2}
     />
   </Group>
 ));

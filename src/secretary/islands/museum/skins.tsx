@@ -32,7 +32,9 @@ export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
         <FrameImage source="FCommon_FullBg_png" left={-20} right={-20} top={0} bottom={0} />
         <YTabBar part="tabBar" width={350} height={64} left={8} bottom={0} />
       </Group>
-      <ListBox part="shelf" tiles={4} rowSpacing={4} />
+      <Group grow>
+        <ListBox part="shelf" tiles={5} rowSpacing={2} left={-17} right={-17} top={0} bottom={0} />
+      </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnUpgrade" currentState="Yellow" />
       </Actions>
