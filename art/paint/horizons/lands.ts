@@ -420,7 +420,7 @@ const Pass: Land = {
     meadow(air, '#7fcf5a') +
     things(
       air,
-      [-70, draw.tent('#ff7a2e'), 0.88],
+      [-70, draw.tent('#ff7a2e'), 0.84],
       [78, draw.tent('#7a45e0'), 0.78],
       [180, draw.fir('#2f9f7a'), 0.78],
       [-182, draw.fir('#2f9f7a'), 0.78],
@@ -451,8 +451,8 @@ const Campfire: Land = {
       air,
       [-222, draw.fir('#3f8fa0'), 0.76],
       [222, draw.fir('#3f8fa0'), 0.76],
-      [-118, draw.tent('#ff7a2e'), 0.88],
-      [122, draw.tent('#2f9ad8'), 0.84],
+      [-118, draw.tent('#ff7a2e'), 0.84],
+      [122, draw.tent('#2f9ad8'), 0.8],
       [4, draw.bonfire(), 0.84],
     ),
 };
@@ -545,7 +545,7 @@ const Promenade: Land = {
     things(
       air,
       [-196, draw.sailboat('#2f86e8'), 0.96],
-      [0, draw.sailboat('#f0324c'), 1.2],
+      [0, draw.sailboat('#f0324c'), 1.1],
       [110, draw.gull(), 0.8, 0.3],
       [206, draw.lighthouse(), 0.68],
     ),
@@ -710,8 +710,8 @@ const WinterFair: Land = {
     isle(air, '#eef7ff', { side: '#6f94c8' }) +
     things(
       air,
-      [-110, draw.house('#e8935a', '#ffffff', '#b5383f'), 0.98],
-      [14, draw.snowman(), 0.7],
+      [-110, draw.house('#e8935a', '#ffffff', '#b5383f'), 0.9],
+      [14, draw.snowman(), 0.67],
       [130, draw.fir('#22a070', true), 0.8],
       [190, draw.fir('#36b482', true), 0.64],
     ),
