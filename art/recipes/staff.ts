@@ -251,7 +251,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Level_png: iconPicture('chart-increasing', 60),
   FStaff_Exp_png: iconPicture('books', 60),
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),
-  FStaff_Loyalty_png: iconPicture('red-heart', 60),
+  FStaff_Loyalty_png: iconPicture('handshake', 60),
   FStaff_Salary_png: iconPicture('dollar-banknote', 60),
   FStaff_StaffIcon_png: iconPicture('office-worker', 48),
   FStaff_Savvy_png: iconPicture('light-bulb', 60),
