@@ -309,7 +309,7 @@ export const suiteDoor = (): Svg =>
 export const receptionDesk = (): Svg =>
   rect(22, 6, 192, 200, shade(WOOD, 0.85), 14, edged(GOLD, 5)) +
   times(6, (n) => icon('old-key', n % 2 ? 176 : 32, 22 + Math.floor(n / 2) * 36, 28)) +
-  at(32, 4, person({ suit: '#27365e', tie: GOLD, mood: 'laughs', cut: 'quiff' }), 0.48) +
+  at(32, 4, person({ suit: '#27365e', tie: GOLD, mood: 'laughs', cut: 'quiff', gesture: 'waves' }), 0.48) +
   faced(WOOD, 'across', (fill) => rect(10, 214, 216, 100, fill, 6)) +
   times(3, (n) => rect(22 + n * 66, 232, 60, 60, shade(WOOD, 1.14), 6, edged(GOLD, 2))) +
   rect(2, 200, 232, 20, '#ffffff', 8) +

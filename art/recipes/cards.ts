@@ -3,7 +3,7 @@ import { css, mix, palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
+import { armWith, person, type Person } from '../paint/person.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { goldDrift } from '../paint/treasure.ts';
 import { figures, lettering } from '../paint/letters.ts';
@@ -26,16 +26,11 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 const GOLD = palette.yellow;
 const sparkle = (x: number, y: number, size: number): Svg => polygon(starPoints(x, y, size, size / 3.5, 4), '#fff6cf');
 
-type Gift = readonly [thing: string, x: number, y: number, size: number];
-
 /** A bank card that fills its picture: metal in the light and waves, and before it somebody who has all that it brings. */
-const face = (
-  colour: string,
-  [width, height]: readonly [number, number],
-  who: Person,
-  gifts: readonly Gift[],
-): Recipe =>
+const face = (colour: string, [width, height]: readonly [number, number], who: Person, held: string): Recipe =>
   picture(width, height, () => {
+    const size = (height * 1.02) / 440;
+    const [left, top] = [width - 0.84 * height, height * 0.05];
     const metal = gradient(
       [
         [0, shade(colour, 0.5)],
@@ -65,16 +60,11 @@ const face = (
       rect(0, 0, width, height * 0.3, '#ffffff', 0, { opacity: 0.07 }),
       sparkle(width * 0.55, 40, 12) + sparkle(width - 26, height * 0.3, 14) + sparkle(width * 0.95, 46, 9),
       raised(
-        at(
-          width - 0.84 * height,
-          height * 0.05,
-          person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 }),
-          (height * 1.02) / 440,
-        ),
+        at(left, top, person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 }), size) +
+          at(left - 64 * size, top - 52 * size, armWith(who, held), size * 1.15),
         7,
         shade(colour, 0.3),
       ),
-      raised(gifts.map(([thing, x, y, size]) => icon(thing, x, y, size)).join(''), 6, shade(colour, 0.3)),
     ];
     return (
       metal.define +
@@ -213,19 +203,10 @@ const share = (colour: string, main: string, more = ''): Recipe =>
   );
 
 export const privilegeCards = pictures('FPrivilege', {
-  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, [
-    ['wrapped-gift', 372, 192, 128],
-    ['coin', 470, 248, 70],
-  ]),
-  FActivity_YearAndMonth_WeekCard_png: face(palette.blue, HERO, eventHosts.surfer, [
-    ['orange-gift', 372, 196, 122],
-    ['coin', 470, 252, 66],
-  ]),
-  FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, [
-    ['wrapped-gift', 366, 184, 138],
-    ['crown', 448, 240, 78],
-  ]),
-  FPrivilege_Day_png: face(shade(palette.green, 0.7), [580, 240], eventHosts.winner, [['wrapped-gift', 312, 136, 98]]),
+  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, 'wrapped-gift'),
+  FActivity_YearAndMonth_WeekCard_png: face(palette.blue, HERO, eventHosts.surfer, 'orange-gift'),
+  FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, 'wrapped-gift'),
+  FPrivilege_Day_png: face(shade(palette.green, 0.7), [580, 240], eventHosts.winner, 'wrapped-gift'),
   FActivity_YearAndMonth_Month_png: medal(palette.orange, '30'),
   FActivity_YearAndMonth_Week_png: medal(palette.blue, '7'),
   FActivity_YearAndMonth_Year_png: medal(palette.violet, '365'),

@@ -71,14 +71,19 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Charm_png: iconPicture('sparkling-heart', 40),
   FTeam_Total_png: iconPicture('flexed-biceps', 48),
   FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
-  FTeam_Vacancy_png: picture(212, 278, () => {
-    const face = fading('#efe8ff', '#cdbcf2');
-    return (
-      rect(0, 0, 212, 278, '#9a85cf', 24) +
-      filled((fill) => rect(0, 0, 212, 271, fill, 24), face, 'down') +
-      rect(18, 3, 176, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
-    );
-  }),
+  FTeam_Vacancy_png: picture(
+    212,
+    278,
+    () => {
+      const face = fading('#efe8ff', '#cdbcf2');
+      return (
+        rect(0, 0, 212, 278, '#9a85cf', 24) +
+        filled((fill) => rect(0, 0, 212, 271, fill, 24), face, 'down') +
+        rect(18, 3, 176, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
+      );
+    },
+    { grid: [26, 26, 160, 218] },
+  ),
   ...Object.fromEntries(
     [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
       `FTeam_Awaited${n}_png`,

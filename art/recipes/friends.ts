@@ -32,8 +32,13 @@ const scene = (height: number, hour: Hour, draw: (ground: number) => Svg, band =
   });
 
 /** From the waist up, behind the ledge. */
-const founder = (who: keyof typeof FOUNDERS, middle: number, ground: number, scale = 0.38): Svg =>
-  at(middle - 180 * scale, ground + 22 - 440 * scale, person(FOUNDERS[who]), scale);
+const founder = (
+  who: keyof typeof FOUNDERS,
+  middle: number,
+  ground: number,
+  scale: number,
+  gesture?: Person['gesture'],
+): Svg => at(middle - 180 * scale, ground + 22 - 440 * scale, person({ ...FOUNDERS[who], gesture }), scale);
 
 const coins = (x: number, ground: number, count: number): Svg => coinStack(x + 31, ground + 2, count, 31);
 
@@ -70,7 +75,7 @@ export const friendsScenes = pictures(
   {
     FFriends_Blacklist_png: scene(300, hours.night, (ground) =>
       [
-        founder('violet', 140, ground, 0.58),
+        founder('violet', 140, ground, 0.58, 'folds'),
         hero('shield', 350, 124, 168, '#8fb6ff'),
         tinted(icon('right-anger-bubble', 470, 36, 96), '#ff7d8e'),
         icon('megaphone', 530, 110, 104),
@@ -89,7 +94,11 @@ export const friendsScenes = pictures(
         ].join(''),
       90,
     ),
-    FFriends_Holdings_png: scene(300, hours.noon, (ground) => founder('blue', 106, ground, 0.56) + holdings(ground)),
+    FFriends_Holdings_png: scene(
+      300,
+      hours.noon,
+      (ground) => founder('blue', 112, ground, 0.56, 'agrees') + holdings(ground),
+    ),
   },
   { scale: 1.5, gray: false, soft: true },
 );

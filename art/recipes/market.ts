@@ -33,7 +33,7 @@ const column = (x: number, y: number, width: number, height: number): Svg =>
   rect(x - 4, y + height - 7, width + 8, 7, '#ffffff', 2);
 
 const banker = (): Svg =>
-  halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: 'round' }).draw();
+  halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: 'round', gesture: 'agrees' }).draw();
 
 const counter = (): Svg =>
   lit(

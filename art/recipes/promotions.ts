@@ -1,10 +1,10 @@
 import { founders } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { onGold } from '../paint/goldHeap.ts';
 import { burst } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
+import { savings } from '../paint/piggy.ts';
 import { softShadow } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
@@ -157,9 +157,6 @@ const memberCard = (): Svg => {
   );
 };
 
-/** A fund's page. */
-const fund = (colour: string, thing: string): Recipe => picture(572, 380, () => onGold(572, 380, colour, thing));
-
 const gifts = (): Svg => {
   const ground = gradient([
     [0, '#3a86c8'],
@@ -206,6 +203,10 @@ const fireworks = (): Svg =>
     .map(([colour, x, y, r]) => at(x, y, burst(colour, r)))
     .join('');
 
+/** A fund's page. */
+const fund = (...look: [ground: string, pig: string, thing: string]): Recipe =>
+  picture(572, 286, () => savings(572, 286, ...look));
+
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
   FPromotions_Crown_png: picture(572, 496, treasury, { alone: true }),
@@ -221,7 +222,7 @@ export const promotions = pictures('FPromotions', {
   FActivity_Fund1_png: iconPicture('coin', 76),
   FActivity_Fund2_png: iconPicture('gem-stone', 76),
   FActivity_Fund3_png: iconPicture('crown', 76),
-  FActivity_SuperfundBg1_jpg: fund('#2a80d8', 'money-bag'),
-  FActivity_SuperfundBg2_jpg: fund('#8a48cc', 'gem-stone'),
-  FActivity_SuperfundBg3_jpg: fund('#d8433e', 'crown'),
+  FActivity_SuperfundBg1_jpg: fund('#2a80d8', '#ffc43a', 'coin'),
+  FActivity_SuperfundBg2_jpg: fund('#8a48cc', '#6cc8f6', 'gem-stone'),
+  FActivity_SuperfundBg3_jpg: fund('#d8433e', '#ff9ab0', 'crown'),
 });

@@ -1,5 +1,6 @@
 import { SEA_HEIGHT, SEA_WIDTH } from '../../src/trade/sea/chart.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { sailboat } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
 import { chunky } from '../paint/moulded.ts';
@@ -85,6 +86,46 @@ function heat(level: number): Svg {
   );
 }
 
+/** The way from one harbour to the next, each with room for its name at the foot. */
+function route(): Svg {
+  const [width, height, far] = [572, 190, 104];
+  const water = gradient([
+    [0, '#7fe0f4'],
+    [0.5, '#2fa9e4'],
+    [1, '#1568b8'],
+  ]);
+  const islet = (x: number): Svg =>
+    ellipse(x, 108, 104, 34, '#bff2fb', { 'fill-opacity': 0.7 }) +
+    ellipse(x, 108, 88, 27, '#c99a55') +
+    ellipse(x, 102, 88, 26, '#ffe3a0') +
+    ellipse(x, 97, 72, 19, '#6ecb62') +
+    at(x - 52, 6, portSign(), 0.7);
+  const wave = (n: number): Svg =>
+    path(`M${20 + ((n * 173) % 520)} ${20 + ((n * 61) % 150)}q8 -7 16 0q8 7 16 0`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 4,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.4,
+    });
+  return framed(
+    width,
+    height,
+    water.define +
+      rect(0, 0, width, height, water.fill) +
+      Array.from({ length: 12 }, (_, n) => wave(n)).join('') +
+      path(`M${far + 70} 96Q286 40 ${width - far - 70} 96`, 'none', {
+        stroke: '#ffffff',
+        'stroke-width': 7,
+        'stroke-linecap': 'round',
+        'stroke-dasharray': '2 17',
+      }) +
+      islet(far) +
+      islet(width - far) +
+      ellipse(286, 101, 52, 8, '#ffffff', { 'fill-opacity': 0.6 }) +
+      at(286, 98, sailboat('#f0647a'), 0.95),
+  );
+}
+
 /** Where a boat is shown, on bright water at the left; the right lies in the harbour's dusk, for light words. */
 function quay(): Svg {
   const [width, height, shore] = [658, 220, 142];
@@ -151,13 +192,7 @@ export const seaPictures = pictures('FTrade', {
   FTrade_Clock_png: iconPicture('hourglass-not-done', 48),
   FTrade_Wheel_png: iconPicture('compass', 32),
   FTrade_Arrow_png: picture(28, 28, () => path('M4 14H23M16 6L24 14L16 22', 'none', line(palette.blue, 4.5))),
-  FTrade_Route_png: picture(
-    160,
-    60,
-    () =>
-      path('M6 44Q76-4 148 40', 'none', { ...line('#ffae00', 5), 'stroke-dasharray': '9 11' }) +
-      path('M143 25L152 43L132 44', 'none', line('#ffae00', 5)),
-  ),
+  FTrade_Route_png: picture(572, 190, route, { alone: true }),
   FTrade_BlackMarket_png: picture(
     104,
     106,

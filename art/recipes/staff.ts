@@ -91,14 +91,14 @@ const skillIcons = (firstId: number, things: string[], colour: string) =>
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  /** A small dent in whatever card it lies on: the skills that he has are what is to be seen. */
+  /** A shallow place in whatever card it lies on: the skills that he has are what is to be seen. */
   FStaffSkill_Empty_png: picture(
     96,
     96,
     () =>
-      circle(48, 51, 13, '#ffffff', { 'fill-opacity': 0.75 }) +
-      circle(48, 48, 13, '#24577f', { 'fill-opacity': 0.3 }) +
-      circle(48, 50, 10.5, '#24577f', { 'fill-opacity': 0.12 }),
+      rect(12, 14, 72, 72, '#ffffff', 18, { 'fill-opacity': 0.8 }) +
+      rect(12, 11, 72, 72, '#24577f', 18, { 'fill-opacity': 0.2 }) +
+      rect(14, 15, 68, 67, '#eef6fa', 16, { 'fill-opacity': 0.72 }),
   ),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
@@ -251,7 +251,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Level_png: iconPicture('chart-increasing', 60),
   FStaff_Exp_png: iconPicture('books', 60),
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),
-  FStaff_Loyalty_png: iconPicture('red-heart', 60),
+  FStaff_Loyalty_png: iconPicture('handshake', 60),
   FStaff_Salary_png: iconPicture('dollar-banknote', 60),
   FStaff_StaffIcon_png: iconPicture('office-worker', 48),
   FStaff_Savvy_png: iconPicture('light-bulb', 60),

@@ -60,7 +60,7 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Ri
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
   ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
-      <Banner board backdrop="FCounter_Plans_png" parts={{ backdrop: 'imgRoom' }} gap={0}>
+      <Banner board parts={{ backdrop: 'imgRoom' }} gap={0}>
         <Body part="lblIntro" size={22} lineSpacing={0} />
         <Row part="linkTitle" gap={6} height={56} touchEnabled>
           <Icon source="FClanEconomy_Points_png" size={36} />

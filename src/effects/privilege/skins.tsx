@@ -59,7 +59,7 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
       <Group part="iconEffectGroup" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
       <Group part="cards" {...fill}>
         {[0, 1, 2, 3].map((n) => (
-          <Group {...around(MIDDLE - 112 + (n % 2) * 224, IN_THE_DOOR - 108 + Math.floor(n / 2) * 216, 216, 216)}>
+          <Group {...around(MIDDLE - 102 + (n % 2) * 204, IN_THE_DOOR - 98 + Math.floor(n / 2) * 196, 196, 196)}>
             <Image {...fill} />
             <Image {...fill} />
           </Group>

@@ -227,21 +227,16 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
 );
 
 export const PortTravelViewSkin = skin<PortTravelView>(
-  ({ Popup, Card, Column, Image, Heading, Body, Stat, Actions, ComButton, TradePortTopBoatInfo }, { text }) => {
-    const Harbour = ({ part }: { part: 'LblStartPort' | 'LblEndPort' }) => (
-      <Column width={180} gap={0}>
-        <Image source="FTrade_PortIcon_png" width={92} height={82} />
-        <Heading part={part} size={24} textAlign="center" />
-      </Column>
-    );
+  ({ Popup, Group, Image, Label, Body, Stat, Actions, ComButton, TradePortTopBoatInfo }, { text }) => {
+    const harbour = { ...outlined, size: 25, width: 196, bottom: 10, textAlign: 'center', fit: 'shrink' } as const;
     return (
       <Popup>
         <TradePortTopBoatInfo part="m_pPortTopInfo" />
-        <Card horizontalAlign="center" gap={4}>
-          <Harbour part="LblStartPort" />
+        <Group height={190}>
           <Image source="FTrade_Route_png" />
-          <Harbour part="LblEndPort" />
-        </Card>
+          <Label part="LblStartPort" {...harbour} x={6} />
+          <Label part="LblEndPort" {...harbour} right={6} />
+        </Group>
         <Stat part="Lbl_CostTime" icon="FTrade_Clock_png" caption={text('sea.time')} />
         <Stat part="Lbl_CostVal" icon="FCommon_Cash_png" caption={text('sea.freight')} />
         <Body part="Lbl_TravelVal" textAlign="center" />

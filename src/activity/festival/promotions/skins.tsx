@@ -199,23 +199,23 @@ export const Activity_JonSendGift = skin<JonSendGift>(
 export const SuperFundSkin = skin<SuperFund>(
   ({ Popup, Row, Group, Image, Column, Label, Body, Meter, ListBox, ComButton }) => {
     // In the fund's own dark ink.
-    const onFund = { bold: true, textAlign: 'center', fit: 'shrink' } as const;
+    const onFund = { bold: true, fit: 'wrap' } as const;
     return (
       <Popup>
         <Row part="grpFunds" gap={10} horizontalAlign="center" />
-        <Group height={380}>
+        <Group height={286}>
           <Image part="imgBg" {...fill} />
-          <Group left={16} right={16} top={14} height={122}>
+          <Group left={10} width={282} verticalCenter={0}>
             <Image source="FPromotions_Dates_png" {...fill} />
-            <Column left={14} right={14} top={10} gap={2}>
-              <Label part="lblCondition" {...onFund} size={30} />
-              <Label part="lblPrice" {...onFund} size={23} />
-              <Label part="lblTime" {...onFund} size={21} />
+            <Column left={16} right={14} top={14} bottom={16} gap={6}>
+              <Label part="lblCondition" {...onFund} size={26} />
+              <Label part="lblPrice" {...onFund} size={21} />
+              <Label part="lblTime" {...onFund} fit="shrink" size={20} />
             </Column>
           </Group>
         </Group>
         <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
-        <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={334} grow={0} />
+        <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={428} grow={0} />
         <Body part="lblClosed" textAlign="center" />
         <Row horizontalAlign="center">
           <ComButton part="btnAction" currentState="Yellow" width={320} />

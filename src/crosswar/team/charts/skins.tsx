@@ -1,5 +1,5 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { chartHeight, onNight, pageHeight, pageWidth } from '../look.ts';
 import { WarStrip } from '../pieces.tsx';
 import type { CrossWarFinalRankItem } from './CrossWarFinalRank.ts';
@@ -91,18 +91,18 @@ export const CrossWarRewardSkin = skin<CrossWarReward>(({ Page, Title, Body, Lis
   </Page>
 ));
 
-export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(
-  ({ Card, Row, Tiles, Icon, Heading, ActivityReItem }) => (
-    <Card column parts={{ plate: 'plate' }}>
-      <Row>
-        <Icon part="emblem" size={60} />
-        <Heading part="label_rank" size={28} grow />
-      </Row>
-      <Tiles part="rewardGroup" horizontalAlign="left" gap={8}>
-        {Array.from({ length: 6 }, () => (
-          <ActivityReItem />
-        ))}
-      </Tiles>
-    </Card>
-  ),
-);
+/** Prizes on a step of the podium, and on its front whose they are. */
+export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(({ Group, Image, Row, Icon, Label, ActivityReItem }) => (
+  <Group height={208}>
+    <Image part="plate" {...fill} />
+    <Row part="rewardGroup" gap={6} left={18} right={12} top={4} height={132} verticalAlign="middle">
+      {Array.from({ length: 6 }, () => (
+        <ActivityReItem />
+      ))}
+    </Row>
+    <Row left={16} right={20} bottom={5} height={58} gap={12} verticalAlign="middle">
+      <Icon part="emblem" size={56} />
+      <Label part="label_rank" {...outlined} stroke={5} size={32} fit="shrink" grow />
+    </Row>
+  </Group>
+));

@@ -8,14 +8,14 @@ export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Card, Icon, Title, Heading, Body, Small, Space } = tags;
   const { RoleHead, Countdown, UpgradeCom, Actions, ComButton } = tags;
   const gain = (part: 'lblPopulation' | 'lblSocial' | 'lblExperience', icon: string) => (
-    <Row>
-      <Icon source={icon} size={34} />
-      <Body part={part} grow />
-    </Row>
+    <Card column well width={212} gap={8}>
+      <Icon source={icon} size={62} />
+      <Body part={part} size={22} bold textAlign="center" verticalAlign="middle" height={54} maxLines={2} />
+    </Card>
   );
   return (
     <Page height={940} gap={10}>
-      <Group height={362}>
+      <Group height={336}>
         <Image source="FHotelFront_Afar_png" width={658} height={330} />
         <Title part="lblArea" {...outlined} stroke={6} size={40} fit="shrink" left={22} top={14} width={340} />
         <Image source="FHotel_Plaque_png" left={0} right={0} bottom={0} height={104} />
@@ -31,11 +31,11 @@ export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
           </Row>
         </Row>
       </Group>
-      <Card column>
+      <Row gap={11}>
         {gain('lblPopulation', 'FHotel_Guests_png')}
         {gain('lblSocial', 'FIsland_Glasses_png')}
         {gain('lblExperience', 'FHotel_Experience_png')}
-      </Card>
+      </Row>
       <UpgradeCom part="conditions" width={658} height={126} />
       <UpgradeCom part="effects" width={658} height={126} />
       <Space />
