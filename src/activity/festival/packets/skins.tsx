@@ -53,7 +53,7 @@ export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) =>
         lineSpacing={2}
         left={8}
         right={8}
-        y={184}
+        y={178}
         height={60}
       />
     </Group>
