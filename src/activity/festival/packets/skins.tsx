@@ -40,7 +40,7 @@ export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) =>
         source="FCommon_ButtonSYellow_png"
         left={16}
         right={16}
-        y={176}
+        y={172}
         height={56}
         visible={false}
       />
