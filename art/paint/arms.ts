@@ -3,7 +3,7 @@ import { mix, shade } from './colour.ts';
 import { contour, INK } from './form.ts';
 import { icon } from './icon.ts';
 import { iconDrawing } from './iconSet.ts';
-import { line, mirrored, scaledAt } from './halves.ts';
+import { line, otherSide, scaledAt } from './halves.ts';
 import { curve, gradient, group, path, type Point, type Svg } from './svg.ts';
 
 /** From the elbow to the wrist. */
@@ -122,7 +122,7 @@ const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing',
  */
 export function hand(who: Clothes, thing: string, isOther: boolean, aside: number, size = 126): Svg {
   const { skin } = who;
-  const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
+  const sided = isOther ? otherSide : (drawing: Svg): Svg => drawing;
   const arm: Limb = [
     [312, 486],
     [326, 414],
@@ -134,7 +134,7 @@ export function hand(who: Clothes, thing: string, isOther: boolean, aside: numbe
   const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - size / 2;
   const y = 515 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - size;
   return sided(
-    (isOther && READ.has(thing) ? mirrored(icon(thing, 360 - size - x, y, size)) : icon(thing, x, y, size)) +
+    (isOther && READ.has(thing) ? otherSide(icon(thing, 360 - size - x, y, size)) : icon(thing, x, y, size)) +
       swung(
         line('M262 358 Q258 344 244 330', INK, 27) +
           line('M262 358 Q258 344 244 330', skin, 20) +
@@ -275,5 +275,5 @@ export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
       outlined(palm, who.skin, scale),
       `translate(${x} ${y}) rotate(${turn}) scale(${isMirrored ? -scale : scale} ${scale}) translate(${-root[0]} ${-root[1]})`,
     ) + sleeved(who, arm);
-  return isLeft && x > 100 ? mirrored(drawn) : drawn;
+  return isLeft && x > 100 ? otherSide(drawn) : drawn;
 }

@@ -1,6 +1,6 @@
 import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
-import { both, line, mirrored } from './halves.ts';
+import { both, line, otherSide } from './halves.ts';
 import { circle, clipped, curve, ellipse, gradient, group, path, type Point, rect, type Svg } from './svg.ts';
 
 const INK = '#2c2430';
@@ -469,7 +469,7 @@ export function features(who: Featured, side: 1 | -1): Svg {
     group(drawn(false), `translate(147 173) rotate(${slant}) scale(${wide} ${high})`) +
     group(drawn(true), `translate(211 173) rotate(${-slant}) scale(${-wide} ${high})`) +
     near +
-    mirrored(far) +
+    otherSide(far) +
     nose(skin, form) +
     mouth(who)
   );

@@ -3,8 +3,8 @@ import { group, path, type Svg } from './svg.ts';
 /** People are drawn on a ground this wide, mostly as one half and its mirror image. */
 const WIDTH = 360;
 
-export const mirrored = (drawing: Svg): Svg => group(drawing, `translate(${WIDTH} 0) scale(-1 1)`);
-export const both = (drawing: Svg): Svg => drawing + mirrored(drawing);
+export const otherSide = (drawing: Svg): Svg => group(drawing, `translate(${WIDTH} 0) scale(-1 1)`);
+export const both = (drawing: Svg): Svg => drawing + otherSide(drawing);
 
 /** A line with round ends along a path. */
 export const line = (d: string, colour: string, width: number, more: Record<string, string | number> = {}): Svg =>

@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { mirrored } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
@@ -26,8 +27,7 @@ const [WIDTH, HEIGHT] = [620, 490];
 const [CITY, GROUND] = [658, 500];
 const [HIDE, BELLY, SUIT, GOLD, INK] = ['#56b35a', '#c0e08a', '#4a3280', '#ffc53d', '#1d1733'];
 const [DEEP, FELT] = ['#0d4a44', '#33294f'];
-const mirrored = (drawing: Svg): Svg => group(drawing, `translate(${WIDTH} 0) scale(-1 1)`);
-const both = (drawing: Svg): Svg => drawing + mirrored(drawing);
+const both = (drawing: Svg): Svg => drawing + mirrored(WIDTH, drawing);
 const line = (d: string, colour: string, width: number): Svg =>
   path(d, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linecap': 'round', 'stroke-linejoin': 'round' });
 

@@ -26,16 +26,8 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 const GOLD = palette.yellow;
 const sparkle = (x: number, y: number, size: number): Svg => polygon(starPoints(x, y, size, size / 3.5, 4), '#fff6cf');
 
-type Gift = readonly [thing: string, x: number, y: number, size: number];
-
 /** A bank card that fills its picture: metal in the light and waves, and before it somebody who has all that it brings. */
-const face = (
-  colour: string,
-  [width, height]: readonly [number, number],
-  who: Person,
-  held: string,
-  gifts: readonly Gift[] = [],
-): Recipe =>
+const face = (colour: string, [width, height]: readonly [number, number], who: Person, held: string): Recipe =>
   picture(width, height, () => {
     const size = (height * 1.02) / 440;
     const [left, top] = [width - 0.84 * height, height * 0.05];
@@ -73,7 +65,6 @@ const face = (
         7,
         shade(colour, 0.3),
       ),
-      raised(gifts.map(([thing, x, y, size]) => icon(thing, x, y, size)).join(''), 6, shade(colour, 0.3)),
     ];
     return (
       metal.define +
@@ -212,15 +203,9 @@ const share = (colour: string, main: string, more = ''): Recipe =>
   );
 
 export const privilegeCards = pictures('FPrivilege', {
-  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, 'wrapped-gift', [
-    ['coin', 508, 248, 70],
-  ]),
-  FActivity_YearAndMonth_WeekCard_png: face(palette.blue, HERO, eventHosts.surfer, 'orange-gift', [
-    ['coin', 508, 252, 66],
-  ]),
-  FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, 'wrapped-gift', [
-    ['crown', 486, 240, 78],
-  ]),
+  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, 'wrapped-gift'),
+  FActivity_YearAndMonth_WeekCard_png: face(palette.blue, HERO, eventHosts.surfer, 'orange-gift'),
+  FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, 'wrapped-gift'),
   FPrivilege_Day_png: face(shade(palette.green, 0.7), [580, 240], eventHosts.winner, 'wrapped-gift'),
   FActivity_YearAndMonth_Month_png: medal(palette.orange, '30'),
   FActivity_YearAndMonth_Week_png: medal(palette.blue, '7'),
@@ -248,13 +233,17 @@ export const privilegeCards = pictures('FPrivilege', {
   ),
 });
 
-export const growthFund = pictures('FGrowthFund', {
-  FGrowthFund_Poster_png: hosted(
-    '#35a060',
-    eventHosts.farmer,
-    ['potted-plant', 'coin'],
-    ['seedling', 'potted-plant', 'deciduous-tree', 'deciduous-tree'],
-  ),
-  FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
-  FGrowthFund_TabOn_png: field(palette.yellow, 14),
-});
+export const growthFund = pictures(
+  'FGrowthFund',
+  {
+    FGrowthFund_Poster_png: hosted(
+      '#35a060',
+      eventHosts.farmer,
+      ['potted-plant', 'coin'],
+      ['seedling', 'potted-plant', 'deciduous-tree', 'deciduous-tree'],
+    ),
+    FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
+    FGrowthFund_TabOn_png: field(palette.yellow, 14),
+  },
+  { gray: false },
+);

@@ -170,7 +170,7 @@ const TownHall: Land = {
     meadow(air) +
     things(
       air,
-      [0, draw.hall('#2f86e8'), 0.54],
+      [0, draw.hall('#2f86e8'), 0.52],
       [-122, draw.tree(LEAF), 0.84],
       [124, draw.tree(LEAF), 0.84],
       [-216, draw.bush('#5cc04f'), 1.2],
@@ -384,7 +384,7 @@ const Castle: Land = {
     meadow(air, '#7fcf5a') +
     things(
       air,
-      [0, draw.castle('#e6dcff', '#7a45e0', '#f0425c'), 0.58],
+      [0, draw.castle('#e6dcff', '#7a45e0', '#f0425c'), 0.53],
       [-140, draw.fir('#2f9f7a'), 0.78],
       [142, draw.fir('#2f9f7a'), 0.78],
       [-204, draw.fir('#46b48a'), 0.62],
@@ -420,7 +420,7 @@ const Pass: Land = {
     meadow(air, '#7fcf5a') +
     things(
       air,
-      [-70, draw.tent('#ff7a2e'), 0.88],
+      [-70, draw.tent('#ff7a2e'), 0.84],
       [78, draw.tent('#7a45e0'), 0.78],
       [180, draw.fir('#2f9f7a'), 0.78],
       [-182, draw.fir('#2f9f7a'), 0.78],
@@ -451,8 +451,8 @@ const Campfire: Land = {
       air,
       [-222, draw.fir('#3f8fa0'), 0.76],
       [222, draw.fir('#3f8fa0'), 0.76],
-      [-118, draw.tent('#ff7a2e'), 0.88],
-      [122, draw.tent('#2f9ad8'), 0.84],
+      [-118, draw.tent('#ff7a2e'), 0.84],
+      [122, draw.tent('#2f9ad8'), 0.8],
       [4, draw.bonfire(), 0.84],
     ),
 };
@@ -474,7 +474,7 @@ const Stadium: Land = {
     sky(air, '#5a45c0', 0.8) +
     hills(air, '#6a5ae0', [-150, 110, 50], [150, 110, 50]) +
     meadow(air, '#5cc84f') +
-    things(air, [-180, draw.floodlight(), 0.58], [180, draw.floodlight(), 0.58], [0, draw.cupOfHonour(), 0.84]),
+    things(air, [-180, draw.floodlight(), 0.56], [180, draw.floodlight(), 0.56], [0, draw.cupOfHonour(), 0.82]),
 };
 
 const Airships: Land = {
@@ -520,7 +520,7 @@ const Cafe: Land = {
       air,
       [-170, draw.cup('#ffffff', false), 1.5],
       [0, draw.cake('#ff6f9a', 2), 1.02],
-      [170, draw.vase('#2f9af0', '#f0425c'), 0.78],
+      [170, draw.vase('#2f9af0', '#f0425c'), 0.73],
     ),
 };
 
@@ -545,7 +545,7 @@ const Promenade: Land = {
     things(
       air,
       [-196, draw.sailboat('#2f86e8'), 0.96],
-      [0, draw.sailboat('#f0324c'), 1.2],
+      [0, draw.sailboat('#f0324c'), 1.1],
       [110, draw.gull(), 0.8, 0.3],
       [206, draw.lighthouse(), 0.68],
     ),
@@ -571,8 +571,8 @@ const Terrace: Land = {
     things(
       air,
       [0, draw.cake('#f0425c', 2), 1.02],
-      [-160, draw.vase('#ffb81e', '#f0324c'), 0.78],
-      [160, draw.vase('#ffb81e', '#f0324c'), 0.78],
+      [-160, draw.vase('#ffb81e', '#f0324c'), 0.73],
+      [160, draw.vase('#ffb81e', '#f0324c'), 0.73],
     ),
 };
 
@@ -595,9 +595,9 @@ const TeaGarden: Land = {
     table(air, '#c9683f') +
     things(
       air,
-      [0, draw.teapot('#1fb09a'), 1.16],
+      [0, draw.teapot('#1fb09a'), 1.1],
       [150, draw.cup('#ffffff', false), 1.2],
-      [-160, draw.vase('#ffffff', '#ff6f9a'), 0.78],
+      [-160, draw.vase('#ffffff', '#ff6f9a'), 0.73],
     ),
 };
 
@@ -619,8 +619,8 @@ const Funfair: Land = {
     meadow(air) +
     things(
       air,
-      [-82, draw.marquee('#f0324c'), 0.64],
-      [82, draw.marquee('#2f86e8'), 0.64],
+      [-82, draw.marquee('#f0324c'), 0.6],
+      [82, draw.marquee('#2f86e8'), 0.6],
       [-212, draw.tree(LEAF), 0.84],
       [212, draw.tree('#5cc04f'), 0.84],
     ),
@@ -710,8 +710,8 @@ const WinterFair: Land = {
     isle(air, '#eef7ff', { side: '#6f94c8' }) +
     things(
       air,
-      [-110, draw.house('#e8935a', '#ffffff', '#b5383f'), 0.98],
-      [14, draw.snowman(), 0.7],
+      [-110, draw.house('#e8935a', '#ffffff', '#b5383f'), 0.9],
+      [14, draw.snowman(), 0.67],
       [130, draw.fir('#22a070', true), 0.8],
       [190, draw.fir('#36b482', true), 0.64],
     ),

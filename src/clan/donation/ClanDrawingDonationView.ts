@@ -32,6 +32,7 @@ export class ClanDrawingDonationView extends ExpiringList {
 
   override onCreate(): void {
     super.onCreate();
+    this.imgRoom.source = 'FCounter_Plans_png';
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text(TEXT.nothing);
     this.goods.rowClass = ClanGoodsItem;

@@ -9,23 +9,7 @@ import type { ClanGoldDonationView } from './ClanGoldDonationView.ts';
 
 export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
   (
-    {
-      Page,
-      Group,
-      Banner,
-      Card,
-      Row,
-      Body,
-      Small,
-      Heading,
-      Rich,
-      Icon,
-      Meter,
-      ListBox,
-      SelectProgress,
-      Actions,
-      ComButton,
-    },
+    { Page, Group, Banner, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, ComButton },
     { text },
   ) => (
     <Page>
@@ -44,23 +28,23 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
         </Row>
         <Small part="lblHelp" visible={false} />
       </Card>
-      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FCat_Safe_png" />
-      <Group height={120}>
-        <Heading
-          part="lblLimit"
-          text={text(321182)}
-          size={24}
-          textColor={colours.unmet}
-          left={0}
-          right={0}
-          top={12}
-          textAlign="center"
-        />
-        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-      </Group>
-      <Actions paddingTop={0}>
+      <Card column look="gold">
+        <Group height={120}>
+          <Heading
+            part="lblLimit"
+            text={text(321182)}
+            size={24}
+            textColor={colours.unmet}
+            left={0}
+            right={0}
+            top={12}
+            textAlign="center"
+          />
+          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+        </Group>
         <ComButton part="btnDonate" currentState="Yellow" text={text(300809)} />
-      </Actions>
+      </Card>
+      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FCat_Safe_png" />
     </Page>
   ),
 );
@@ -76,7 +60,7 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Ri
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
   ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
-      <Banner board backdrop="FCounter_Plans_png" parts={{ backdrop: 'imgRoom' }} gap={0}>
+      <Banner board parts={{ backdrop: 'imgRoom' }} gap={0}>
         <Body part="lblIntro" size={22} lineSpacing={0} />
         <Row part="linkTitle" gap={6} height={56} touchEnabled>
           <Icon source="FClanEconomy_Points_png" size={36} />

@@ -1,6 +1,7 @@
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
@@ -28,6 +29,7 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   declare bar: PopUpComponent;
   /** Over the talk with the game master. */
   declare grpSupport: Group;
+  declare imgSupport: Image;
   /** For two who have never talked. */
   declare grpHello: Group;
   declare headHello: RoleHead;
@@ -45,7 +47,10 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   override onCreate(): void {
     super.onCreate();
     this.choseItemRender();
-    this.grpSupport.visible = this.partner === 0;
+    if (this.partner === 0) {
+      this.grpSupport.visible = true;
+      this.imgSupport.source = 'FCounter_Support_png';
+    }
     this.listen(this.scrView, TouchEvent.BEGIN, ({ stageY }) => (this.pullFrom = stageY));
     this.listen(this.scrView, TouchEvent.MOVE, this.onScrollMove);
     this.listen(this.scrView, Scroller.CHANGE, () => this.scrView.scrollY < -PULL && this.pull());

@@ -140,8 +140,8 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
           bottom={44}
           states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}
         >
-          <Image source="FNoticeScene_Mail_png" visible={false} states={{ st2: { visible: true } }} />
-          <Banner board backdrop="FCounter_Support_png" part="grpSupport" width={662} visible={false}>
+          <Image visible={false} states={{ st2: { visible: true, source: 'FNoticeScene_Mail_png' } }} />
+          <Banner board parts={{ backdrop: 'imgSupport' }} part="grpSupport" width={662} visible={false}>
             <Heading text={text('chat.support')} size={30} textAlign="center" />
           </Banner>
           <Group grow>

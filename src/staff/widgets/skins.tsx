@@ -119,7 +119,7 @@ const shopStaffCard = (height: number) =>
   skin<ShopStaffItem>(({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
     const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
       <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
-        <Icon source={icon} size={25} />
+        <Icon source={icon} size={28} />
         <Label part={part} size={21} bold textColor={onCard.textColor} fit="shrink" />
       </Row>
     );

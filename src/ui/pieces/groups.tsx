@@ -102,7 +102,7 @@ export interface GroupPieces<Host> {
       pictureSize?: number;
       /** For a picture that is not square. */
       pictureWidth?: number;
-      /** `stand` is the picture's box, for what code puts there in its place. */
+      /** `stand` is the picture's box, for what code puts there in its place. A `backdrop` gets its picture from code. */
       parts?: Parts<Host, { picture: Image; stand: Group; backdrop: Image }>;
     }
   >;
@@ -263,7 +263,11 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     } = props;
     const { pictureWidth = pictureSize + 16, ...others } = rest;
     const image = <Image part={parts?.picture} source={picture} width={pictureWidth} height={pictureSize + 16} />;
-    const scenery = <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />;
+    const scenery = parts?.backdrop ? (
+      <Image part={parts.backdrop} {...fill} />
+    ) : (
+      <Image source={backdrop ?? `FHead_${scene}_png`} {...fill} />
+    );
     if (board) {
       const { height, words } = boards[board === 'popup' ? 1 : 0];
       return (

@@ -7,7 +7,7 @@ import type { RobbedShopListView } from './RobbedShopListView.ts';
 
 export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body, ListBox }) => (
   <Page>
-    <Banner board backdrop="FCounter_Lure_png" parts={{ backdrop: 'imgAbout' }}>
+    <Banner board parts={{ backdrop: 'imgAbout' }}>
       <Body part="lblAbout" size={26} textAlign="center" />
     </Banner>
     <ListBox part="m_pListView" emptyPicture="FCat_Shield_png" />
