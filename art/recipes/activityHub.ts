@@ -168,85 +168,89 @@ function wallCalendar(): Svg {
   );
 }
 
-export const activityHub = pictures('FActivityHub', {
-  FActivityHub_Ground_png: field('#fae3bd', 16),
-  FActivityHub_Festive_png: picture(668, 154, festiveStrip),
-  /** With room for a finger around it. */
-  FActivityHub_Arrow_png: picture(60, 90, () =>
-    raised(
-      moulded(
-        path('M20 27L41 45L20 63Z', palette.yellow, { ...edged(palette.yellow, 7), 'stroke-linejoin': 'round' }),
-        4,
+export const activityHub = pictures(
+  'FActivityHub',
+  {
+    FActivityHub_Ground_png: field('#fae3bd', 16),
+    FActivityHub_Festive_png: picture(668, 154, festiveStrip),
+    /** With room for a finger around it. */
+    FActivityHub_Arrow_png: picture(60, 90, () =>
+      raised(
+        moulded(
+          path('M20 27L41 45L20 63Z', palette.yellow, { ...edged(palette.yellow, 7), 'stroke-linejoin': 'round' }),
+          4,
+          palette.yellowText,
+        ),
+        3,
         palette.yellowText,
       ),
-      3,
-      palette.yellowText,
     ),
-  ),
-  /** Shown in the colour of its event. */
-  FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
-  FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
-  FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
-  FActivityHub_Poster_png: hosted(
-    '#d04058',
-    eventHosts.founder,
-    ['wrapped-gift', 'coin'],
-    ['balloon', 'circus-tent', 'ferris-wheel', 'circus-tent'],
-  ),
-  /** Nobody writes on it, so things stand from end to end. */
-  FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
-  FActivityHub_SevenDays_png: hosted(
-    '#7a55d8',
-    eventHosts.dreamer,
-    ['automobile', 'wrapped-gift'],
-    ['balloon', 'racing-car', 'balloon', 'racing-car'],
-  ),
-  FActivityHub_Leaf_png: picture(
-    80,
-    88,
-    () =>
-      rect(0, 2, 80, 86, '#d9a86a', 13) +
-      rect(0, 0, 80, 84, '#f0cf98', 13) +
-      rect(2, 2, 76, 80, '#fffdf6', 11) +
-      moulded(topRounded(0, 0, 80, 30, palette.red, 13), 4, '#7a0c2a'),
-  ),
+    /** Shown in the colour of its event. */
+    FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
+    FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
+    FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
+    FActivityHub_Poster_png: hosted(
+      '#d04058',
+      eventHosts.founder,
+      ['wrapped-gift', 'coin'],
+      ['balloon', 'circus-tent', 'ferris-wheel', 'circus-tent'],
+    ),
+    /** Nobody writes on it, so things stand from end to end. */
+    FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
+    FActivityHub_SevenDays_png: hosted(
+      '#7a55d8',
+      eventHosts.dreamer,
+      ['automobile', 'wrapped-gift'],
+      ['balloon', 'racing-car', 'balloon', 'racing-car'],
+    ),
+    FActivityHub_Leaf_png: picture(
+      80,
+      88,
+      () =>
+        rect(0, 2, 80, 86, '#d9a86a', 13) +
+        rect(0, 0, 80, 84, '#f0cf98', 13) +
+        rect(2, 2, 76, 80, '#fffdf6', 11) +
+        moulded(topRounded(0, 0, 80, 30, palette.red, 13), 4, '#7a0c2a'),
+    ),
 
-  FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
-  FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
-  FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
-  FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 131, '#fbe8cc', 16, { 'fill-opacity': 0.62 })),
-  FActivityHub_DayMark_png: picture(36, 30, () =>
-    moulded(path('M0 11Q0 0 11 0H36V18Q36 30 24 30H0Z', '#3a78c2'), 3, '#0c2c5a'),
-  ),
-  FActivityHub_Vip_png: picture(118, 25, () => moulded(topRounded(0, 0, 118, 25, palette.red, 13), 3, '#7a0c2a')),
-  FActivityHub_Tick_png: picture(
-    56,
-    56,
-    () =>
-      circle(28, 28, 27, '#ffffff') +
-      moulded(circle(28, 28, 23, palette.green), 5, '#0c5a3a') +
-      stroke(
-        [
-          [16, 29],
-          [25, 38],
-          [40, 20],
-        ],
-        '#ffffff',
-        6,
-      ),
-  ),
-  FActivityHub_Tip_png: field(palette.edge, 14),
-  FActivityHub_TipPointer_png: picture(24, 13, () =>
-    polygon(
-      [
-        [0, 0],
-        [24, 0],
-        [12, 13],
-      ],
-      palette.edge,
+    FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
+    FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
+    FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
+    FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 131, '#fbe8cc', 16, { 'fill-opacity': 0.62 })),
+    FActivityHub_DayMark_png: picture(36, 30, () =>
+      moulded(path('M0 11Q0 0 11 0H36V18Q36 30 24 30H0Z', '#3a78c2'), 3, '#0c2c5a'),
     ),
-  ),
-});
+    FActivityHub_Vip_png: picture(118, 25, () => moulded(topRounded(0, 0, 118, 25, palette.red, 13), 3, '#7a0c2a')),
+    FActivityHub_Tick_png: picture(
+      56,
+      56,
+      () =>
+        circle(28, 28, 27, '#ffffff') +
+        moulded(circle(28, 28, 23, palette.green), 5, '#0c5a3a') +
+        stroke(
+          [
+            [16, 29],
+            [25, 38],
+            [40, 20],
+          ],
+          '#ffffff',
+          6,
+        ),
+    ),
+    FActivityHub_Tip_png: field(palette.edge, 14),
+    FActivityHub_TipPointer_png: picture(24, 13, () =>
+      polygon(
+        [
+          [0, 0],
+          [24, 0],
+          [12, 13],
+        ],
+        palette.edge,
+      ),
+    ),
+  },
+  { gray: false },
+);
 
 /** The town crier: the papers fly off his hands. */
 function news(): Svg {

@@ -1,5 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { litNiche } from '../paint/niche.ts';
 import { group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { faced, shine } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
@@ -194,7 +195,13 @@ const KINDS: [thing: string, colour: string][] = [
   ['shield', red],
   ['trophy', violet],
 ];
-const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'office-worker-medium'];
+const AUDIENCES = ['#3aa0e8', '#9a7be0', '#e8962a', '#3fb57c', '#e0607a'];
+/** Whom a call reaches, in the light; the name lies below. */
+const listener = (thing: string, colour: string): Recipe => {
+  const niche = litNiche({ width: 278, height: 190, wall: 126, focus: [139, 60] }, shade(colour, 1.6), colour);
+  return { ...niche, alone: true, draw: () => niche.draw() + icon(thing, 84, 4, 110) };
+};
+const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'two-hearts'];
 
 export const onlineMessages = pictures(
   'FMessages',
@@ -210,7 +217,7 @@ export const onlineMessages = pictures(
         icon(thing, 9, 7, 66);
       return [[`FMessages_Kind${n}_png`, picture(84, 84, draw)]];
     }),
-    ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, iconPicture(TARGETS[n - 1], 48)]]),
+    ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, listener(TARGETS[n - 1], AUDIENCES[n - 1])]]),
   },
   { gray: false },
 );

@@ -223,7 +223,7 @@ export const clanArenaPlazas = pictures(
     (type) => `FClanArena_Plaza${type}_png`,
     (level) => ({ ...plaza(level), alone: true }),
   ),
-  { soft: true },
+  { soft: true, gray: false },
 );
 
 /** Rows of heads in the dark, behind the three desks. */

@@ -118,42 +118,46 @@ function road(): Svg {
   return litPlate(width, height, '#8fd066', drawn);
 }
 
-export const athleticsWay = pictures('FClanWay', {
-  FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
-  FClanWay_Plot_png: picture(176, 76, () => {
-    const [side, top] = [
-      gradient(
-        [
-          [0, '#dfe8ee'],
-          [1, '#8299a8'],
-        ],
-        'right',
-      ),
-      gradient(
-        [
-          [0, '#ffffff'],
-          [1, '#cfdde5'],
-        ],
-        'across',
-      ),
-    ];
-    return side.define + top.define + ellipse(88, 41, 86, 34, side.fill) + ellipse(88, 34, 86, 33, top.fill);
-  }),
-  FClanWay_Glow_png: picture(
-    196,
-    92,
-    () =>
-      `<ellipse cx="98" cy="46" rx="92" ry="39" fill="none" stroke="#46d6ff" stroke-width="9" stroke-dasharray="222 84 200"/>`,
-  ),
-  FClanWay_Arrow_png: picture(60, 60, () => {
-    const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
-    return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
-  }),
-  FClanWay_Name_png: picture(200, 36, () => rect(0, 0, 200, 36, css(tones.Violet.frame), 18)),
-  FClanWay_Flag_png: iconPicture('triangular-flag', 56),
-  FClanWay_Lock_png: iconPicture('locked', 56),
-  FClanWay_Prize_png: iconPicture('trophy', 56),
-});
+export const athleticsWay = pictures(
+  'FClanWay',
+  {
+    FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
+    FClanWay_Plot_png: picture(176, 76, () => {
+      const [side, top] = [
+        gradient(
+          [
+            [0, '#dfe8ee'],
+            [1, '#8299a8'],
+          ],
+          'right',
+        ),
+        gradient(
+          [
+            [0, '#ffffff'],
+            [1, '#cfdde5'],
+          ],
+          'across',
+        ),
+      ];
+      return side.define + top.define + ellipse(88, 41, 86, 34, side.fill) + ellipse(88, 34, 86, 33, top.fill);
+    }),
+    FClanWay_Glow_png: picture(
+      196,
+      92,
+      () =>
+        `<ellipse cx="98" cy="46" rx="92" ry="39" fill="none" stroke="#46d6ff" stroke-width="9" stroke-dasharray="222 84 200"/>`,
+    ),
+    FClanWay_Arrow_png: picture(60, 60, () => {
+      const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
+      return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
+    }),
+    FClanWay_Name_png: picture(200, 36, () => rect(0, 0, 200, 36, css(tones.Violet.frame), 18)),
+    FClanWay_Flag_png: iconPicture('triangular-flag', 56),
+    FClanWay_Lock_png: iconPicture('locked', 56),
+    FClanWay_Prize_png: iconPicture('trophy', 56),
+  },
+  { gray: false },
+);
 
 const card = (colour: string) =>
   picture(202, 188, () => {

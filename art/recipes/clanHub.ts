@@ -279,9 +279,13 @@ const stones = picture(
   { grid: [40, 40, 120, 110] },
 );
 
-export const clanList = pictures('FClanList', {
-  FClanList_Colours_png: colours,
-  FClanList_Stones_png: stones,
-  FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
-  FClanList_Dice_png: iconPicture('game-die', 64),
-});
+export const clanList = pictures(
+  'FClanList',
+  {
+    FClanList_Colours_png: colours,
+    FClanList_Stones_png: stones,
+    FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
+    FClanList_Dice_png: iconPicture('game-die', 64),
+  },
+  { gray: false },
+);

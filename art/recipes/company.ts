@@ -198,30 +198,34 @@ function rim(): Svg {
   );
 }
 
-export const companyFinance = pictures('FCompanyFinance', {
-  FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
-  FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
-  FCompanyFinance_Rim_png: picture(260, 260, rim),
-  FCompanyFinance_Label_png: field('#ffffff', 10),
-  ...icons('FCompanyFinance_', 150, {
-    Dividend: 'money-with-wings',
-    Capital: 'rocket',
-    Income: 'money-bag',
-    Bill: 'receipt',
-  }),
-  FCompanyFinance_Safe_png: picture(
-    170,
-    170,
-    () => icon('dollar-banknote', 30, 2, 118) + icon('dollar-banknote', 8, 26, 126) + icon('coin', 84, 84, 84),
-  ),
-  ...icons('FCompanyFinance_', 72, {
-    Shops: 'department-store',
-    Public: 'classical-building',
-    Goods: 'package',
-    Warehouse: 'ship',
-    Loans: 'bank',
-  }),
-});
+export const companyFinance = pictures(
+  'FCompanyFinance',
+  {
+    FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
+    FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
+    FCompanyFinance_Rim_png: picture(260, 260, rim),
+    FCompanyFinance_Label_png: field('#ffffff', 10),
+    ...icons('FCompanyFinance_', 150, {
+      Dividend: 'money-with-wings',
+      Capital: 'rocket',
+      Income: 'money-bag',
+      Bill: 'receipt',
+    }),
+    FCompanyFinance_Safe_png: picture(
+      170,
+      170,
+      () => icon('dollar-banknote', 30, 2, 118) + icon('dollar-banknote', 8, 26, 126) + icon('coin', 84, 84, 84),
+    ),
+    ...icons('FCompanyFinance_', 72, {
+      Shops: 'department-store',
+      Public: 'classical-building',
+      Goods: 'package',
+      Warehouse: 'ship',
+      Loans: 'bank',
+    }),
+  },
+  { gray: false },
+);
 
 export const companyHistory = pictures('FCompanyHistory', {
   FCompanyHistory_Book_png: iconPicture('open-book', 130),

@@ -46,49 +46,57 @@ const towers = (): Svg =>
 const framed = (width: number, height: number, draw: () => Svg) =>
   picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()), { alone: true });
 
-export const consortium = pictures('FConsortium', {
-  FConsortium_Scene_png: framed(
-    572,
-    300,
-    () =>
-      townAt(hours.morning, 572, 300, 290, 5) +
-      shine(286, 140, 200, '#ffffff', 0.9) +
-      at(156, 4, towers(), 1.08) +
-      company(300, [
-        [{ ...rivals[3], turn: 0.9 }, 98, 0.6],
-        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 474, 0.6],
-      ]) +
-      icon('handshake', 226, 186, 120),
-  ),
-  FConsortium_Friends_png: framed(
-    658,
-    280,
-    () =>
-      townAt(hours.morning, 658, 280, 270, 9) +
-      shine(329, 130, 220, '#ffffff', 0.9) +
-      at(203, -4, towers(), 1.05) +
-      company(280, [
-        [{ ...founders[5], holds: undefined, turn: 0.9 }, 206, 0.5],
-        [{ ...founders[4], holds: undefined, turn: -0.9 }, 452, 0.5],
-        [{ ...rivals[3], turn: 0.9 }, 86, 0.58],
-        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
-      ]),
-  ),
-  FConsortium_Banner_png: framed(658, 180, () => {
-    const colour = '#7450cc';
-    return litPlate(
+export const consortium = pictures(
+  'FConsortium',
+  {
+    FConsortium_Scene_png: framed(
+      572,
+      300,
+      () =>
+        townAt(hours.morning, 572, 300, 290, 5) +
+        shine(286, 140, 200, '#ffffff', 0.9) +
+        at(156, 4, towers(), 1.08) +
+        company(300, [
+          [{ ...rivals[3], turn: 0.9 }, 98, 0.6],
+          [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 474, 0.6],
+        ]) +
+        icon('handshake', 226, 186, 120),
+    ),
+    FConsortium_Friends_png: framed(
       658,
-      180,
-      colour,
-      farTown(658, 180, colour, 544, 160) + stand(544, 148, 104, colour) + at(460, 0, towers(), 0.7),
-    );
-  }),
-  FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
-  FConsortium_Gift_png: iconPicture('red-envelope', 128),
-  FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),
-  FConsortium_Sales_png: iconPicture('chart-increasing', 48),
-  FConsortium_Chat_png: picture(48, 48, () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32)),
-  FConsortium_Crown_png: iconPicture('crown', 48),
-  FConsortium_Dice_png: iconPicture('game-die', 68),
-  FConsortium_Tick_png: iconPicture('check-mark-button', 52),
-});
+      280,
+      () =>
+        townAt(hours.morning, 658, 280, 270, 9) +
+        shine(329, 130, 220, '#ffffff', 0.9) +
+        at(203, -4, towers(), 1.05) +
+        company(280, [
+          [{ ...founders[5], holds: undefined, turn: 0.9 }, 206, 0.5],
+          [{ ...founders[4], holds: undefined, turn: -0.9 }, 452, 0.5],
+          [{ ...rivals[3], turn: 0.9 }, 86, 0.58],
+          [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
+        ]),
+    ),
+    FConsortium_Banner_png: framed(658, 180, () => {
+      const colour = '#7450cc';
+      return litPlate(
+        658,
+        180,
+        colour,
+        farTown(658, 180, colour, 544, 160) + stand(544, 148, 104, colour) + at(460, 0, towers(), 0.7),
+      );
+    }),
+    FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
+    FConsortium_Gift_png: iconPicture('red-envelope', 128),
+    FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),
+    FConsortium_Sales_png: iconPicture('chart-increasing', 48),
+    FConsortium_Chat_png: picture(
+      48,
+      48,
+      () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32),
+    ),
+    FConsortium_Crown_png: iconPicture('crown', 48),
+    FConsortium_Dice_png: iconPicture('game-die', 68),
+    FConsortium_Tick_png: iconPicture('check-mark-button', 52),
+  },
+  { gray: false },
+);

@@ -53,45 +53,49 @@ function towers(width: number, ground: number, tallest: number, colour: string, 
 
 // ── The team's editor ──────────────────────────────────────────────────────────────────────────────────────────────
 
-export const contestTeam = pictures('FTeam', {
-  FTeam_Banner_png: picture(658, 160, () =>
-    clipped(
-      rect(0, 0, 658, 160, '#000000', 22),
-      filled((fill) => rect(0, 0, 658, 160, fill), fading('#4b6fe0', '#3b2a86'), 'right') +
-        polygon(starPoints(80, 80, 420, 50, 12), WHITE, { opacity: 0.1 }) +
-        glowing(80, 80, 190, 130, '#ffe7a6', 0.7) +
-        towers(440, 160, 84, '#1d1750', 0.42) +
-        path('M446 0H658V160H410Z', '#150f3c', { opacity: 0.5 }) +
-        path('M446 0H451L415 160H410Z', '#ffd86b', { opacity: 0.8 }) +
-        rect(0, 154, 658, 6, '#150f3c', 0, { opacity: 0.6 }),
+export const contestTeam = pictures(
+  'FTeam',
+  {
+    FTeam_Banner_png: picture(658, 160, () =>
+      clipped(
+        rect(0, 0, 658, 160, '#000000', 22),
+        filled((fill) => rect(0, 0, 658, 160, fill), fading('#4b6fe0', '#3b2a86'), 'right') +
+          polygon(starPoints(80, 80, 420, 50, 12), WHITE, { opacity: 0.1 }) +
+          glowing(80, 80, 190, 130, '#ffe7a6', 0.7) +
+          towers(440, 160, 84, '#1d1750', 0.42) +
+          path('M446 0H658V160H410Z', '#150f3c', { opacity: 0.5 }) +
+          path('M446 0H451L415 160H410Z', '#ffd86b', { opacity: 0.8 }) +
+          rect(0, 154, 658, 6, '#150f3c', 0, { opacity: 0.6 }),
+      ),
     ),
-  ),
-  FTeam_Lead_png: iconPicture('crown', 40),
-  FTeam_Prestige_png: iconPicture('military-medal', 40),
-  FTeam_Charm_png: iconPicture('sparkling-heart', 40),
-  FTeam_Total_png: iconPicture('flexed-biceps', 48),
-  FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
-  FTeam_Vacancy_png: picture(
-    212,
-    278,
-    () => {
-      const face = fading('#efe8ff', '#cdbcf2');
-      return (
-        rect(0, 0, 212, 278, '#9a85cf', 24) +
-        filled((fill) => rect(0, 0, 212, 271, fill, 24), face, 'down') +
-        rect(18, 3, 176, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
-      );
-    },
-    { grid: [26, 26, 160, 218] },
-  ),
-  ...Object.fromEntries(
-    [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
-      `FTeam_Awaited${n}_png`,
-      vacancy(who, 180, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
-    ]),
-  ),
-  FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
-});
+    FTeam_Lead_png: iconPicture('crown', 40),
+    FTeam_Prestige_png: iconPicture('military-medal', 40),
+    FTeam_Charm_png: iconPicture('sparkling-heart', 40),
+    FTeam_Total_png: iconPicture('flexed-biceps', 48),
+    FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
+    FTeam_Vacancy_png: picture(
+      212,
+      278,
+      () => {
+        const face = fading('#efe8ff', '#cdbcf2');
+        return (
+          rect(0, 0, 212, 278, '#9a85cf', 24) +
+          filled((fill) => rect(0, 0, 212, 271, fill, 24), face, 'down') +
+          rect(18, 3, 176, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
+        );
+      },
+      { grid: [26, 26, 160, 218] },
+    ),
+    ...Object.fromEntries(
+      [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
+        `FTeam_Awaited${n}_png`,
+        vacancy(who, 180, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
+      ]),
+    ),
+    FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
+  },
+  { gray: false },
+);
 
 // ── The replay ─────────────────────────────────────────────────────────────────────────────────────────────────────
 

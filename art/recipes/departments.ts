@@ -141,7 +141,7 @@ const desk = (): Svg => {
 export const storeys = pictures(
   'FDepartmentStoreys',
   Object.fromEntries(DEPARTMENTS.map((_, type) => [`FDepartment_Storey${type + 1}_png`, storey(type)])),
-  { scale: 1.5, soft: true },
+  { scale: 1.5, soft: true, gray: false },
 );
 
 export const departments = pictures('FDepartmentOffice', {

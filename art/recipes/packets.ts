@@ -4,10 +4,10 @@ import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { circle, ellipse, group, path, rect, type Svg } from '../paint/svg.ts';
+import { circle, clipped, ellipse, gradient, group, path, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const [RED, GOLD, FADED] = ['#d9303e', '#ffd35c', '#e88a8e'];
+const [RED, GOLD, FADED] = ['#d9303e', '#ffd35c', '#cc5c66'];
 
 /** A shut packet with its seal. */
 const shut = (paper: string, gold: string, sign: string): Svg =>
@@ -27,7 +27,34 @@ const opened = (paper: string, inside: Svg): Svg =>
 const state = (draw: () => Svg): Recipe => picture(140, 160, draw);
 const shine = (): Svg => sunburst(70, 78, 76, '#ffb400', 0.9, 14) + halo(70, 78, 74, '#ffd34d', 1);
 
+/** Where a packet hangs in golden light, above its words. */
+function tile(): Svg {
+  const [width, height, words] = [206, 246, 168];
+  const light = gradient(
+    [
+      [0, '#fff2a8'],
+      [0.55, '#ffc63f'],
+      [1, '#f08a1c'],
+    ],
+    'radial',
+  );
+  return (
+    rect(0, 0, width, height, '#8a2410', 20) +
+    rect(0, 0, width, height - 6, '#d9402f', 20) +
+    rect(3, 2, width - 6, 12, '#ff8f6a', 10) +
+    light.define +
+    clipped(
+      rect(7, 7, width - 14, height - 20, '#000000', 14),
+      rect(0, 0, width, height, light.fill) +
+        sunburst(width / 2, 88, 170, '#fffbe0', 0.7, 14) +
+        rect(0, words - 5, width, 6, '#b04a0c', 0, { 'fill-opacity': 0.35 }) +
+        rect(0, words, width, height, '#fff8e6'),
+    )
+  );
+}
+
 export const packets = pictures('FPackets', {
+  FPackets_Tile_png: picture(206, 246, tile),
   RedPacketState_0_png: state(() =>
     rect(30, 14, 80, 126, 'none', 12, { stroke: '#cfdfe8', 'stroke-width': 4, 'stroke-dasharray': '10 8' }),
   ),

@@ -363,6 +363,10 @@ export const largeFigures = pictures(
   figures((digit) => `FMall_Num_${digit}_png`, [60, 84], 70, gold, shade(gold, 0.45)),
 );
 
-export const moneyLog = pictures('FMoneyLog', {
-  FMoneyLog_Gold_png: picture(658, 164, () => atTheTill(164)),
-});
+export const moneyLog = pictures(
+  'FMoneyLog',
+  {
+    FMoneyLog_Gold_png: picture(658, 164, () => atTheTill(164)),
+  },
+  { gray: false },
+);

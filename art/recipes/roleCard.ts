@@ -1,7 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { cloud, skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { dice } from '../paint/iso.ts';
+import { cloud } from '../paint/scenes.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, itemWith, roundButton } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -29,25 +31,49 @@ const ACTIONS = {
   Rival: ['crossed-swords', orange],
 };
 
+/** The card itself: night over the town, light behind the portrait, and a frame of gold. */
 function banner(): Svg {
-  const dusk = gradient(
+  const [width, height, portrait] = [658, 240, 116];
+  const night = gradient(
     [
-      [0, palette.frame, 0.6],
-      [0.45, palette.frame, 0.88],
-      [1, palette.edge, 0.9],
+      [0, '#4a7fe8'],
+      [0.45, '#3450c4'],
+      [1, '#5a2fa8'],
     ],
     'right',
   );
+  const roll = dice(5);
+  const row = (tall: number, colour: string, isLit: boolean): Svg =>
+    times(18, (n) => {
+      const [x, high] = [n * 38 - 8, tall * (0.5 + roll() * 0.5)];
+      const top = height - 16 - high;
+      const windows = times(6, (w) =>
+        roll() < 0.6 ? rect(x + 7 + (w % 2) * 13, top + 8 + Math.floor(w / 2) * 13, 6, 8, '#ffe48a', 1.5) : '',
+      );
+      return rect(x, top, 34, high + 16, colour, 3) + (isLit ? windows : '');
+    });
   return (
-    clipped(rect(0, 0, 658, 220, WHITE, 22), skyline(658, 220) + dusk.define + rect(0, 0, 658, 220, dusk.fill)) +
-    rect(6, 6, 646, 208, 'none', 17, { stroke: gold, 'stroke-opacity': 0.6, 'stroke-width': 2 })
+    rect(0, 0, width, height, '#5a2c04', 24) +
+    rect(0, 0, width, height - 6, '#ffc53d', 24) +
+    rect(3, 2, width - 6, 14, '#fff0b0', 12) +
+    rect(3, 8, width - 6, height - 20, '#ffc53d', 20) +
+    night.define +
+    clipped(
+      rect(9, 9, width - 18, height - 24, WHITE, 17),
+      rect(0, 0, width, height, night.fill) +
+        sunburst(portrait, 112, 420, '#9fd0ff', 0.6, 18) +
+        halo(portrait, 112, 170, '#e6f4ff', 0.8) +
+        row(76, '#4256c4', false) +
+        row(44, '#2b2a86', true) +
+        rect(0, 0, width, 22, '#1a1050', 0, { 'fill-opacity': 0.2 }),
+    )
   );
 }
 
 export const roleCard = pictures(
   'FMainRole_RoleCard',
   {
-    FMainRole_RoleCard_Bg_png: picture(658, 220, banner),
+    FMainRole_RoleCard_Bg_png: picture(658, 240, banner),
     FMainRole_RoleCard_Car_png: iconPicture('automobile', 116),
     FMainRole_RoleCard_HeadBg_png: picture(136, 136, () => rect(4, 4, 128, 128, palette.inset, 26)),
     FMainRole_RoleCard_HeadFlower_png: picture(136, 136, () =>

@@ -1,5 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
@@ -240,7 +241,7 @@ export const staffHouse = pictures(
     FStaffHouse_Roof_png: picture(658, 92, roof),
     ...numbered(ROOMS.length, (n) => [[`FStaffHouse_Room${n}_png`, roomOf(ROOMS[n - 1])]]),
   },
-  { scale: 1.5, soft: true },
+  { scale: 1.5, soft: true, gray: false },
 );
 
 export const staffScreens = pictures('FStaff', {
@@ -383,13 +384,6 @@ const swapStage = (): Svg => {
   );
 };
 
-const SPARKLES = [
-  [60, 70, 70],
-  [120, 250, 46],
-  [520, 50, 84],
-  [550, 240, 54],
-];
-
 export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Level_png: iconPicture('chart-increasing', 110),
   FStaffTrain_Course1_png: iconPicture('books', 110),
@@ -399,9 +393,7 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Summit_png: picture(658, 146, () =>
     gathering([658, 146], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
   ),
-  FStaffTrain_Stage_png: picture(658, 440, () =>
-    rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
-  ),
+  FStaffTrain_Stage_png: picture(658, 440, () => starStage(658, 440)),
   FStaffTrain_Light_png: picture(658, 176, speakersLight),
   FStaffTrain_Swap_png: picture(658, 436, swapStage),
   FStaffTrain_Arrow_png: arrow(64, green, 'right'),
@@ -447,7 +439,7 @@ export const staffInfo = pictures(
       return rounded(658, 366, ground.define + rect(0, 0, 658, 366, ground.fill) + burst);
     }),
   },
-  { scale: 1.5, soft: true },
+  { scale: 1.5, soft: true, gray: false },
 );
 
 /** A band of silk with golden hems, across the whole screen. */
@@ -481,47 +473,51 @@ const silk = (colour: string): Recipe =>
     { grid: [10, 40, 20, 10] },
   );
 
-export const headhunting = pictures('FHeadhunting', {
-  FHeadhunting_Blue_png: silk('#2f8fe8'),
-  FHeadhunting_Red_png: silk('#e83f5c'),
-  FHeadhunting_Desk_png: picture(560, 90, () => {
-    const top = gradient([
-      [0, '#ffe2a8'],
-      [1, '#c98a48'],
-    ]);
-    const front = gradient([
-      [0, '#9a5a34'],
-      [1, '#5a2c20'],
-    ]);
-    return (
-      top.define +
-      front.define +
-      rect(18, 26, 524, 62, front.fill, 10) +
-      [0, 1, 2, 3]
-        .map((n) => rect(36 + n * 124, 38, 116, 40, '#7a4228', 6, { stroke: '#b9764a', 'stroke-width': 2 }))
-        .join('') +
-      rect(0, 4, 560, 28, '#6b3a1e', 10) +
-      rect(0, 2, 560, 25, top.fill, 10)
-    );
-  }),
-  FHeadhunting_Vs_png: picture(
-    180,
-    180,
-    () =>
-      polygon(starPoints(90, 94, 86, 66, 12), '#8f4c0d') +
-      polygon(starPoints(90, 88, 86, 66, 12), yellow) +
-      polygon(starPoints(90, 86, 74, 58, 12), '#ffe79a') +
-      circle(90, 91, 60, '#9c1f38') +
-      circle(90, 88, 59, red) +
-      circle(78, 70, 34, '#ffffff', { 'fill-opacity': 0.16 }) +
-      line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
-      path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
-        stroke: '#ffffff',
-        'stroke-width': 12,
-        'stroke-linecap': 'round',
-      }),
-  ),
-});
+export const headhunting = pictures(
+  'FHeadhunting',
+  {
+    FHeadhunting_Blue_png: silk('#2f8fe8'),
+    FHeadhunting_Red_png: silk('#e83f5c'),
+    FHeadhunting_Desk_png: picture(560, 90, () => {
+      const top = gradient([
+        [0, '#ffe2a8'],
+        [1, '#c98a48'],
+      ]);
+      const front = gradient([
+        [0, '#9a5a34'],
+        [1, '#5a2c20'],
+      ]);
+      return (
+        top.define +
+        front.define +
+        rect(18, 26, 524, 62, front.fill, 10) +
+        [0, 1, 2, 3]
+          .map((n) => rect(36 + n * 124, 38, 116, 40, '#7a4228', 6, { stroke: '#b9764a', 'stroke-width': 2 }))
+          .join('') +
+        rect(0, 4, 560, 28, '#6b3a1e', 10) +
+        rect(0, 2, 560, 25, top.fill, 10)
+      );
+    }),
+    FHeadhunting_Vs_png: picture(
+      180,
+      180,
+      () =>
+        polygon(starPoints(90, 94, 86, 66, 12), '#8f4c0d') +
+        polygon(starPoints(90, 88, 86, 66, 12), yellow) +
+        polygon(starPoints(90, 86, 74, 58, 12), '#ffe79a') +
+        circle(90, 91, 60, '#9c1f38') +
+        circle(90, 88, 59, red) +
+        circle(78, 70, 34, '#ffffff', { 'fill-opacity': 0.16 }) +
+        line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
+        path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
+          stroke: '#ffffff',
+          'stroke-width': 12,
+          'stroke-linecap': 'round',
+        }),
+    ),
+  },
+  { gray: false },
+);
 
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -155,16 +155,20 @@ function deal(): Svg {
   );
 }
 
-export const mainTasks = pictures('FTaskMain', {
-  FTask_Suggest_png: picture(
-    40,
-    40,
-    () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
-  ),
-  FTask_Contract_png: picture(572, 600, deal, { alone: true }),
-  FTask_Note0_png: note(316, 396, -1.1, palette.red),
-  FTask_Note1_png: note(316, 396, 0.9, palette.blue),
-});
+export const mainTasks = pictures(
+  'FTaskMain',
+  {
+    FTask_Suggest_png: picture(
+      40,
+      40,
+      () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
+    ),
+    FTask_Contract_png: picture(572, 600, deal, { alone: true }),
+    FTask_Note0_png: note(316, 396, -1.1, palette.red),
+    FTask_Note1_png: note(316, 396, 0.9, palette.blue),
+  },
+  { gray: false },
+);
 
 /** What the tasks are pinned to, and where the medals stand. */
 export const taskBoard = pictures('FTaskBoard', { FRoom_CorkWalls_png: board(corkBoard) }, { scale: 1, gray: false });
@@ -280,39 +284,43 @@ const branch = (fill: string): Svg =>
     ),
   ).join('');
 
-export const taskEffect = pictures('FTaskEffect', {
-  FTaskEffect_Laurel_png: picture(360, 240, () => {
-    const leaf = gradient([
-      [0, '#b6ea7a'],
-      [0.5, '#5cc05f'],
-      [1, '#2c8a4a'],
-    ]);
-    const gold = gradient(
-      [
-        [0, '#fff6cc'],
-        [0.45, GOLD],
-        [1, '#c47a1a'],
-      ],
-      'across',
-    );
-    const green = gradient(
-      [
-        [0, '#a4f0a8'],
-        [0.6, '#3fbf70'],
-        [1, '#1c8a50'],
-      ],
-      'across',
-    );
-    return (
-      [leaf, gold, green].map(({ define }) => define).join('') +
-      branch(leaf.fill) +
-      mirrored(360, branch(leaf.fill)) +
-      polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
-      polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
-      circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +
-      circle(180, 113, 53, '#17683c') +
-      circle(180, 111, 52, green.fill) +
-      tick(180, 111, 26)
-    );
-  }),
-});
+export const taskEffect = pictures(
+  'FTaskEffect',
+  {
+    FTaskEffect_Laurel_png: picture(360, 240, () => {
+      const leaf = gradient([
+        [0, '#b6ea7a'],
+        [0.5, '#5cc05f'],
+        [1, '#2c8a4a'],
+      ]);
+      const gold = gradient(
+        [
+          [0, '#fff6cc'],
+          [0.45, GOLD],
+          [1, '#c47a1a'],
+        ],
+        'across',
+      );
+      const green = gradient(
+        [
+          [0, '#a4f0a8'],
+          [0.6, '#3fbf70'],
+          [1, '#1c8a50'],
+        ],
+        'across',
+      );
+      return (
+        [leaf, gold, green].map(({ define }) => define).join('') +
+        branch(leaf.fill) +
+        mirrored(360, branch(leaf.fill)) +
+        polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
+        polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
+        circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +
+        circle(180, 113, 53, '#17683c') +
+        circle(180, 111, 52, green.fill) +
+        tick(180, 111, 26)
+      );
+    }),
+  },
+  { gray: false },
+);

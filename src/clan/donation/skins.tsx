@@ -9,23 +9,7 @@ import type { ClanGoldDonationView } from './ClanGoldDonationView.ts';
 
 export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
   (
-    {
-      Page,
-      Group,
-      Banner,
-      Card,
-      Row,
-      Body,
-      Small,
-      Heading,
-      Rich,
-      Icon,
-      Meter,
-      ListBox,
-      SelectProgress,
-      Actions,
-      ComButton,
-    },
+    { Page, Group, Banner, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, ComButton },
     { text },
   ) => (
     <Page>
@@ -44,23 +28,23 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
         </Row>
         <Small part="lblHelp" visible={false} />
       </Card>
-      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FCat_Safe_png" />
-      <Group height={120}>
-        <Heading
-          part="lblLimit"
-          text={text(321182)}
-          size={24}
-          textColor={colours.unmet}
-          left={0}
-          right={0}
-          top={12}
-          textAlign="center"
-        />
-        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-      </Group>
-      <Actions paddingTop={0}>
+      <Card column look="gold">
+        <Group height={120}>
+          <Heading
+            part="lblLimit"
+            text={text(321182)}
+            size={24}
+            textColor={colours.unmet}
+            left={0}
+            right={0}
+            top={12}
+            textAlign="center"
+          />
+          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+        </Group>
         <ComButton part="btnDonate" currentState="Yellow" text={text(300809)} />
-      </Actions>
+      </Card>
+      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FCat_Safe_png" />
     </Page>
   ),
 );

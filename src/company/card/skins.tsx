@@ -49,10 +49,10 @@ const Figure = piece<{ part: Part<RoleCardInfo, Label>; icon: string; caption: B
 
 const Person = piece<object, RoleCardInfo>(
   (_, { Group, Image, CCImage, Row, Column, Icon, Title, Body, Tag }, { text }) => (
-    <Group height={220}>
+    <Group height={240}>
       <Image source="FMainRole_RoleCard_Bg_png" {...fill} />
-      <Row {...fill} left={14} right={14} gap={10}>
-        <Group width={170} height={170}>
+      <Row {...fill} left={20} right={22} bottom={6} gap={36}>
+        <Group width={170} height={170} scaleX={1.14} scaleY={1.14}>
           <Image part="imgGlow" source="FCommon_Halo_png" width={184} height={184} {...centred} />
           <Image part="imgHeadBg" width={136} height={136} {...centred} />
           <CCImage part="imgHead" {...centred} />
@@ -60,7 +60,7 @@ const Person = piece<object, RoleCardInfo>(
           <Tag colour="yellow" parts={{ label: 'lblLevel' }} horizontalCenter={0} bottom={0} />
         </Group>
         <Column grow gap={6}>
-          <Title part="lblNick" {...outlined} size={34} maxLines={2} />
+          <Title part="lblNick" {...outlined} size={36} maxLines={2} />
           <Row gap={6}>
             <Icon part="imgHonor" size={48} />
             <Body part="lblHonor" bold textColor={0xffe9a0} fit="auto" />

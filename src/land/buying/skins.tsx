@@ -65,7 +65,7 @@ export const BlockUnLockSkin = skin<BlockUnLock>(
 );
 
 export const BlockAddPriceSkin = skin<BlockAddPriceView>(
-  ({ Page, Group, Card, Stat, Small, Actions, ComButton, LocationTip, BlockPreview, SelectProgress }, { text }) => (
+  ({ Page, Group, Card, Stat, Small, ComButton, LocationTip, BlockPreview, SelectProgress }, { text }) => (
     <Page>
       <LandScene>
         <BlockPreview part="preview" horizontalCenter={0} bottom={10} scaleX={1.2} scaleY={1.2} />
@@ -76,12 +76,12 @@ export const BlockAddPriceSkin = skin<BlockAddPriceView>(
         <Stat bare part="TotalPrice" icon="FLand_Shield_png" caption={text('land.takeoverPrice')} text="–" />
         <Small text={text('land.whyCapital')} />
       </Card>
-      <Group height={150}>
-        <SelectProgress part="SltProgress" horizontalCenter={0} bottom={4} visible={false} />
-      </Group>
-      <Actions>
+      <Card column look="gold">
+        <Group height={124}>
+          <SelectProgress part="SltProgress" horizontalCenter={0} bottom={0} visible={false} />
+        </Group>
         <ComButton part="ConfirmBtn" currentState="Yellow" text={text(599053)} />
-      </Actions>
+      </Card>
     </Page>
   ),
 );

@@ -1,5 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
 import { MessageItemView } from './MessageItemView.ts';
 import type { MessagePushView, PushOffer } from './MessagePushView.ts';
 import type { OnlineMessageMainView } from './OnlineMessageMainView.ts';
@@ -33,11 +34,26 @@ export const MessageItemSkin = skin<MessageItemView>(({ Card, Column, Row, Icon,
   </Card>
 ));
 
-const OfferSkin = skin<ListItemRenderer<PushOffer>>(({ ListRow, Icon, Heading }, { data }) => (
-  <ListRow selectable>
-    <Icon source={data(({ target }) => `FMessages_Target${target}_png`)} />
-    <Heading text={data(({ name }) => name)} grow />
-  </ListRow>
+const OfferSkin = skin<ListItemRenderer<PushOffer>>(({ Group, Image, Icon, Heading }, { data }) => (
+  <Group width={278} height={190}>
+    <Group part="ContentGroup" {...fill}>
+      <Image source={data(({ target }) => `FMessages_Target${target}_png`)} {...fill} />
+      <Heading
+        text={data(({ name }) => name)}
+        left={14}
+        right={14}
+        top={134}
+        height={42}
+        textAlign="center"
+        verticalAlign="middle"
+        fit="shrink"
+      />
+      <Group {...fill} visible={false} states={{ selected: { visible: true } }}>
+        <Image source="FCommon_Chosen_png" {...fill} />
+        <Icon source="FCommon_RadioOn_png" size={50} right={10} top={8} />
+      </Group>
+    </Group>
+  </Group>
 ));
 
 export const MessagePushSkin = skin<MessagePushView>(
@@ -46,7 +62,7 @@ export const MessagePushSkin = skin<MessagePushView>(
       <Banner scene="Sunset" presenter="Herald" picture="FMessages_Horn_png" pictureSize={96}>
         <Body text={text('messages.pushIntro')} />
       </Banner>
-      <ListBox part="PushCombo" rowSkin={OfferSkin} height={348} empty={text('messages.notForPlayers')} />
+      <ListBox part="PushCombo" rowSkin={OfferSkin} tiles={2} height={396} empty={text('messages.notForPlayers')} />
       <Row horizontalAlign="center">
         <Cost part="Goal" />
       </Row>

@@ -33,15 +33,14 @@ const ON_GRAB = 0xa04c00;
 export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
   <Group width={206} height={246}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg2_png" {...fill} />
-      <Image source="FCommon_Halo_png" width={196} height={196} horizontalCenter={0} y={-6} />
-      <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={10} />
+      <Image source="FPackets_Tile_png" {...fill} />
+      <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={8} />
       <Image
         part="img_grab"
         source="FCommon_ButtonSYellow_png"
         left={16}
         right={16}
-        y={170}
+        y={172}
         height={56}
         visible={false}
       />
