@@ -28,6 +28,7 @@ function edgeOf([elbow, bend, wrist]: Limb, far: number, [wide, narrow] = SLEEVE
     put(wrist, away(bend, wrist), narrow),
   ];
 }
+
 /** Half of a sleeve's width at the elbow and at the wrist. */
 const SLEEVE: readonly [wide: number, narrow: number] = [39, 28];
 
@@ -225,7 +226,7 @@ function palmOf(name: string, skin: string): Svg {
         return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
       })
       // Two people in one picture have each their own.
-      .replace(/(\bid="|url\(#)/g, `$1${skin.slice(1)}`)
+      .replace(/(\bid="|url\(#)/g, `$1s${skin.slice(1)}`)
       // Soft shades take long to draw, and hard ones are clearer on something so small.
       .replace(/<filter.*?<\/filter>| filter="[^"]*"/gs, '')
   );
@@ -245,24 +246,21 @@ export const handUp = (skin: string, isOpen: boolean): Svg =>
   );
 
 /** Both arms before the chest, one hand on the other sleeve. */
-const folded = (who: Clothes): Svg =>
-  scaledAt(
-    180,
-    380,
-    who.woman ? 0.9 : 1,
-    who.woman ? 0.9 : 1,
-    sleeved(who, [
-      [310, 416],
-      [290, 388],
-      [150, 384],
-    ]) +
-      group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)') +
-      sleeved(who, [
-        [54, 412],
-        [74, 380],
-        [244, 356],
-      ]),
-  );
+function folded(who: Clothes): Svg {
+  const size = who.woman ? 0.9 : 1;
+  const under: Limb = [
+    [310, 416],
+    [290, 388],
+    [150, 384],
+  ];
+  const over: Limb = [
+    [54, 412],
+    [74, 380],
+    [244, 356],
+  ];
+  const hand = group(fist(who.skin), 'translate(248 354) scale(-1 1) rotate(8)');
+  return scaledAt(180, 380, size, size, sleeved(who, under) + hand + sleeved(who, over));
+}
 
 /** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */
 export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {

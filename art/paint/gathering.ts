@@ -7,7 +7,8 @@ import { clipped, at, gradient, polygon, rect, starPoints, type Svg } from './sv
 export function gathering(
   [width, height]: readonly [width: number, height: number],
   team: TeamName,
-  thing: string,
+  /** Of the icon set, or drawn about the middle for such a size. */
+  thing: string | ((size: number) => Svg),
   [from, to]: readonly [from: string, to: string],
   /** Left free at the foot for words. */
   foot = 0,
@@ -26,7 +27,7 @@ export function gathering(
       polygon(starPoints(x, y, width * 0.8, 60, 16), '#ffffff', { 'fill-opacity': 0.2 }) +
       haze(x, y, height * 0.8, height * 0.6, '#fff6c4', 0.95) +
       at((width - 750 * people) / 2, height, cheers(team, true), people) +
-      icon(thing, x - size / 2, y - size / 2 + 4, size) +
+      (typeof thing === 'string' ? icon(thing, x - size / 2, y - size / 2 + 4, size) : at(x, y, thing(size))) +
       icon('sparkles', x + size * 0.42, y - size * 0.5, height * 0.18),
   );
 }

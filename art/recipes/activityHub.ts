@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
+import { armWith, person } from '../paint/person.ts';
 import { confetti, framed, hours, townAt } from '../paint/places.ts';
 import {
   at,
@@ -267,12 +267,8 @@ function news(): Svg {
         8,
         '#0c2c5a',
       ) +
-      raised(
-        at(150, 8, person({ ...eventHosts.seller, mood: 'laughs', gesture: 'waves', holds: undefined }), 0.98),
-        8,
-        '#0c2c5a',
-      ) +
-      raised(icon('megaphone', 150, 214, 170), 7, '#0c2c5a'),
+      raised(at(150, 8, person({ ...eventHosts.seller, mood: 'laughs', holds: undefined }), 0.98), 8, '#0c2c5a') +
+      raised(at(92, -62, armWith(eventHosts.seller, 'megaphone'), 1.12), 7, '#0c2c5a'),
   );
 }
 

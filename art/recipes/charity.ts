@@ -1,6 +1,7 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { gathering } from '../paint/gathering.ts';
+import { lotteryDrum } from '../paint/lottery.ts';
 import { icon } from '../paint/icon.ts';
 import { beams, coinStack, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
 import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -102,7 +103,7 @@ export const charityScenes = pictures(
       ),
     ),
     FCharityCenter_Winners_png: picture(WIDTH, 250, () =>
-      gathering([WIDTH, 250], 'guests', 'money-bag', ['#b06af0', '#4a2790']),
+      gathering([WIDTH, 250], 'guests', lotteryDrum, ['#b06af0', '#4a2790']),
     ),
     FCharityCenter_TicketBgLittle_png: ticketGround(green, 'four-leaf-clover'),
     FCharityCenter_TicketBgBig_png: ticketGround(blue, 'money-bag'),

@@ -253,8 +253,8 @@ const race = (): Svg => {
       rect(0, 236, width, 4, '#ffd9a0') +
       faced('#d23a55', 'right', (fill) => ellipse(286, 262, 150, 22, fill, { stroke: '#6e1428', 'stroke-width': 4 })) +
       at(186, 24, throne(), 0.84) +
-      at(-28, 62, person({ ...rivals[1], gesture: 'cheers' }), 0.62) +
-      at(384, 62, person({ ...rivals[0], holds: undefined, gesture: 'points' }), 0.62),
+      at(-4, 62, person({ ...rivals[1], gesture: 'cheers' }), 0.62) +
+      at(366, 62, person({ ...rivals[0], holds: undefined, gesture: 'points' }), 0.62),
   );
 };
 

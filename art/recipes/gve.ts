@@ -89,6 +89,7 @@ const gang = (foot: number): Svg =>
         wear: 'tie',
         turn: n === 2 ? 0 : x < 329 ? 0.5 : -0.5,
         tilt: 0,
+        gesture: n === 2 ? 'folds' : undefined,
       },
       x,
       size,

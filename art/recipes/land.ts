@@ -45,6 +45,19 @@ function turf(x: number, y: number, half: number): Svg {
 const tool = (colour: string, thing: string) =>
   roundButton(84, colour, (middle) => icon(thing, middle - 27, middle - 30, 54));
 
+/** Land that is the player's, with what lies about there until he builds. */
+const idle = (things: () => Svg) =>
+  picture(
+    161,
+    184,
+    () =>
+      turf(80, 122, 78) +
+      at(30, 118, tree('linden', 40)) +
+      at(128, 116, tree('cherry', 34)) +
+      at(80, 122, soldSign(true), 1.45) +
+      things(),
+  );
+
 export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
   // Below a block, which is 316 wide: it lies where the light from the top left does not reach.
@@ -74,17 +87,9 @@ export const land = pictures('FLand', {
   ),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
-  FBuilding_0_png: picture(
-    161,
-    184,
-    () =>
-      turf(80, 122, 78) +
-      at(30, 118, tree('linden', 40)) +
-      at(128, 116, tree('cherry', 34)) +
-      at(80, 122, soldSign(true), 1.45) +
-      icon('brick', 102, 118, 32) +
-      icon('construction', 34, 120, 34),
-  ),
+  FBuilding_0_png: idle(() => icon('brick', 102, 118, 32) + icon('construction', 34, 120, 34)),
+  FLand_Idle1_png: idle(() => icon('ewe', 88, 106, 46) + icon('tulip', 44, 118, 26)),
+  FLand_Idle2_png: idle(() => icon('wood', 92, 110, 42) + icon('hammer-and-wrench', 36, 114, 34)),
   FLand_Shape_png: field('#ffffff', 18),
   FLand_Outline_png: picture(360, 212, () => {
     const corners = diamond(180, 106, 174);

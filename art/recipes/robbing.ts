@@ -88,6 +88,7 @@ export const robbing = pictures(
     FRobbed_Clock_png: iconPicture('hourglass-not-done', 40),
     FRobbed_Lure_png: iconPicture('magnet', 116),
     FRobbed_Uproar_png: iconPicture('loudspeaker', 84),
+    FRobbed_ForSale_png: iconPicture('label', 48),
     FRobbed_Ruin_png: iconPicture('derelict-house', 84),
     FRobbed_Won_png: outcome(palette.green, 'trophy'),
     FRobbed_Lost_png: outcome(shade(palette.red, 0.5), 'broken-heart'),

@@ -1,5 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
@@ -383,13 +384,6 @@ const swapStage = (): Svg => {
   );
 };
 
-const SPARKLES = [
-  [60, 70, 70],
-  [120, 250, 46],
-  [520, 50, 84],
-  [550, 240, 54],
-];
-
 export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Level_png: iconPicture('chart-increasing', 110),
   FStaffTrain_Course1_png: iconPicture('books', 110),
@@ -399,9 +393,7 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Summit_png: picture(658, 146, () =>
     gathering([658, 146], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
   ),
-  FStaffTrain_Stage_png: picture(658, 440, () =>
-    rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
-  ),
+  FStaffTrain_Stage_png: picture(658, 440, () => starStage(658, 440)),
   FStaffTrain_Light_png: picture(658, 176, speakersLight),
   FStaffTrain_Swap_png: picture(658, 436, swapStage),
   FStaffTrain_Arrow_png: arrow(64, green, 'right'),

@@ -58,8 +58,8 @@ export const secretaryChoice = pictures('FSecretaryCreate', {
   Com_DotSelected1_png: picture(16, 16, () => circle(8, 8, 7, palette.yellow)),
 });
 
-/** They stand in front large, so they are kept with twice the pixels. */
-const figures = { scale: 2, gray: false, soft: true };
+/** Enough pixels for whoever stands in front on a phone, half as large again as drawn. */
+const figures = { scale: 1.7, gray: false, soft: true };
 
 export const founderFigures = pictures(
   'PlayerHalf_Role',
@@ -124,7 +124,7 @@ export const heads = pictures(
     FRoleHead_Frame_png: headFrame('#ffffff'),
     FRoleHead_Frame2_png: headFrame(palette.yellow),
   },
-  { soft: true, scale: 1.45 },
+  { soft: true, scale: 1.4 },
 );
 
 function headFrame(colour: string): Recipe {

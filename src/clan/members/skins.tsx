@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { AppointVicePresident } from './AppointVicePresident.ts';
 import type { ClanMemberVerifyView } from './ClanMemberVerifyView.ts';
 import { ClanRoleListItem } from './ClanRoleListItem.ts';
@@ -67,20 +67,23 @@ export const AppointVicePresidentSkin = skin<AppointVicePresident>(
 const RIGHTS = ['UpgradeClan_png', 'Join_png', 'FClan_Skills_png', 'SendEmail_png', 'FClan_Expel_png', 'Warehouse_png'];
 const RIGHT_NAMES = 301211;
 const SWITCH = { width: 156, height: 64 };
-const SWITCH_GAP = 30;
+const SWITCH_GAP = 20;
 
 export const ClanSetPowerSkin = skin<ClanSetPowerView>(
-  ({ Page, Card, Row, Column, Icon, Heading, Body, Space, Actions, ComButton }, { text }) => (
-    <Page height={840}>
-      <Card look="inset">
-        <Body text={text('clan.rightsIntro')} size={21} grow />
-        {[2, 3].map((post) => (
-          <Column width={SWITCH.width} gap={2}>
-            <Icon source={`FClan_Position${post}_png`} size={64} />
-            <Heading text={text(300004 + post)} size={22} textAlign="center" fit="shrink" />
-          </Column>
-        ))}
-      </Card>
+  ({ Page, Group, Image, Card, Row, Column, Icon, Heading, Body, Space, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group height={186}>
+        <Image source="FClanRoom_Hall_png" {...fill} top={18} />
+        <Image source="FHost_Hostess_png" x={14} bottom={5} width={176} height={186} />
+        <Row right={18} top={24} bottom={14} gap={16}>
+          {[2, 3].map((post) => (
+            <Column width={SWITCH.width} gap={0}>
+              <Icon source={`FClan_Position${post}_png`} size={104} />
+              <Heading text={text(300004 + post)} size={24} {...outlined} textAlign="center" fit="shrink" />
+            </Column>
+          ))}
+        </Row>
+      </Group>
       <Card>
         <Column grow gap={SWITCH_GAP}>
           {RIGHTS.map((picture, bit) => (
@@ -98,8 +101,9 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
           </Column>
         ))}
       </Card>
+      <Body text={text('clan.rightsIntro')} textAlign="center" />
       <Space />
-      <Actions>
+      <Actions paddingTop={0}>
         <ComButton part="btnSave" currentState="Yellow" text={text(301253)} />
       </Actions>
     </Page>

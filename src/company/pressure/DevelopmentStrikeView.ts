@@ -20,7 +20,12 @@ const TEXT = {
   press: 598440,
   unmet: 598451,
 };
-const NOTES = [598432, 598433, 598434];
+/** What a campaign leads to, with the sign of each. */
+const NOTES = [
+  [598432, 'FRobbed_Uproar_png'],
+  [598433, 'FRobbed_Ruin_png'],
+  [598434, 'FRobbed_ForSale_png'],
+] as const;
 const MOST_DAYS = 99;
 
 /** A campaign against the public building of a company that has long been away. It is a tab of that building. */
@@ -90,7 +95,9 @@ export class DevelopmentStrikeView extends FaceOffView {
     );
     this.showCondition(text(TEXT.noShops), region_shop <= 0);
     this.m_pEffects.clearItems();
-    for (const note of NOTES) this.m_pEffects.appendEff(text(note));
+    for (const [note, source] of NOTES) {
+      Object.assign(this.m_pEffects.appendEff(text(note)).m_pIcon, { source, x: -8, width: 44, height: 44 });
+    }
     this.m_animLbl.text = text(TEXT.controversy, Math.ceil(controversy / 10));
     this.wear.progress = [controversy, FULL_CONTROVERSY];
   }

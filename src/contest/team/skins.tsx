@@ -101,9 +101,19 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
           <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
-          <Icon part="imgAwaited" size={180} horizontalCenter={0} y={56} />
-          <Icon source="FCommon_Add_png" size={56} horizontalCenter={0} y={210} />
-          <Heading part="AddLabel" size={22} textAlign="center" fit="auto" left={12} right={12} y={284} height={44} />
+          <Icon part="imgAwaited" size={180} horizontalCenter={0} y={50} />
+          <Icon source="FCommon_Add_png" size={64} horizontalCenter={0} y={200} />
+          <Heading
+            part="AddLabel"
+            size={27}
+            textAlign="center"
+            verticalAlign="middle"
+            fit="auto"
+            left={14}
+            right={14}
+            y={272}
+            height={78}
+          />
         </Group>
       </Group>
       <Group part="m_pSeatGroup" width={36} height={36} right={8} y={8} touchThrough>

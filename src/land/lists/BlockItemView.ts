@@ -1,8 +1,9 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { type Place, placeName } from '../block/places.ts';
+import { IDLE_LAND_ICON, type Place, placeName } from '../block/places.ts';
 
 export interface IdleLand extends Place {
   total_population: number;
@@ -12,11 +13,15 @@ export interface IdleLand extends Place {
 
 const TEXT = { people: 599113, takenBack: 599118, days: 599119 };
 
+/** What lies about differs from one to the next. */
+const LOOKS = [IDLE_LAND_ICON, 'FLand_Idle1_png', 'FLand_Idle2_png'];
+
 /** Land in the own town and on the own island is never taken back. */
 export const isKeptForGood = ({ map_type }: Place): boolean =>
   map_type === lumo.AppConfig.MAP_TOWN || map_type === lumo.AppConfig.MAP_ISLAND;
 
 export class BlockItemView extends ListItemRenderer<IdleLand> {
+  declare imgIdle: Image;
   declare lblPlace: Label;
   declare lblPeople: Label;
   declare lblTime: Label;
@@ -31,6 +36,7 @@ export class BlockItemView extends ListItemRenderer<IdleLand> {
     const { Utils } = lumo;
     const land = this.data;
     if (!land) return;
+    this.imgIdle.source = LOOKS[this.itemIndex % LOOKS.length];
     this.lblPlace.text = placeName(land);
     this.lblPeople.text = `${text(TEXT.people)} ${Utils.ConvertNumberCommon(land.total_population)}`;
     this.lblTime.visible = !isKeptForGood(land);

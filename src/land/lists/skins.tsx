@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import { PlacePill } from '../../ui/skins/placePill.tsx';
-import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockItemView } from './BlockItemView.ts';
 import type { PublicListItem } from './PublicListItem.ts';
 import type { PublicListPanel } from './PublicListPanel.ts';
@@ -56,7 +55,7 @@ export const BlockItemSkin = skin<BlockItemView>(({ Group, Image, Icon, Heading,
     <Group part="ContentGroup" {...fill}>
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Image source="FLand_Lawn_png" x={8} y={8} />
-      <Image source={IDLE_LAND_ICON} width={168} height={192} horizontalCenter={0} y={12} />
+      <Image part="imgIdle" width={168} height={192} horizontalCenter={0} y={12} />
       <Icon source="FCommon_LocationPin_png" size={52} right={18} y={20} />
       <Heading part="lblPlace" size={26} left={12} right={12} y={208} textAlign="center" fit="shrink" />
       <Body part="lblPeople" left={12} right={12} y={240} textAlign="center" fit="shrink" />

@@ -16,7 +16,7 @@ const Face = piece<object, SeatCard>((_, { Group, Image, CCImage, Label, Rich })
     <Group width={96} height={96} horizontalCenter={0} bottom={115}>
       <Image part="HeadBg" {...fill} />
       <CCImage part="head_img" x={5} y={4} width={86} height={86} />
-      <Label part="level_label" size={20} {...outlined} horizontalCenter={0} bottom={0} />
+      <Label part="level_label" size={18} {...outlined} left={2} bottom={1} />
       <Image part="image_delate" source="FOfficial_tanhezhong_png" width={54} height={54} x={54} y={6} />
     </Group>
     <Label part="state_rich_txt" size={20} bold fit="auto" {...centred} left={7} right={7} bottom={68} height={48} />

@@ -40,7 +40,7 @@ export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) =>
         source="FCommon_ButtonSYellow_png"
         left={16}
         right={16}
-        y={176}
+        y={172}
         height={56}
         visible={false}
       />
@@ -53,7 +53,7 @@ export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) =>
         lineSpacing={2}
         left={8}
         right={8}
-        y={184}
+        y={178}
         height={60}
       />
     </Group>
