@@ -20,6 +20,12 @@ test('a moulded shape is bright above, dark below, and keeps its colour in the m
   expect(below).toBeLessThan(115);
 });
 
+test('what the picture cuts off is not shaded there', async () => {
+  const cut = rect(-50, -50, 200, 200, '#808080');
+  const shown = await colours(moulded(cut), [1, 50], [98, 50], [50, 1], [50, 98]);
+  expect(shown.map(([red]) => red)).toEqual([128, 128, 128, 128]);
+});
+
 test('a whole thing gets a dark line around it', async () => {
   const [line, nothing] = await colours(chunky(grey), [19, 50], [8, 50]);
   expect(line[0]).toBeLessThan(90);

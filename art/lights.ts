@@ -97,16 +97,22 @@ export function underline(thing: Buffer, around: Buffer): void {
   }
 }
 
-/** Colours the edges that the thing would no longer cover if it stood so far away. */
+/**
+ * Colours the edges that the thing would no longer cover if it stood so far away. What is cut off by the picture's edge goes on
+ * beyond it.
+ */
 function turn(thing: Bitmap, cover: Buffer, away: Place, grain: number, colour: Colour, strength: number): void {
   const { width, height, data } = thing;
   const [dx, dy] = away.map((far) => Math.round(far * grain));
   const [r, g, b] = colour;
   for (let y = 0; y < height; y++) {
-    const isBeside = y < dy || y >= height + dy;
+    const row = Math.max(0, Math.min(height - 1, y - dy));
     for (let x = 0, i = y * width * 4; x < width; x++, i += 4) {
       if (!data[i + 3]) continue;
-      const covered = isBeside || x < dx || x >= width + dx ? 0 : cover[(y - dy) * width + x - dx];
+      const column = Math.max(0, Math.min(width - 1, x - dx));
+      const from = row * width + column;
+      const isInside = row === y - dy && column === x - dx;
+      const covered = isInside ? cover[from] : Math.min(cover[from], data[4 * from + 3]);
       if (covered > 253) continue;
       const part = strength * (1 - covered / 255);
       data[i] += (r - data[i]) * part;

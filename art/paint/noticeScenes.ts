@@ -3,7 +3,7 @@ import { district } from './districts.ts';
 import { contour, mirrored } from './form.ts';
 import { freighter, lighthouse, palm, sailboat } from './horizons/objects.ts';
 import { hosts } from './hosts.ts';
-import { tilted } from './icon.ts';
+import { tilted, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
@@ -214,43 +214,39 @@ export function demolition(): Svg {
 }
 
 /** Above the duels that two companies have had. */
-export const [DUEL_WIDTH, DUEL_HEIGHT] = [658, 216];
+export const [DUEL_WIDTH, DUEL_HEIGHT] = [658, 176];
 
 export function duels(): Svg {
-  const [x, y] = [DUEL_WIDTH / 2, 104];
-  const [blue, red] = [
-    gradient([
-      [0, '#58b8f5'],
-      [1, '#2172c0'],
-    ]),
-    gradient([
-      [0, '#ff8f86'],
-      [1, '#cc3a58'],
-    ]),
-  ];
-  const left = polygon(
-    [
-      [-10, -10],
-      [x + 40, -10],
-      [x - 40, DUEL_HEIGHT + 10],
-      [-10, DUEL_HEIGHT + 10],
-    ],
-    blue.fill,
-  );
-  const boss = (who: keyof typeof hosts): Svg => halo(126, 100, 170, '#ffffff', 0.5) + speaker(who, -2, 0.7);
+  const [x, y] = [DUEL_WIDTH / 2, 88];
+  const side = (from: string, to: string): { define: Svg; fill: string } =>
+    gradient(
+      [
+        [0, from],
+        [1, to],
+      ],
+      'right',
+    );
+  const [blue, red] = [side('#1d5fd0', '#6cc4ff'), side('#ff9a8a', '#d8304a')];
+  const glove = (at: number, turn: number): Svg => tilted('boxing-glove', at, y + 4, 158, turn);
+  const bang = (outer: number, inner: number, colour: string): Svg =>
+    polygon(starPoints(x, y, outer, inner, 11), colour);
   return framed(
     DUEL_WIDTH,
     DUEL_HEIGHT,
     blue.define +
       red.define +
       rect(0, 0, DUEL_WIDTH, DUEL_HEIGHT, red.fill) +
-      left +
-      sunburst(x, y, 300, '#fff3b8', 0.6, 16) +
-      halo(x, y, 150, '#fffbe0', 0.95) +
-      confetti(DUEL_WIDTH, DUEL_HEIGHT, 26, 4, ['#ffd24a', '#ffffff', '#8ff3c0']) +
-      boss('Champion') +
-      mirrored(DUEL_WIDTH, boss('Investor')) +
-      raised(tilted('trophy', x, y + 4, 184), 9, '#3a0f2a'),
+      path(`M0 0H${x + 40}L${x - 6} 70L${x + 22} 80L${x - 40} ${DUEL_HEIGHT}H0Z`, blue.fill) +
+      sunburst(x, y, 460, '#ffffff', 0.45, 22) +
+      raised(bang(124, 78, '#2b1626') + bang(116, 74, '#ffc53d') + bang(88, 58, '#fffbe6'), 6, '#2b1626') +
+      raised(
+        tinted(mirrored(DUEL_WIDTH, glove(DUEL_WIDTH - 168, -52)), '#2f86e8') + glove(DUEL_WIDTH - 168, -52),
+        7,
+        '#1c0f33',
+      ) +
+      tilted('shopping-bags', x, y, 96, -6) +
+      tilted('sparkles', 54, 44, 56) +
+      tilted('sparkles', DUEL_WIDTH - 54, 130, 56),
   );
 }
 

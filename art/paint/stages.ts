@@ -391,6 +391,48 @@ function pennant(x: number, y: number, high: number, colour: string): Svg {
 }
 
 /** An arena at night: full stands, banners and floodlights about a ring of light. */
+/** The nearest seats of the arena, seen from behind: heads in the shade, with the floodlights on their hair. */
+function onlookers(): Svg {
+  const [hair, cloth] = [
+    ['#2b211d', '#8a4a2c', '#c98a3c', '#3a2a5a', '#1f1a2a', '#a8402c', '#5a3a28'],
+    ['#e0506a', '#2f8fe0', '#f2a83a', '#3fb57c', '#8f6ae0', '#e8e2f2', '#e0703a'],
+  ];
+  const inShade = (colour: string): string => mix(colour, '#18206a', 0.42);
+  const one = (x: number, y: number, n: number, size: number): Svg => {
+    const ink = { stroke: '#120c38', 'stroke-width': 5, 'stroke-linejoin': 'round' } as const;
+    const [top, coat] = [inShade(hair[n % 7]), inShade(cloth[(n * 3) % 7])];
+    const style = n % 4;
+    return at(
+      x,
+      y,
+      path('M-82 150V96Q-78 54 -30 48H30Q78 54 82 96V150Z', coat, ink) +
+        rect(-17, 24, 34, 36, inShade('#c98a62'), 10) +
+        (style === 1 ? circle(0, -54, 22, top, ink) : '') +
+        (style === 3 ? circle(-42, 16, 16, top, ink) + circle(42, 16, 16, top, ink) : '') +
+        ellipse(0, -4, 47, style === 2 ? 44 : 50, top, ink) +
+        (style === 2 ? path('M-50 -8Q-46 -58 0 -58T50 -8Q0 6 -50 -8Z', coat, ink) : '') +
+        path('M-36 -30Q-22 -48 4 -48', 'none', {
+          stroke: '#cfdcff',
+          'stroke-width': 7,
+          'stroke-linecap': 'round',
+          'stroke-opacity': 0.55,
+        }) +
+        path('M-70 88Q-66 66 -38 58', 'none', {
+          stroke: '#cfdcff',
+          'stroke-width': 6,
+          'stroke-linecap': 'round',
+          'stroke-opacity': 0.4,
+        }),
+      size,
+    );
+  };
+  const row = (count: number, y: number, size: number, from: number): Svg =>
+    Array.from({ length: count }, (_, n) =>
+      one(((n + 0.5) / count) * (WIDTH + 90) - 45, y + (n % 2) * 9, n + from, size),
+    ).join('');
+  return row(7, 1646, 0.82, 3) + row(6, 1708, 1, 0);
+}
+
 export function arena(): Svg {
   const roll = dice(23);
   const colours = ['#ff8f8f', '#ffd58a', '#9fd4ff', '#c9b2ff', '#ffffff', '#8fe0c0'];
@@ -445,7 +487,8 @@ export function arena(): Svg {
     pennant(168, 790, 220, '#2f73d8') +
     pennant(WIDTH - 168, 790, 220, '#c9314f') +
     pennant(WIDTH - 56, 720, 300, '#2f73d8') +
-    vignette('#0e1460', 0.35)
+    vignette('#0e1460', 0.35) +
+    onlookers()
   );
 }
 

@@ -4,6 +4,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { litNiche } from '../paint/niche.ts';
+import { openChest } from '../paint/treasure.ts';
 import { outskirts } from '../paint/outskirts.ts';
 import { beams, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
@@ -311,7 +312,7 @@ export const bag = pictures(
     // The first frame of its opening, so that the one takes the other's place unseen.
     FBag_Briefcase_png: picture(440, 440, () => shutCase(440)),
     FBag_Site_png: picture(572, 460, site, { alone: true }),
-    FBag_Luck_png: iconPicture('party-popper', 130),
+    FBag_Luck_png: picture(216, 192, () => openChest(8, 8, 1)),
     FBag_Left_png: arrow(22, 4),
     FBag_Right_png: arrow(4, 22),
   },

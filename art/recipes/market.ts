@@ -1,4 +1,6 @@
+import { cat, catPaw } from '../paint/cat.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
@@ -253,45 +255,32 @@ const coloured = (sign: string, colour: string) =>
 
 /** The studio of the market news: the world behind the desk, papers fresh from the press. */
 function newsroom(): Svg {
-  const [night, desk, light] = [
-    gradient(
-      [
-        [0, '#2a6fb0'],
-        [1, '#123a66'],
-      ],
-      'across',
-    ),
-    gradient([
-      [0, '#ffcf6b'],
-      [1, '#d98a1c'],
-    ]),
-    gradient(
-      [
-        [0, '#bfe9ff', 0.9],
-        [1, '#bfe9ff', 0],
-      ],
-      'radial',
-    ),
-  ];
-  const bars = times(13, (n) => {
-    const high = 18 + ((n * 37) % 50) + n * 2;
-    return rect(18 + n * 42, 112 - high, 26, high, '#ffffff', 4, { 'fill-opacity': 0.1 });
-  });
-  return clipped(
-    rect(0, 0, 572, 150, '#ffffff', 18),
-    night.define +
-      desk.define +
-      light.define +
-      rect(0, 0, 572, 150, night.fill) +
-      bars +
-      circle(286, 66, 110, light.fill) +
-      icon('globe-showing-europe-africa', 226, 4, 120) +
-      rect(0, 112, 572, 38, desk.fill) +
-      rect(0, 110, 572, 6, '#ffe9b0') +
-      icon('newspaper', 64, 28, 104) +
-      icon('megaphone', 180, 70, 62) +
-      icon('chart-increasing', 402, 26, 104) +
-      icon('studio-microphone', 338, 62, 66),
+  const [width, height, desk] = [572, 150, 118];
+  const screen = (x: number, light: string, rises: boolean): Svg =>
+    rect(x - 5, 9, 166, 94, '#0a1a30', 12) +
+    rect(x, 14, 156, 80, light, 8) +
+    times(9, (n) => {
+      const high = 12 + (rises ? n : 8 - n) * 5 + ((n * 7) % 9);
+      return rect(x + 12 + n * 15, 88 - high, 10, high, '#ffffff', 2, { 'fill-opacity': 0.85 });
+    }) +
+    rect(x + 8, 18, 140, 8, '#ffffff', 4, { 'fill-opacity': 0.3 });
+  const mike = rect(398, 92, 9, 40, '#3b4d66', 3) + rect(390, 66, 25, 36, '#8fa6bd', 12);
+  return framed(
+    width,
+    height,
+    faced('#1f5fae', 'down', (fill) => rect(0, 0, width, height, fill)) +
+      beams([286, 60], 340, 18, '#bfe9ff', 0.22) +
+      shine(286, 62, 130, '#d8f2ff', 0.9) +
+      screen(28, '#1fa56a', true) +
+      screen(width - 184, '#e0455a', false) +
+      at(286, 160, cat({ calls: true, tie: '#f2485f' }), 0.62) +
+      faced('#ffb52e', 'down', (fill) => rect(0, desk, width, height, fill)) +
+      rect(0, desk - 3, width, 5, '#fff0b8') +
+      catPaw([222, desk + 2], 13) +
+      catPaw([342, desk + 2], 13) +
+      icon('newspaper', 128, 70, 68) +
+      contour(mike, 5, 4) +
+      mike,
   );
 }
 

@@ -277,6 +277,15 @@ test('layers that rest are painted once, until something in them changes', async
     Object.assign(seen, { dragged: colourAt(510, 410), keptWhileDragged: kept() });
     cars.y = 0;
     frames(20);
+    // A figure that counts does not bring the city back with each step.
+    bars.node.rest(true);
+    frames(20);
+    const keptWhileCounting = [0, 0, 0].map(() => {
+      bar.x++;
+      frames(5);
+      return kept();
+    });
+    Object.assign(seen, { keptWhileCounting });
     city.node.rest(false);
     Object.assign(seen, { carGone: colourAt(10, 210), carThere: colourAt(510, 210) });
     return seen;
@@ -298,6 +307,7 @@ test('layers that rest are painted once, until something in them changes', async
     dragged: '00ff00',
     keptWhileDragged: 0,
     keptAtRest: 2,
+    keptWhileCounting: [1, 1, 1],
     carGone: ground,
     carThere: '00ff00',
   });

@@ -131,8 +131,8 @@ export class TaskInfoToolBarView extends CComponent {
   playFinishAnimation(): void {
     if (this.isTweening) return;
     this.isTweening = true;
-    // It can hold still by itself, while a popup lies over it.
-    this.node.isolate();
+    // It can hold still by itself, while a popup lies over it; the texts beside it go on.
+    this.imgState.parent!.node.isolate();
     const { NTweenAction } = lumo;
     const swing = NTweenAction.create(this.imgState, 0, 0, true);
     for (const [frame, degrees] of SWING) swing.next(frame).rotateTo(degrees);

@@ -166,17 +166,19 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
   <Group height={66} minWidth={300}>
     <Group part="groupInfo" {...fill}>
       <Image source="FMainUI_TaskBg_png" {...fill} />
-      <Image part="imgEffect" source="FMainUI_TaskLight_png" x={-24} y={-26} visible={false} />
-      <Image
-        part="imgState"
-        source="FMainUI_TaskInfo_Run_png"
-        x={36}
-        y={33}
-        width={56}
-        height={56}
-        anchorX={28}
-        anchorY={28}
-      />
+      <Group {...fill} touchThrough>
+        <Image part="imgEffect" source="FMainUI_TaskLight_png" x={-24} y={-26} visible={false} />
+        <Image
+          part="imgState"
+          source="FMainUI_TaskInfo_Run_png"
+          x={36}
+          y={33}
+          width={56}
+          height={56}
+          anchorX={28}
+          anchorY={28}
+        />
+      </Group>
       <Label part="lblTaskNum" size={16} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
       {/* A long task ends before the buttons at the right. */}
       <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={5} maxWidth={536} fit="shrink" />

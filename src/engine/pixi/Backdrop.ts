@@ -42,7 +42,9 @@ export class Backdrop {
     for (const layer of layers) this.calm.set(layer, changed(layer) ? 0 : (this.calm.get(layer) ?? 0) + 1);
     if (layers.length && !layers.some(changed) && !this.isStale) return;
     this.isStale = false;
-    const moving = layers.findIndex((layer) => this.calm.get(layer)! < (this.resting.has(layer) ? 1 : CALM));
+    // Whatever joins the lowest layer brings it back with its next change: it has to wait.
+    const isKeptAtOnce = (layer: Container, n: number): boolean => !n && this.resting.has(layer);
+    const moving = layers.findIndex((layer, n) => this.calm.get(layer)! < (isKeptAtOnce(layer, n) ? 1 : CALM));
     if (this.clearWithGround(root, layers, moving)) return;
     if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
     const resting = layers.slice(0, Math.max(0, moving));

@@ -11,7 +11,7 @@ const DEEP = 0x7a2c08;
 export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
   ({ Popup, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner part="grpCheer" scene="Feast" presenter="Hostess" picture="FBag_Luck_png" pictureSize={94}>
+      <Banner part="grpCheer" scene="Feast" picture="FBag_Luck_png" pictureSize={150} pictureWidth={187}>
         <Title text={text('prizes.cheer')} />
         <Body text={text('prizes.yours')} />
       </Banner>

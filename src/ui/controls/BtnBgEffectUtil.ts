@@ -127,5 +127,6 @@ function addGiftGlow(button: GiftButton): void {
     button.group.addChildAt(effect, index);
     lumo.ImageEffect.runAction(effect);
   }
+  button.node.isolate();
   button.haveEff = true;
 }

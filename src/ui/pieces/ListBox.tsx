@@ -83,7 +83,8 @@ export class ListBox<T = unknown> extends Component {
   private furnished: string | undefined;
 
   private readonly pager = new Pager<T>(() => this.invalidateProperties());
-  private offer: AskAgain | undefined;
+  /** Stands in the empty list when nothing of it has come. */
+  offer: AskAgain | undefined;
   private askPage: (() => void) | null = null;
 
   constructor() {
@@ -230,7 +231,7 @@ export class ListBox<T = unknown> extends Component {
     const offer = (this.offer = this.addChild(new AskAgain()));
     offer.horizontalCenter = 0;
     offer.scaleX = offer.scaleY = Math.min(1, this.height / AskAgain.HEIGHT);
-    offer.on(TouchEvent.TAP, () => (this.askPage ?? (() => this.pager.next()))());
+    offer.on(TouchEvent.TAP, () => (this.pager.state === 'failed' ? this.pager.next() : this.askPage?.()));
   }
 
   protected override applyBox(width: number, height: number): void {

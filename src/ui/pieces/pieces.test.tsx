@@ -241,10 +241,25 @@ describe('ListBox', () => {
     asked[0].failed();
     ui.time.frames(5);
     expect([pages(), box.notice.visible]).toEqual([[0], false]);
-    ui.tap(box.status);
+    ui.tap(box.offer!);
     asked[1].done(page(0));
     asked[0].done(page(0));
     expect([pages(), box.items]).toEqual([[0, 0], page(0)]);
+  });
+
+  test('offers to ask again for what its page lacks, until it has rows', () => {
+    const { box } = open(({ Popup, ListBox }) => (
+      <Popup height={900}>
+        <ListBox part="box" rowSkin={row} />
+      </Popup>
+    ));
+    let taps = 0;
+    box.askAgain = () => taps++;
+    ui.time.frames(2);
+    ui.tap(box.offer!);
+    box.items = page(0);
+    ui.time.frames(2);
+    expect([taps, box.offer]).toEqual([1, undefined]);
   });
 
   test('an answer that comes after it was given up still counts', () => {

@@ -50,34 +50,26 @@ export const PresellSkin = skin<PresellView>(
 );
 
 /** Where a building is shown off; the caller hands in its group and its name. */
-const stand = { width: 280, height: 300 } as const;
-const onStand = { x: 140, y: 190, scaleX: 1.15, scaleY: 1.15 } as const;
+const onStand = { y: 256, scaleX: 1.3, scaleY: 1.3 } as const;
 const underStand = {
   ...outlined,
-  size: 24,
-  left: 8,
-  right: 8,
+  size: 27,
   bottom: 12,
   textAlign: 'center',
   fit: 'shrink',
 } as const;
 
 export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
-  ({ Popup, Row, Group, Image, Card, Body, Heading, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Card, Body, Heading, Actions, ComButton }, { text }) => (
     <Popup>
       <Heading part="lblTime" textAlign="center" size={22} />
-      <Row gap={12}>
-        <Group {...stand}>
-          <Image source="FPromotions_Site_png" {...fill} />
-          <Group part="grpFirst" {...onStand} />
-          <Heading part="lblFirst" {...underStand} />
-        </Group>
-        <Group {...stand}>
-          <Image source="FPromotions_Site_png" {...fill} />
-          <Group part="grpSecond" {...onStand} />
-          <Heading part="lblSecond" {...underStand} />
-        </Group>
-      </Row>
+      <Group height={400}>
+        <Image source="FPromotions_Site_png" {...fill} />
+        <Group part="grpFirst" {...onStand} x={150} />
+        <Group part="grpSecond" {...onStand} x={422} />
+        <Heading part="lblFirst" {...underStand} left={8} right={294} />
+        <Heading part="lblSecond" {...underStand} left={294} right={8} />
+      </Group>
       <Card column gap={8}>
         <Body part="lblRule1" />
         <Body part="lblRule2" />

@@ -34,7 +34,7 @@ export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
 
 export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, Image, ListBox }) => (
   <Page>
-    <Image source="FNoticeScene_Duels_png" width={658} height={216} />
+    <Image source="FNoticeScene_Duels_png" />
     <ListBox part="m_pListView" emptyPicture="FCat_Shield_png" />
   </Page>
 ));

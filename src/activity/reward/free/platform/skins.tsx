@@ -1,5 +1,5 @@
 import { type Bound, piece, skin } from '../../../../engine/skin/skin.ts';
-import { cast, colours, fill, onPlate } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
 import { PackStage } from '../../offers/pieces.tsx';
 import type { ActivityAddQQGroupPanel } from './ActivityAddQQGroupPanel.ts';
@@ -22,23 +22,21 @@ const Account = piece<{ picture: string; caption: Bound<string> }, FollowPage>(
 
 /** The gifts, what to do for them, one thing after the other, and the button that begins it. */
 const Invitation = piece<{ height: number; lines: readonly number[]; caption: Bound<string> }, FollowPage>(
-  ({ height, lines, caption }, { Card, Column, Row, Tag, Label, ComButton }, { text }) => (
+  ({ height, lines, caption }, { Card, Row, Tag, Body, ComButton }, { text }) => (
     <PackStage
       pack="Parcel"
       height={height}
       front={<ComButton part="clickBtn" currentState="Yellow" text={caption} width={320} />}
     >
-      <Column left={14} right={14} top={14} gap={6}>
-        <Card look="gold" column>
-          <Row part="rewards" gap={44} height={178} horizontalAlign="center" verticalAlign="top" />
-        </Card>
+      <Card look="gold" column gap={6} left={14} right={14} top={14}>
+        <Row part="rewards" gap={44} height={186} horizontalAlign="center" verticalAlign="top" />
         {lines.map((line, i) => (
-          <Row gap={14} paddingLeft={8}>
+          <Row gap={14}>
             <Tag text={String(i + 1)} colour="blue" />
-            <Label text={text(line)} {...cast(0x7a2c08)} size={25} grow />
+            <Body text={text(line)} bold size={23} grow />
           </Row>
         ))}
-      </Column>
+      </Card>
     </PackStage>
   ),
 );

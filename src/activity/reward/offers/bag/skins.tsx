@@ -1,17 +1,20 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
-import { OfferHead, offerWidth, overPack, PackStage, underPrize } from '../pieces.tsx';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { OfferHead, offerWidth, PackStage } from '../pieces.tsx';
 import type { ActivityRecharge } from './ActivityRecharge.ts';
 
-const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(({ n }, { Group, Column, ItemIcon, Label, Rich }) => (
-  <Group width={300} height={242}>
-    <ItemIcon part={`item${n}`} scaleX={1.08} scaleY={1.08} horizontalCenter={0} top={0} />
-    <Column left={0} right={0} top={142} gap={0}>
-      <Label part={`name${n}`} {...overPack} size={28} fit="shrink" />
-      <Rich part={`desc${n}`} {...underPrize} />
-    </Column>
-  </Group>
-));
+const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
+  ({ n }, { Group, Image, Column, ItemIcon, Heading, Rich }) => (
+    <Group width={302} height={238}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <ItemIcon part={`item${n}`} horizontalCenter={0} top={10} />
+      <Column left={12} right={12} top={140} bottom={14} gap={0} verticalAlign="middle">
+        <Heading part={`name${n}`} textAlign="center" fit="shrink" />
+        <Rich part={`desc${n}`} size={20} textAlign="center" lineSpacing={-2} />
+      </Column>
+    </Group>
+  ),
+);
 
 export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Heading, ComButton }, { text }) => (
   <Popup width={offerWidth}>
@@ -27,11 +30,11 @@ export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Heading, C
       </Row>
     </OfferHead>
     <PackStage pack="Bag" front={<ComButton part="getBtn" currentState="Blue" width={300} />}>
-      <Row gap={16} horizontalCenter={0} top={18}>
+      <Row gap={12} horizontalCenter={0} top={16}>
         <Slot n={1} />
         <Slot n={2} />
       </Row>
-      <Row gap={16} horizontalCenter={0} top={262}>
+      <Row gap={12} horizontalCenter={0} top={264}>
         <Slot n={3} />
         <Slot n={4} />
       </Row>
