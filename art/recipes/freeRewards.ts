@@ -1,4 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
+import { cheers } from '../paint/crowd.ts';
 import { hosted, eventHosts, invites } from '../paint/eventHosts.ts';
 import { onGold } from '../paint/goldHeap.ts';
 import { icon } from '../paint/icon.ts';
@@ -206,7 +207,14 @@ export const dailyPictures = pictures('FFreeRewards', {
     ['love-letter', 'wrapped-gift'],
     ['handshake', 'balloon', 'handshake', 'balloon'],
   ),
-  FFreeRewards_Profit_png: picture(658, 330, () => onGold(658, 330, '#2fa85a', 'money-bag')),
+  /** The friends are glad, too. */
+  FFreeRewards_Profit_png: picture(
+    658,
+    330,
+    () =>
+      onGold(658, 330, '#2fa85a', 'money-bag') +
+      clipped(rect(0, 0, 658, 330, '#ffffff', 18), at(0, 330, cheers('staff', true), 658 / 750)),
+  ),
   FFreeRewards_Share_png: picture(130, 130, () => icon('megaphone', 4, 8, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Daily_png: picture(130, 130, () => icon('sunrise', 4, 4, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Group_png: hosted(

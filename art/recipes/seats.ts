@@ -1,32 +1,39 @@
-import { across, body, glowing, hanging, room, round, stand } from '../paint/clanRooms.ts';
+import { across, glowing, round, stand } from '../paint/clanRooms.ts';
 import { shade } from '../paint/colour.ts';
 import { supporters } from '../paint/crowd.ts';
-import { at, blurred, circle, rect, type Svg, times } from '../paint/svg.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import { at, blurred, circle, clipped, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { throne } from '../paint/throne.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const [GOLD, VELVET, WALL] = ['#ffc94d', '#d23a55', '#2c66ad'];
+const [GOLD, VELVET] = ['#ffc94d', '#d23a55'];
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
-/** The hall where a seat stands in the light, and what is said of it lies in the shade. */
+/** The hall where a seat stands in the light; what is said of it lies on the calm wall beside it. */
 const hall = (width: number, height: number): Svg => {
-  const floor = height - 52;
-  const bay = (x: number): Svg =>
-    body(x, 24, 96, floor - 60, '#3b7cc6', 8) +
-    rect(x + 8, 32, 80, floor - 76, shade(WALL, 0.9), 5) +
-    round(x + 108, 0, 26, floor, '#a9c8ee') +
-    body(x + 102, floor - 16, 38, 16, '#a9c8ee');
+  const floor = height - 18;
+  const wall = gradient(
+    [
+      [0, '#3f8ee0'],
+      [0.42, '#2560b4'],
+      [1, '#173c80'],
+    ],
+    'right',
+  );
+  const curtain = (x: number): Svg => times(3, (n) => round(x + n * 17, -6, 20, floor + 2, VELVET, 8));
   return (
-    room(width, height, {
-      wall: WALL,
-      floor: '#a8683c',
-      lamp: '#ffe9b0',
-      things: () =>
-        times(5, (n) => bay(n * 140 - 6)) +
-        times(3, (n) => hanging(300 + n * 140, 30, 62, floor - 150, n % 2 ? '#3aa0e8' : VELVET)),
-    }) +
-    glowing(134, height * 0.42, 190, 170, '#ffe7a6', 0.85) +
-    stand(134, height - 48, 118, '#c23650')
+    wall.define +
+    clipped(
+      rect(0, 0, width, height, '#ffffff', 18),
+      rect(0, 0, width, height, wall.fill) +
+        sunburst(134, height * 0.42, 560, '#cfe6ff', 0.3, 22) +
+        glowing(134, height * 0.42, 210, 190, '#ffe7a6', 0.95) +
+        curtain(-8) +
+        across('#8a4a2c', (fill) => rect(0, floor, width, 60, fill), 1.3, 0.7) +
+        rect(0, floor - 5, width, 6, GOLD) +
+        stand(134, height - 48, 118, '#c23650') +
+        rect(3, 3, width - 6, height - 6, 'none', 16, { stroke: GOLD, 'stroke-width': 6 }),
+    )
   );
 };
 

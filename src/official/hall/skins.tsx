@@ -65,8 +65,8 @@ const Notices = piece<
             <List part={list} gap={6} />
           </Scroller>
           <Group part={host} {...fill} visible={false}>
-            <Image source={`FOfficial_${host}_png`} x={2} bottom={-6} />
-            <Group left={178} right={0} top={6} bottom={4}>
+            <Image source={`FOfficial_${host}_png`} width={152} height={145} x={2} bottom={-6} />
+            <Group left={156} right={0} top={6} bottom={4}>
               <Image source="FOfficial_Says_png" {...fill} />
               <Small part={tip} size={21} {...onPlate(12)} left={32} />
             </Group>

@@ -4,6 +4,7 @@ import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RewardItem } from '../RewardItem.ts';
 
 const centred = { horizontalCenter: 0, verticalCenter: 0 };
+const inCorner = { ...outlined, stroke: 4, left: 8, right: 10, y: 94, textAlign: 'right', fit: 'shrink' } as const;
 
 export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, Label }, { text }) => (
   <Group width={130} height={176}>
@@ -32,17 +33,7 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, La
       </Group>
       <Label part="lbl_time" size={20} {...outlined} stroke={3} horizontalCenter={0} y={8} visible={false} />
       <Label part="ylblTip" size={20} textColor={colours.soft} horizontalCenter={0} y={139} visible={false} />
-      <Label
-        part="reward_num"
-        size={22}
-        {...outlined}
-        stroke={4}
-        left={8}
-        right={10}
-        y={94}
-        textAlign="right"
-        fit="shrink"
-      />
+      <Label part="reward_num" size={22} {...inCorner} />
       <Label
         part="TitleName"
         size={23}
@@ -56,7 +47,7 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, La
         fit="shrink"
         visible={false}
       />
-      <Label part="chargeNum" size={20} bold textColor={colours.unmet} horizontalCenter={0} y={6} visible={false} />
+      <Label part="chargeNum" size={24} {...inCorner} visible={false} />
       <Group part="NeedGroup" x={-8} y={-8} visible={false}>
         <Image source="FCommon_Badge_png" {...fill} />
         <Label text={text('recommended')} size={20} bold textColor={colours.white} left={12} right={12} y={6} />

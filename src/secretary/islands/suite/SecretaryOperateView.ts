@@ -70,6 +70,7 @@ export abstract class SecretaryOperateView extends SecretaryPage {
   }
 
   protected additionLines(...[type, level, star]: Parameters<typeof additionOf>) {
-    return markup`${additionName(type)}\n${additionFigure(type, additionOf(type, level, star))}`;
+    const figure = additionFigure(type, additionOf(type, level, star));
+    return markup`${additionName(type)}\n<font size='50' b='true'>${figure}</font>`;
   }
 }

@@ -119,7 +119,8 @@ export class CumulativeCharge extends BasePanel {
       }
     }
     // They stand as large as the light has room for them.
-    this.rewards.scaleX = this.rewards.scaleY = this.rewards.numChildren > 1 ? 1.45 : 1.9;
+    const { numChildren } = this.rewards;
+    this.rewards.scaleX = this.rewards.scaleY = numChildren > 1 ? Math.min(1.45, 4.35 / numChildren) : 1.9;
   }
 
   private addReward(what: { item_id: number; amount: number | string }, title: string) {

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { shown, textOf } from '../../../tests/support/play/looking.ts';
+import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
+import { text } from '../../core/words.ts';
+import { skin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { windowQuestions } from '../../net/windowQuestions.ts';
+import { BasePanel } from '../panel/BasePanel.ts';
+import type { ListBox } from '../pieces/ListBox.tsx';
+
+class View extends BasePanel {
+  declare box: ListBox<number>;
+}
+
+test('what has not come is offered again, whether the list beside it is empty or not', () => {
+  const ui = new UiStage();
+  loadTexts();
+  const view = new View();
+  view.skin = skin<View>(({ Popup, ListBox }) => (
+    <Popup height={900}>
+      <ListBox part="box" items={[]} />
+    </Popup>
+  ));
+  lumo.UpManager.popView(view, 'Missing');
+  windowQuestions.failed({ id: 1, wish: '', page: view, isForShow: true, renew() {}, retry() {} });
+  const offers = [[], [1], []].map((items) => {
+    view.box.items = items;
+    ui.time.frames(4);
+    return shown(view).filter((one) => textOf(one) === text('listFailed')).length;
+  });
+  expect(offers).toEqual([1, 1, 1]);
+});
