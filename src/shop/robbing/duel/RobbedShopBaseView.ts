@@ -166,9 +166,10 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
 
   private listRobbing(caption: string): void {
     this.m_pCondition.clearItems();
-    this.m_pCondition.appendEff(caption + this.traffic);
-    this.m_pCondition.appendEff(text(TEXT.timeLeft) + lumo.Utils.formatTime(this.timeLeft));
-    this.m_pCondition.setItemTextAttr({ size: 30, bold: true });
+    const large = (figure: string | number): string => `<font size='42'><color=B06000>${figure}</color></font>`;
+    this.m_pCondition.appendEff(caption + large(this.traffic));
+    this.m_pCondition.appendEff(text(TEXT.timeLeft) + large(lumo.Utils.formatTime(this.timeLeft)));
+    this.m_pCondition.setItemTextAttr({ size: 28, bold: true });
   }
 
   // ── The fight ──────────────────────────────────────────────────────────────────────────────────────────────────
