@@ -5,6 +5,8 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 
 const TEXT = { rule: 508921, shop: 508922 };
+/** A sign has room for two characters, or for a word in letters. */
+const SIGN = /^(\w+|.{0,2})/u;
 const SIDE = 7;
 const AREA = SIDE * SIDE;
 const [SHOPS, UPPER_CORNERS, LOWER_CORNERS, MIRRORED] = [
@@ -29,7 +31,7 @@ export class BlockCompetitionExplain extends BasePanel {
     this.m_lblDesc.text = rich(TEXT.rule);
     const cells = Array.from({ length: 2 * AREA }, (_, n) => {
       const cell = new lumo.ShopAddDescItem().placeAt(Math.floor(n / SIDE), n % SIDE);
-      const label = SHOPS.includes(n) ? text(TEXT.shop) : '';
+      const label = SHOPS.includes(n) ? SIGN.exec(text(TEXT.shop))![0] : '';
       cell.setData(label, `FShopDesc_${codeOf(n)}_png`, MIRRORED.includes(n));
       return this.m_gpGrid.addChild(cell);
     });
