@@ -123,9 +123,9 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
   );
 });
 
-export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Rich }) => (
+export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Rich, DepartmentJobItem }) => (
   <Group width={658} height={624}>
-    <PostRows />
+    <PostRows post={<DepartmentJobItem />} />
     <Rich part="lblLoss" size={22} left={8} right={8} bottom={6} textAlign="center" />
   </Group>
 ));

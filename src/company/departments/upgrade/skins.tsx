@@ -137,9 +137,9 @@ export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
   ),
 );
 
-export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group }) => (
+export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group, DepartmentJobItem }) => (
   <Group width={658} height={624}>
-    <PostRows />
+    <PostRows post={<DepartmentJobItem />} />
   </Group>
 ));
 

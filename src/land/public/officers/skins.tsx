@@ -1,5 +1,6 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
+import { PostRows } from '../../../ui/skins/postRows.tsx';
 import { PostsPage } from '../pieces.tsx';
 import type { CompanyBuildingJobItem } from './CompanyBuildingJobItem.ts';
 import type { CompanyBuildingOfficer } from './CompanyBuildingOfficer.ts';
@@ -93,21 +94,11 @@ export const CompanyBuildingOfficerSkin = skin<CompanyBuildingOfficer>(
   ),
 );
 
-export const CompanyBuildingOfficerPageSkin = skin<CompanyOfficerPage>(
-  ({ Group, Column, Row, CompanyBuildingJobItem }) => (
-    <Group {...TEN_POSTS}>
-      <Column part="grpRows" gap={8} left={0} right={0} top={0}>
-        {[3, 4, 3].map((length) => (
-          <Row gap={10} horizontalAlign="center">
-            {Array.from({ length }, () => (
-              <CompanyBuildingJobItem />
-            ))}
-          </Row>
-        ))}
-      </Column>
-    </Group>
-  ),
-);
+export const CompanyBuildingOfficerPageSkin = skin<CompanyOfficerPage>(({ Group, CompanyBuildingJobItem }) => (
+  <Group {...TEN_POSTS}>
+    <PostRows post={<CompanyBuildingJobItem />} />
+  </Group>
+));
 
 export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
   ({ Group, Image, Icon, Row, Heading, StaffHeadIcon }) => (
