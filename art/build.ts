@@ -9,7 +9,7 @@ import type { PictureGroup } from './recipe.ts';
 import { Sources } from './Sources.ts';
 import { Store } from './Store.ts';
 
-/** A group ends with one long step, the packing of its sheets. More groups than cores would only fill memory. */
+/** A group ends with one long step, the packing of its sheets; others draw meanwhile. Still more would only fill memory. */
 const GROUPS_AT_ONCE = Math.min(16, 2 * availableParallelism());
 const SOUND = 'Sound';
 

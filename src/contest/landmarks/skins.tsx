@@ -94,7 +94,7 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
           <Stat part="lblOwnTime" icon="FCommon_TimeSign_png" caption={text('landmark.ownTime')} />
         </Column>
       </Row>
-      <Group height={350}>
+      <Group height={338}>
         <Image source="FClanLandmark_Hall_png" {...fill} />
         <Scroller part="scroller" x={12} width={646} height={214} y={118} verticalPolicy="off">
           <Row part="grpSeats" gap={6} />
@@ -108,8 +108,8 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
       <Space />
       <Body part="lblTimes" textAlign="center" />
       <Actions paddingTop={0}>
-        <ComButton part="btnCall" currentState="SGreen" text={text(312221)} />
-        <ComButton part="btnAction" currentState="SBlue" />
+        <ComButton part="btnCall" currentState="MBlue" text={text(312221)} />
+        <ComButton part="btnAction" currentState="MYellow" />
       </Actions>
     </Page>
   ),

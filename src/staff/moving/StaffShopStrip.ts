@@ -12,6 +12,9 @@ export type StripShop = Workplace & { name?: string | null; isHideNum?: boolean 
 
 export const shopsInStrip = 4;
 
+/** A shop alone leaves more room to those who could work in it. */
+const HEIGHT = { ofOne: 152, ofMany: 190 };
+
 /** Shops side by side, of which one is chosen; arrows turn the page when there are more than fit. */
 export class StaffShopStrip extends CComponent {
   declare Group_Shops: Group;
@@ -77,6 +80,7 @@ export class StaffShopStrip extends CComponent {
     this.Btn_Left.visible = this.Btn_Right.visible = this.shops.length > shopsInStrip;
     const only = this.shops.length === 1 ? this.shops[0] : undefined;
     this.Group_Only.visible = Boolean(only);
+    this.height = only ? HEIGHT.ofOne : HEIGHT.ofMany;
     if (only) {
       this.Img_Only.source = lumo.IconHelper.getBuildingIcon(only.building_type);
       this.Lbl_Only.text = StaffUtil.shopName(only);

@@ -88,7 +88,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>((tags) => {
       {arrow('Btn_Right', 606, 1)}
       <Group part="Group_Only" {...fill} visible={false}>
         <Image source="FStaff_Forecourt_png" {...fill} />
-        <Icon part="Img_Only" size={196} x={42} y={-14} />
+        <Icon part="Img_Only" size={168} x={56} y={-14} />
         <Column gap={10} left={282} right={26} verticalCenter={0}>
           <Title part="Lbl_Only" size={36} {...cast()} fit="shrink" />
           <Meter part="only" icon="FStaff_People_png" colour="yellow" />
