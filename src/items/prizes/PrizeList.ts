@@ -20,6 +20,8 @@ export class PrizeList<Prize> extends BasePanel {
     super();
     this.initApp('bag/BriefcaseGetAward');
     this.list_award.rowClass = Row;
+    // A single prize stands in the middle.
+    if (prizes.length === 1) this.list_award.list.setLayout({ layout: 'column', horizontalAlign: 'center' });
     this.list_award.items = prizes;
     this.grpCheer.visible = prizes.length > 0;
     const lines = Math.ceil(prizes.length / LINES.tiles);
