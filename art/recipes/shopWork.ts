@@ -1,23 +1,51 @@
 import { palette } from '../paint/colour.ts';
-import { outskirts } from '../paint/outskirts.ts';
-import { at, clipped, gradient, rect, times, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { clipped, gradient, rect, times, type Svg } from '../paint/svg.ts';
 import { iconPicture, item, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-/** The yard behind the shops, under a dark board for a name. */
+const LIT = { 'fill-opacity': 0.6 } as const;
+
+/** The street before the shops, in the light of what stands there, under a dark board for a name. */
 function yard(): Svg {
-  const ground = gradient([
-    [0, '#c3d0d8'],
-    [1, '#93a7b4'],
-  ]);
+  const [sky, road, title] = [
+    gradient([
+      [0.2, '#3fa4f0'],
+      [0.75, '#b8ecff'],
+    ]),
+    gradient([
+      [0, '#6d7f9c'],
+      [1, '#46556e'],
+    ]),
+    gradient([
+      [0, '#2f74b8'],
+      [1, palette.frame],
+    ]),
+  ];
+  const house = (n: number): Svg => {
+    const [x, high] = [n * 34 - 10, 34 + ((n * 29) % 38)];
+    return (
+      rect(x, 126 - high, 30, high, n % 2 ? '#5fa6e0' : '#7cc0ee', 3) +
+      times(4, (w) => rect(x + 6 + (w % 2) * 11, 134 - high + Math.floor(w / 2) * 13, 6, 8, '#ffffff', 1, LIT))
+    );
+  };
   return (
-    ground.define +
+    sky.define +
+    road.define +
+    title.define +
     clipped(
       rect(0, 0, 308, 190, '#ffffff', 16),
-      at(-90, -150, outskirts(658, 460)) +
-        rect(0, 118, 308, 72, ground.fill) +
-        times(9, (n) => rect(n * 38 - 6, 176, 20, 6, palette.yellow, 0)) +
-        rect(0, 0, 308, 38, palette.frame),
+      rect(0, 0, 308, 190, sky.fill) +
+        sunburst(70, 104, 300, '#ffffff', 0.6, 16) +
+        times(10, house) +
+        halo(70, 104, 96, '#fff6c8', 0.95) +
+        rect(0, 116, 308, 14, '#6cc95a') +
+        rect(0, 116, 308, 4, '#b0ec8a') +
+        rect(0, 128, 308, 62, road.fill) +
+        rect(0, 128, 308, 5, '#dfe8f2') +
+        times(9, (n) => rect(n * 38 - 6, 174, 20, 6, palette.yellow, 0)) +
+        rect(0, 0, 308, 38, title.fill) +
+        rect(0, 38, 308, 4, '#0c2238', 0, { 'fill-opacity': 0.3 }),
     )
   );
 }

@@ -147,7 +147,6 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     const [rest, search] = [restLeft(), searchLeft()];
     this.grp_cd.visible = rest > 0;
     this.label_tip.visible = rest <= 0;
-    this.btn_deal.currentState = rest > 0 ? 'SYellow' : 'SBlue';
     this.btn_deal.setFontSize(LETTERS);
     this.btn_deal.text = text(rest > 0 ? TEXT.skip : TEXT.rob);
     this.btn_change.gray = search > 0;

@@ -91,7 +91,7 @@ export const BmAssistAndLootSkin = skin<BmAssistAndLoot>((tags, { text }) => {
         <Rich part="label_price" textAlign="right" />
       </Card>
       <Actions gap={24}>
-        <ComButton part="btn_change" currentState="SGreen" width={220} height={76} text={text(690254)} />
+        <ComButton part="btn_change" currentState="SBlue" width={220} height={76} text={text(690254)} />
         <ComButton part="btn_deal" currentState="SYellow" width={220} height={76} />
       </Actions>
     </Popup>
