@@ -30,10 +30,7 @@ export const samples: Samples = {
       await records(game);
       await game.wait(2500);
     },
-    allow: {
-      cut: { MissingNotice: 'It stands beneath its window.' },
-      aged: { MissingNotice: 'What the tour has refused is refused once more here.' },
-    },
+    allow: { aged: { AskAgain: 'What the tour has refused is refused once more here.' } },
   },
   PendingOrderView: {
     like: 'tycoon',

@@ -13,7 +13,6 @@ import { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
-import { lumo } from '../../lumo.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { colours, fill } from '../skins/look.ts';
@@ -214,8 +213,6 @@ export class ListBox<T = unknown> extends Component {
     }
     const isOffered = !count && (state === 'failed' || (!!this.askPage && state === 'complete'));
     if (isOffered !== !!this.offer) this.showOffer(isOffered);
-    // It has rows now, and something else is still missing: the window has to say so elsewhere.
-    if (count && this.askPage) clock.callLater(() => lumo.UpManager.tellWhatIsMissing());
     this.status.visible = !isOffered && (state === 'loading' || state === 'failed');
     if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
     this.status.verticalCenter = count ? null : 0;

@@ -12,7 +12,7 @@ class View extends BasePanel {
   declare box: ListBox<number>;
 }
 
-test('what has not come is offered again, whether the list beside it is empty or not', () => {
+test('what has not come is offered again, whether the list beside it is empty, has rows or is hidden', () => {
   const ui = new UiStage();
   loadTexts();
   const view = new View();
@@ -23,10 +23,11 @@ test('what has not come is offered again, whether the list beside it is empty or
   ));
   lumo.UpManager.popView(view, 'Missing');
   windowQuestions.failed({ id: 1, wish: '', page: view, isForShow: true, renew() {}, retry() {} });
-  const offers = [[], [1], []].map((items) => {
-    view.box.items = items;
-    ui.time.frames(4);
+  const offers = [[], [1], [], null].map((items) => {
+    if (items) view.box.items = items;
+    else view.box.visible = false;
+    ui.time.frames(10);
     return shown(view).filter((one) => textOf(one) === text('listFailed')).length;
   });
-  expect(offers).toEqual([1, 1, 1]);
+  expect(offers).toEqual([1, 1, 1, 1]);
 });

@@ -3,6 +3,7 @@ import { TouchEvent } from '../../engine/events.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import { type AnySkin, skin } from '../../engine/skin/skin.ts';
 import { Group } from '../../engine/display/Group.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import type { GPanel } from '../panel/GPanel.ts';
 import { ListBox } from '../pieces/ListBox.tsx';
@@ -33,6 +34,9 @@ const look = skin<MissingNotice>(({ Group, Image, Body }, { text }) => (
 let notice: MissingNotice | undefined;
 /** Says it in place of the notice. */
 let list: ListBox | undefined;
+let stopLooking: (() => void) | undefined;
+/** Milliseconds after which it is looked whether that list can still be seen, and is still empty. */
+const LOOK_AGAIN = 100;
 
 /** A list without rows that is high enough for the cat. */
 function emptyListIn(part: Group | null): ListBox | undefined {
@@ -65,6 +69,8 @@ export function tellWhatIsMissing(): void {
     list = told;
     if (list) list.askAgain = () => windowQuestions.retry(page);
   }
+  stopLooking?.();
+  stopLooking = list && clock.after(LOOK_AGAIN, tellWhatIsMissing);
   if (isDue && !list && notice?.parent === window) return;
   notice?.removeFromParent();
   notice = undefined;
