@@ -39,6 +39,8 @@ interface Options {
   codeOf?: (parts: readonly PictureGroup[]) => string;
   sounds?: boolean;
   progress?: Progress;
+  /** The last group first, beside another process that begins with the first. */
+  backwards?: boolean;
 }
 
 /** Every picture and sound of the game, if nothing has to be made for it. */
@@ -54,13 +56,20 @@ const nameOfAll = (sources: Sources, packed: boolean) =>
 const codeIn = (sources: Sources, files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
 
 /** Every picture and sound of the game. Only what no work tree has made before is made. */
-export async function buildArt(packed = false, progress?: Progress): Promise<Art> {
+export async function buildArt(packed = false, progress?: Progress, backwards = false): Promise<Art> {
   const store = Store.shared();
   const sources = new Sources();
   const recipes = await recipesWithFiles();
   const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
   const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
-  const { list, built } = await buildAll([...recipes.keys()], { store, packed, codeOf, sounds: true, progress });
+  const { list, built } = await buildAll([...recipes.keys()], {
+    store,
+    packed,
+    codeOf,
+    sounds: true,
+    progress,
+    backwards,
+  });
   const art = artOf(list, built, store);
   // With a problem open, the next run looks again and tells it again.
   if (art.problems.length === 0) {
@@ -105,7 +114,7 @@ const isPictureGroup = (value: unknown): value is PictureGroup =>
 
 async function buildAll(
   groups: readonly PictureGroup[],
-  { store, packed = false, codeOf, sounds, progress }: Options,
+  { store, packed = false, codeOf, sounds, progress, backwards }: Options,
 ): Promise<{ list: ResourceList; built: Built[] }> {
   const sources = new Sources();
   const byName = new Map<string, PictureGroup[]>();
@@ -116,7 +125,7 @@ async function buildAll(
     (parts) => () => buildPictures(parts, store, packed, painters, codeOf?.(parts)),
   );
   if (sounds) work.push(() => buildSounds(store, sources.hashOf(['art/sound/record.ts'])));
-  const built = await fewAtATime(work, progress);
+  const built = await fewAtATime(work, progress, backwards);
 
   const list: ResourceList = { groups: {}, resources: {} };
   for (const [index, [name, parts]] of [...byName].entries()) {
@@ -187,9 +196,9 @@ async function findOrMake(
   });
 }
 
-async function fewAtATime<T>(work: (() => Promise<T>)[], progress?: Progress): Promise<T[]> {
+async function fewAtATime<T>(work: (() => Promise<T>)[], progress?: Progress, backwards = false): Promise<T[]> {
   const results: T[] = [];
-  const waiting = work.entries();
+  const waiting = (backwards ? [...work.entries()].reverse() : [...work.entries()]).values();
   let done = 0;
   const worker = async () => {
     for (const [index, one] of waiting) {

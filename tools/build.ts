@@ -80,14 +80,36 @@ async function makeResources(packed = false): Promise<Resources> {
 }
 
 /**
- * Fills the art store from a process of its own. Its memory is free again before the next step, and all cores draw:
- * a process gets its number of threads when it starts.
+ * Fills the art store from processes of their own. Their memory is free again before the next step, and all cores draw: a
+ * process gets its number of threads when it starts, and one thread alone prepares its drawings. So there are two, which
+ * begin at opposite ends and find in the store what the other has drawn.
  */
 async function drawApart(packed: boolean, progress: (done: number, total: number) => void): Promise<void> {
-  const env = { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism()) };
-  const painter = fork('tools/run.mjs', ['drawPictures', ...(packed ? ['packed'] : [])], { env });
-  painter.on('message', ([done, total]: [number, number]) => progress(done, total));
-  await once(painter, 'exit');
+  const cores = availableParallelism();
+  const orders = cores < 4 ? ['forwards'] : ['forwards', 'backwards'];
+  const env = { ...process.env, UV_THREADPOOL_SIZE: String(Math.ceil(cores / orders.length)) };
+  const counts = orders.map(() => 0);
+  const painters = orders.map((order, n) => {
+    const painter = fork('tools/run.mjs', ['drawPictures', order, ...(packed ? ['packed'] : [])], { env });
+    painter.on('message', ([done, total]: [number, number]) => {
+      counts[n] = done;
+      progress(
+        Math.min(
+          counts.reduce((sum, count) => sum + count, 0),
+          total,
+        ),
+        total,
+      );
+    });
+    return painter;
+  });
+  // Who comes through has everything. If none does, the build says why.
+  const finished = painters.map(async (painter) => {
+    const [code] = (await once(painter, 'exit')) as [number | null];
+    if (code !== 0) throw new Error('A painter broke off.');
+  });
+  await Promise.any(finished).catch(() => {});
+  for (const painter of painters) painter.kill();
 }
 
 function publish({ files, texts }: Resources, folder: string): void {
