@@ -10,7 +10,7 @@ import { Sources } from './Sources.ts';
 import { Store } from './Store.ts';
 
 /** A group ends with one long step, the packing of its sheets; others draw meanwhile. Still more would only fill memory. */
-const GROUPS_AT_ONCE = Math.min(8, availableParallelism());
+const GROUPS_AT_ONCE = Math.min(5, availableParallelism());
 const SOUND = 'Sound';
 
 /** What one load group came to. */
