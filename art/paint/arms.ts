@@ -117,6 +117,15 @@ export function fist(skin: string): Svg {
 /** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
 const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing', 'scroll', 'clipboard']);
 
+/** From the shoulder to the elbow of an arm that is held up on the left of the picture. */
+export function upperArm({ suit, shirt, wear }: Clothes): Svg {
+  return limb(wear === 'vest' ? shirt : suit, [
+    [236, 446],
+    [130, 426],
+    [52, 452],
+  ]);
+}
+
 /**
  * A hand that holds something up before the chest, or by so many degrees aside: the one on the right of the picture, or the
  * other.

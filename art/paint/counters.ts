@@ -4,7 +4,7 @@ import { beam, glowing, ROOMS, type ClanRoom } from './clanRooms.ts';
 import { mix, shade } from './colour.ts';
 import { contour } from './form.ts';
 import { dice } from './iso.ts';
-import { armWith, person, type Person } from './person.ts';
+import { armWith, person, type Person, shoulderOf } from './person.ts';
 import { coinStack, faced, framed, softShadow, standing } from './places.ts';
 import { at, blurred, group, path, rect, times, type Svg } from './svg.ts';
 
@@ -104,9 +104,10 @@ export function atCounter(
       glowing(middle, height * 0.45, 250, height * 0.62, '#fff0c0', 0.7) +
       dust +
       beside.map(([someone, x]) => stand(someone, x, size * 0.88)).join('') +
+      (who.holds ? at(middle - 186, top - 336, shoulderOf(who), 0.78) : '') +
       stand(who.holds ? { ...who, holds: undefined, gesture: undefined } : who, middle, size) +
       // The counter hides the chest, so what he shows is held up beside his head.
-      (who.holds ? at(middle - 186, top - 322, armWith(who, who.holds), 0.78) : '') +
+      (who.holds ? at(middle - 186, top - 336, armWith(who, who.holds), 0.78) : '') +
       counter(top, wood, !low) +
       (board ? hangingBoard(height, board) : '') +
       softShadow(middle, top + 2, 150, 0.4) +

@@ -1,4 +1,4 @@
-import { type Gesture, hand, raised } from './arms.ts';
+import { type Gesture, hand, raised, upperArm } from './arms.ts';
 import { bodyOf, type Clothes, dressed, type Extra, extras } from './clothes.ts';
 import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
@@ -149,6 +149,9 @@ export function person(options: Person): Svg {
 
 /** His arm on the left of the picture by itself, with something in the hand, where the body is cut off too high to show it. */
 export const armWith = (who: Person, thing: string): Svg => hand(complete(who), thing, true, 18, 140);
+
+/** What joins that arm to the shoulder, behind a body that is cut off at the shoulders: it has the same place and size. */
+export const shoulderOf = (who: Person): Svg => upperArm(complete(who));
 
 /**
  * The back of the head, which shows behind the ear. It runs the same way round as the face, since both make up one outline
