@@ -66,7 +66,7 @@ const inviting = (who: Person): Svg =>
 
 /** The same within a scene, where a poster has its light. */
 export const invites = (who: Person, thing: string): Svg =>
-  at(352, -130, shoulderOf(who), 0.78) + at(446, 6, inviting(who), 0.62) + at(352, -130, armWith(who, thing), 0.78);
+  at(370, -130, shoulderOf(who), 0.78) + at(462, 6, inviting(who), 0.62) + at(370, -130, armWith(who, thing), 0.78);
 
 /** What stands far off, in the colour of the air. */
 function haze(colour: string, things: readonly string[]): Svg {
@@ -117,10 +117,10 @@ export function hosted(
       over;
     const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
     const before =
-      at(380, -116, armWith(who, main), 0.81) +
+      at(386, -116, armWith(who, main), 0.81) +
       small.map((thing, n) => icon(thing, 588 - n * 74, 156 - n * 4, 66)).join('');
     return (
-      clipped(frame, at(0, RISE, scene) + raised(at(380, -116, shoulderOf(who), 0.81), 6, shade(colour, 0.3), 0.5)) +
+      clipped(frame, at(0, RISE, scene) + raised(at(386, -116, shoulderOf(who), 0.81), 6, shade(colour, 0.3), 0.5)) +
       // Above the edge only the head is seen: the shoulders keep to the round corners.
       clipped(
         rect(0, 0, WIDTH, RISE + 60, '#000000') + frame,
