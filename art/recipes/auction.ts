@@ -382,7 +382,8 @@ export const stages = pictures('FAuctionStage', {
   FAuction_Stage1_png: stage(rooms[0]),
   FAuction_Stage2_png: stage(rooms[1]),
   FAuction_Store_png: picture(WIDTH, 390, store),
-  FOtherHead_AuctionHead_1_png: halfFigure(auctioneers[0]),
+  // The gavel on his rostrum is a picture of its own, for it moves.
+  FOtherHead_AuctionHead_1_png: halfFigure({ ...auctioneers[0], holds: undefined }),
   FOtherHead_AuctionHead_2_png: halfFigure(auctioneers[1]),
   FAuction_Rostrum_png: picture(168, 110, rostrum),
   FAuction_Speech_png: picture(

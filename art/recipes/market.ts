@@ -221,7 +221,7 @@ function tradingFloor(): Svg {
     CANDLES.map(candle).join('') +
     glow.define +
     circle(604, 54, 84, glow.fill) +
-    icon('ox', 552, 0, 102)
+    icon('money-bag', 558, 6, 92)
   );
 }
 

@@ -46,9 +46,9 @@ export const samples: Samples = {
   'ConsortiumDonatePanel.empty': { like: 'tycoon', arrange: untouched, open: tab(2) },
   ConsortiumCodeView: { like: 'tycoon', open: tab(3) },
   ConsortiumVerifyView: { like: 'tycoon', open: applications },
-  'ConsortiumVerifyView.empty': {
+  'ConsortiumVerifyView.empty': { like: 'tycoon', arrange: untouched, open: applications },
+  'ConsortiumVerifyView.settings': {
     like: 'tycoon',
-    arrange: untouched,
     async open(game) {
       await applications(game);
       await game.tap(game.view('ConsortiumVerifyView').btnSetting);

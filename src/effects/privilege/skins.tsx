@@ -22,11 +22,11 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
         <Group part="group_burst" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
         <Group part="group_card" {...around(MIDDLE, IN_THE_DOOR, CARD.width, CARD.height)}>
           <Image part="image_card" {...CARD} />
-          <Title part="label_name" x={32} y={22} width={420} fit="shrink" />
-          <Rich part="label_info" x={32} y={100} width={440} size={26} />
           <Group part="group_shine" {...CARD}>
             <Image part="Img_SaoGuang" source="FPrivilege_Shine_png" width={240} height={CARD.height} />
           </Group>
+          <Title part="label_name" x={32} y={22} width={420} fit="shrink" />
+          <Rich part="label_info" x={32} y={100} width={440} size={26} />
           <Image part="image_shape" {...CARD} />
           <Image part="image_effect" {...around(590, 20, 190, 190)} visible={false} />
           <Image part="image_active" source="FPrivilege_Active_png" {...stamp} />
