@@ -37,7 +37,7 @@ export const hosts = {
   }),
   Teacher: as(20, staff[47], { mood: 'laughs', gesture: 'explains' }),
   Chronicler: as(74, staff[42], { mood: 'smiles', gesture: 'explains' }),
-  Hostess: as(30, staff[45], { mood: 'smiles', gesture: 'praises' }),
+  Hostess: as(30, staff[45], { mood: 'smiles', gesture: 'agrees' }),
   Showman: as(9, guests[10407], { gesture: 'explains' }),
   Player: as(19, guests[10901], { mood: 'beams', gesture: 'fights' }),
   Shopkeeper: as(38, staff[3], { mood: 'laughs', gesture: 'waves' }),

@@ -295,7 +295,8 @@ function citiesIn(height: number, hasOwn: boolean): Svg {
     ? clouds +
       city('DreamIsland', 226, 132, 0.72) +
       city('BusinessArea', 508, 122, 0.74) +
-      at(300, 214, sailingBoat('#f0647a'), 1) +
+      // The larger captain would stand before it.
+      (size > 1 ? '' : at(300, 214, sailingBoat('#f0647a'), 1)) +
       at(600, 218, sailingBoat('#ffc53d'), 0.9) +
       city('CBDArea', 328, 152, 1.15)
     : clouds + at(606, 214, sailingBoat('#ffc53d'), 0.8);

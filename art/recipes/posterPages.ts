@@ -106,26 +106,29 @@ const sea = (): Svg => {
   return depth.define + rect(0, 400, WIDTH, HEIGHT - 400, depth.fill) + glints + swell;
 };
 
+/** It begins so far above the plate that things can stand on it. */
+const QUAY = 566;
+
 const quay = (): Svg =>
-  rect(0, 628, WIDTH, HEIGHT, '#3b1c14') +
+  rect(0, QUAY, WIDTH, HEIGHT, '#3b1c14') +
   times(9, (n) => {
     const [top, foot] = [(n - 4) * 88 + MIDDLE - 44, (n - 4) * 128 + MIDDLE - 64];
     const board: [number, number][] = [
-      [top, 634],
-      [top + 85, 634],
+      [top, QUAY + 6],
+      [top + 85, QUAY + 6],
       [foot + 124, HEIGHT],
       [foot, HEIGHT],
     ];
-    return polygon(board, n % 2 ? '#b06a38' : '#9a5a30') + rect(top, 634, 85, 5, '#e8ab6c');
+    return polygon(board, n % 2 ? '#b06a38' : '#9a5a30') + rect(top, QUAY + 6, 85, 5, '#e8ab6c');
   });
 
 /** The market's ship lies in the moonlight, and what is for sale waits on the quay. */
 const blackMarket = (): Svg =>
   icon('crescent-moon', 560, 92, 92) +
   sea() +
-  at(124, 110, galleon(), 1.2) +
+  at(140, 96, galleon(), 1.12) +
   quay() +
-  things(['package', 86, 560, 132], ['gem-stone', 150, 622, 74], ['coin', 216, 616, 62]);
+  things(['package', 82, 548, 120], ['gem-stone', 172, 586, 62], ['coin', 234, 584, 54]);
 
 export const posterPages = pictures(
   'FPosterPages',

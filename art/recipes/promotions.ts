@@ -115,8 +115,8 @@ const treasury = (): Svg => {
     rect(0, board, width, 26, '#1c0410', 0, { 'fill-opacity': 0.4 }) +
     raised(moulded(rect(-8, board - 16, width + 16, 26, '#ffc53d', 8), 7, '#8a4a04'), 6) +
     times(3, (n) => softShadow(98 + n * 188, board - 14, 66, 0.55, '#3a0618')) +
-    icon('crown', 222, 86, 128) +
-    icon('sparkles', 350, 76, 46);
+    icon('crown', 230, 100, 112) +
+    icon('sparkles', 348, 108, 40);
   return velvet.define + clipped(rect(0, 0, width, height, '#ffffff', 18), all);
 };
 

@@ -14,13 +14,13 @@ export const SeatHall = piece<{ seat: Children; children: Children }, object>(
   ),
 );
 
-/** The buttons at the foot of a page, between those who wait for how it ends. */
-export const AmongVoters = piece<{ children: Children }, object>(({ children }, { Group, Image, Actions }) => (
+/** The buttons at the foot of a page, one above the other between those who wait for how it ends. */
+export const AmongVoters = piece<{ children: Children }, object>(({ children }, { Group, Image, Column }) => (
   <Group grow>
     <Image source="FOfficialSeat_Voters_png" left={-16} right={-16} bottom={-19} height={196} />
-    <Actions left={0} right={0} bottom={0}>
+    <Column horizontalCenter={0} bottom={0} gap={6}>
       {children}
-    </Actions>
+    </Column>
   </Group>
 ));
 

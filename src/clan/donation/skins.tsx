@@ -12,7 +12,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
     { Page, Group, Banner, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, ComButton },
     { text },
   ) => (
-    <Page>
+    <Page gap={10}>
       <Banner board backdrop="FCounter_Vault_png" gap={0}>
         <Body part="lblIntro" size={20} lineSpacing={0} />
         <Row part="linkExchange" gap={6} height={56} touchEnabled>
@@ -29,7 +29,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
         <Small part="lblHelp" visible={false} />
       </Card>
       <Card column look="gold">
-        <Group height={120}>
+        <Group height={126}>
           <Heading
             part="lblLimit"
             text={text(321182)}

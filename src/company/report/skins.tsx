@@ -104,7 +104,7 @@ const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; colour
 
 export const ReportDetailSkin = skin<ReportDetailPanel>(
   ({ Popup, Group, Image, Row, Column, Scroll, Icon, Heading }) => (
-    <Popup width={700} height={960} gap={10} room="FRoom_Office_png">
+    <Popup width={700} height={924} gap={10} room="FRoom_Office_png">
       <Group height={64}>
         <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
         <Heading part="m_pTitleLbl" size={30} horizontalCenter={0} verticalCenter={0} />

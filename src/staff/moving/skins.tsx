@@ -7,13 +7,16 @@ import type { StaffAdjustManager } from './StaffAdjustManager.ts';
 import type { StaffMoveView } from './StaffMoveView.ts';
 import { shopsInStrip, type StaffShopStrip } from './StaffShopStrip.ts';
 
+/** The second row of people shows its portraits whole. */
+const HEIGHT = 940;
+
 const movePage = (caption: number) =>
   skin<StaffMoveView>(({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
       <TickBar />
       <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} tiles={3} emptyPicture="FCat_Chair_png" />
-      <Actions>
+      <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text(caption)} />
       </Actions>
     </Page>
@@ -42,10 +45,10 @@ export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, I
 
 export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
       <ListBox part="m_pList" tiles={3} empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
-      <Actions>
+      <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text('staff.move.nameKeeper')} />
       </Actions>
     </Page>

@@ -100,7 +100,7 @@ export const SuperVip_SuperVip = skin<SuperVip>(
             size={28}
             left={30}
             right={30}
-            top={12}
+            top={8}
             textAlign="center"
           />
           <Row part="grpRewards" gap={12} left={10} right={10} top={206} horizontalAlign="center" verticalAlign="top">

@@ -139,8 +139,8 @@ export const KnowAwardItemSkin = skin<KnowAwardItem>(({ Group, Column, Heading, 
     <Group part="labelGroup" left={158} right={16} top={2} height={134}>
       <Column left={0} right={0} verticalCenter={0} gap={4}>
         <Heading part="lblTitle" {...onStage} textAlign="left" size={29} textColor={0xffe28a} fit="shrink" />
-        <Rich part="lblAbout" size={22} bold recolour={inTheEvening} />
-        <Small part="lblHolder" size={22} bold recolour={inTheEvening} fit="shrink" />
+        <Rich part="lblAbout" size={22} bold recolour={inTheEvening} stroke={4} strokeColor={colours.edge} />
+        <Small part="lblHolder" {...onStage} textAlign="left" size={22} fit="shrink" />
       </Column>
     </Group>
   </Group>

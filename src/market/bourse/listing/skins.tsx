@@ -132,14 +132,7 @@ export const Bourse_ListingReviewView = skin<ListingReviewView>(
       <ListBox inRoom="trading" part="steps" empty={text('bourse.noReview')} emptyPicture="FCat_Paper_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
-        <Heading
-          part="lbl_applyTip"
-          textColor={colours.gold}
-          recolour={inTheEvening}
-          height={70}
-          verticalAlign="bottom"
-          visible={false}
-        />
+        <Heading part="lbl_applyTip" {...outlined} stroke={5} height={70} verticalAlign="bottom" visible={false} />
       </Actions>
     </Page>
   ),
