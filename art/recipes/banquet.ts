@@ -1,5 +1,3 @@
-import { handUp, sleeved } from '../paint/arms.ts';
-import type { Clothes } from '../paint/clothes.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { mirrored } from '../paint/form.ts';
 import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
@@ -582,9 +580,8 @@ function crowdOfDancers(): Svg {
 // ── Fireworks, blessings and fortunes ──────────────────────────────────────────────────────────────────────────────
 
 /** She has seen it all coming. */
-const TELLER: Person & Clothes = {
+const TELLER: Person = {
   woman: true,
-  shirt: '#ffffff',
   skin: '#c98a5c',
   hair: '#2a1a20',
   cut: 'curls',
@@ -734,19 +731,7 @@ export const gifts = pictures(
           raised(at(66, -2, person(TELLER), 0.74), 8) +
           faced('#7a2f9c', 'down', (fill) => ellipse(286, 316, 340, 78, fill)) +
           path('M-10 276Q286 208 582 276', 'none', edged(GOLD, 7)) +
-          raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6) +
-          // Her hand lies on the ball.
-          at(
-            292,
-            238,
-            group(handUp(TELLER.skin, true), 'rotate(38)') +
-              sleeved(TELLER, [
-                [-98, 52],
-                [-60, 20],
-                [-4, 6],
-              ]),
-            0.8,
-          ),
+          raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6),
       ),
     ),
   },
