@@ -146,5 +146,5 @@ const shopStaffCard = (height: number) =>
   });
 
 export const ShopStaffCardSkin = shopStaffCard(skilledCardSize.height);
-/** Two lines of these leave the street below them in view. */
-export const SupervisorCardSkin = shopStaffCard(310);
+/** Two lines of these fill a page, with more of the face over two rows of skills. */
+export const SupervisorCardSkin = shopStaffCard(366);
