@@ -95,9 +95,7 @@ export class DevelopmentStrikeView extends FaceOffView {
     );
     this.showCondition(text(TEXT.noShops), region_shop <= 0);
     this.m_pEffects.clearItems();
-    for (const [note, source] of NOTES) {
-      Object.assign(this.m_pEffects.appendEff(text(note)).m_pIcon, { source, x: -8, width: 44, height: 44 });
-    }
+    for (const [note, sign] of NOTES) this.m_pEffects.appendEff(text(note)).setPicture(sign, 44);
     this.m_animLbl.text = text(TEXT.controversy, Math.ceil(controversy / 10));
     this.wear.progress = [controversy, FULL_CONTROVERSY];
   }

@@ -31,8 +31,8 @@ export class UpgradeItem extends CComponent {
   }
 
   /** What the line is about, in place of the bullet. */
-  setPicture(source: ImageSource): void {
-    Object.assign(this.m_pIcon, { source, x: -4, width: 38, height: 38 });
+  setPicture(source: ImageSource, size = 38): void {
+    Object.assign(this.m_pIcon, { source, x: 15 - size / 2, width: size, height: size });
   }
 
   setContent(line: string): void {

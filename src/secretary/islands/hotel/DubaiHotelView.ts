@@ -63,8 +63,7 @@ export class DubaiHotelView extends BasePanel {
 
     const list = (sign: string, key: number, column: keyof Level, write: (value: number) => string = String): void => {
       const rise = next ? markup` + ${green(write(next[column] - now[column]))}` : '';
-      const line = this.bonuses.appendEff(rich(key, markup`${write(now[column])}${rise}`));
-      Object.assign(line.m_pIcon, { source: sign, x: -2, width: 36, height: 36 });
+      this.bonuses.appendEff(rich(key, markup`${write(now[column])}${rise}`)).setPicture(sign, 36);
     };
     this.bonuses.clearItems();
     list('FHotel_Team_png', TEXT.team, 'ManagementTeamAddition', percent);
