@@ -93,13 +93,8 @@ async function drawApart(packed: boolean, progress: (done: number, total: number
     const painter = fork('tools/run.mjs', ['drawPictures', order, ...(packed ? ['packed'] : [])], { env });
     painter.on('message', ([done, total]: [number, number]) => {
       counts[n] = done;
-      progress(
-        Math.min(
-          counts.reduce((sum, count) => sum + count, 0),
-          total,
-        ),
-        total,
-      );
+      const [first, second = 0] = counts;
+      progress(Math.min(first + second, total), total);
     });
     return painter;
   });
