@@ -5,14 +5,12 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { winnersStep } from '../../ui/skins/look.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
 /** So many prizes leave room for the cup beside them. */
 const FEW = 3;
-/** The step of the podium for a place; all lower ones share the last, with those who only took part. */
-export const winnersStep = (first: number, hasRoom: boolean): string =>
-  `FWinners_${hasRoom ? 'Honour' : 'Step'}${first ? Math.min(PLAIN_CUP, first) : PLAIN_CUP}_png`;
 
 /** How large the prizes of the best place may be, and all others. */
 const [FIRST, OTHERS] = [1.25, 1.15];

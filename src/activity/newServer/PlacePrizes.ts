@@ -6,7 +6,8 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { entriesOfCell, winnersStep } from '../awards/RankRewardRow.ts';
+import { winnersStep } from '../../ui/skins/look.ts';
+import { entriesOfCell } from '../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 
 const { MTC_CASH, MTC_SILVER, MTC_BINDING_GOLD, MTC_GOLD, MTC_PERSONAL_CASH } = MoneyTypeConfig;

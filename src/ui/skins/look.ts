@@ -60,6 +60,13 @@ export function podiumPlate(place: number, isOwn = false): string {
   return place >= 1 && place <= 3 ? `FRank_Place${place}_png` : 'FCommon_ListItemBg_png';
 }
 
+/** The last of the podium's steps, for all lower places and for those who only took part. */
+const LAST_STEP = 4;
+
+/** The step of the podium on which a place's prizes stand, with its cup where there is room. */
+export const winnersStep = (place: number, hasRoom = false): string =>
+  `FWinners_${hasRoom ? 'Honour' : 'Step'}${Math.min(place || LAST_STEP, LAST_STEP)}_png`;
+
 /** The plate of a row that tells how something ended for the player. */
 export const outcomePlate = (hasWon: boolean): string => `FCommon_Row${hasWon ? 'Won' : 'Lost'}_png`;
 

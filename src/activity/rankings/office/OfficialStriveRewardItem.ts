@@ -5,7 +5,8 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { entriesOfCell, winnersStep } from '../../awards/RankRewardRow.ts';
+import { winnersStep } from '../../../ui/skins/look.ts';
+import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 
 const CAPTIONS = 715201;
 

@@ -6,7 +6,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import { showPlacing } from '../../team/charts/placing.ts';
+import { winnersStep } from '../../../ui/skins/look.ts';
 import { PCWData } from '../PCWData.ts';
 
 const BEFORE_TITLES = 717501;
@@ -36,7 +36,7 @@ export class PCWRewardItem extends ListItemRenderer<WarPrize> {
     const isPlacing = Type <= PLACINGS;
     this.label_rank.text = isPlacing ? text(BEFORE_TITLES + Type) : text(BEFORE_TITLES + Type, NeedPoint ?? 0);
     this.emblem.source = isPlacing ? PCWData.getRankImg(PLACINGS - Type) : 'FPersonalCW_Rule2_png';
-    showPlacing(this, Type);
+    this.plate.source = winnersStep(Type);
     const rewards = lumo.ActivityData.ParseConfigReward(Reward, PCWData.getRewardMoneyType);
     lumo.ActivityReItem.fill(
       this.rewardGroup,

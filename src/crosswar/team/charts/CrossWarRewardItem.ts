@@ -8,7 +8,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import { showPlacing } from './placing.ts';
+import { winnersStep } from '../../../ui/skins/look.ts';
 
 const BEFORE_FIRST = 714201;
 const PLACINGS = 3;
@@ -61,7 +61,7 @@ export class CrossWarRewardItem extends ListItemRenderer<Prize> {
     const { type, reward, point = 0 } = this.data;
     this.label_rank.text = text(BEFORE_FIRST + type, point);
     this.emblem.source = `FCrossWar_Prize${Math.min(type, PLACINGS + 1)}_png`;
-    showPlacing(this, type);
+    this.plate.source = winnersStep(type);
     lumo.ActivityReItem.fill(this.rewardGroup, partsOf(reward));
   }
 }
