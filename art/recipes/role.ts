@@ -3,6 +3,7 @@ import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import { compartment, medalCase, nameplate } from '../paint/medalCase.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -81,6 +82,8 @@ const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
       icon(thing, 54, 69, 52)
     );
   });
+
+const COMPARTMENT = { width: 318, height: 268, medal: [88, 86] } as const;
 
 const SKILLS = [
   ['convenience-store', orange],
@@ -188,6 +191,11 @@ export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
   FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
+  FMainRole_MedalCaseWalls_png: medalCase(),
+  FMainRole_Compartment_png: compartment(COMPARTMENT, false),
+  FMainRole_CompartmentLit_png: compartment(COMPARTMENT, true),
+  FMainRole_CompartmentChosen_png: field('#ffffff', 18, { border: '#ffffff', borderWidth: 5, opacity: 0.08 }),
+  FMainRole_Nameplate_png: nameplate(),
   FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
   FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
   FMainRole_Study_png: picture(658, 290, study),
