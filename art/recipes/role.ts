@@ -7,7 +7,7 @@ import { compartment, medalCase, nameplate } from '../paint/medalCase.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { atTheTill } from '../paint/till.ts';
+import { atTheTill, counterTop, dashes, receipt } from '../paint/till.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -374,7 +374,10 @@ export const largeFigures = pictures(
 export const moneyLog = pictures(
   'FMoneyLog',
   {
-    FMoneyLog_Gold_png: picture(658, 164, () => atTheTill(164)),
+    FMoneyLog_Gold_png: picture(658, 182, () => atTheTill(182)),
+    FMoneyLog_CounterWalls_png: counterTop(),
+    FMoneyLog_Receipt_png: receipt(),
+    FMoneyLog_Dashes_png: dashes(),
   },
   { gray: false },
 );
