@@ -1,5 +1,5 @@
 import { cat, catPaw } from '../paint/cat.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
@@ -18,7 +18,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { darkPlate, field, iconPicture, itemWith } from '../paint/widgets.ts';
+import { darkPlate, field, iconPicture, inner, itemWith, track } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -284,6 +284,33 @@ function newsroom(): Svg {
   );
 }
 
+/** One of the screens on the trading floor's wall: a thick rim about dark glass that light falls on from the top left. */
+const monitor = (rim: string, glass: string) =>
+  picture(
+    140,
+    120,
+    () => {
+      const face = gradient(
+        [
+          [0, mix(glass, '#5fa8e0', 0.42)],
+          [0.5, glass],
+          [1, shade(glass, 0.8)],
+        ],
+        'across',
+      );
+      return (
+        face.define +
+        rect(0, 3, 140, 117, '#04101f', 20, { 'fill-opacity': 0.5 }) +
+        rect(0, 0, 140, 116, shade(rim, 0.5), 20) +
+        rect(0, 0, 140, 111, rim, 20) +
+        rect(16, 1, 108, 3, '#ffffff', 1.5, { 'fill-opacity': 0.6 }) +
+        rect(5, 6, 130, 100, '#04101f', 16) +
+        rect(6, 8, 128, 97, face.fill, 15)
+      );
+    },
+    { grid: inner(140, 120, 24) },
+  );
+
 export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
   FStock_Floor_png: scene(104, tradingFloor),
@@ -294,7 +321,10 @@ export const stocks = pictures('FStock', {
     40,
     () => circle(20, 20, 15, `${MINT}30`) + circle(20, 20, 9, `${MINT}70`) + circle(20, 20, 5, '#ffffff'),
   ),
-  FStock_Marker_png: field('#ffffff', 14, { border: '#b5d2e4', borderWidth: 2, size: 36 }),
+  FStock_Monitor_png: monitor('#6d9cc6', '#0c2b4a'),
+  FStock_MonitorWatched_png: monitor('#ffc845', '#43300c'),
+  FStock_Track_png: track(24, { colour: '#27507a' }),
+  FStock_Marker_png: field('#08192c', 14, { border: '#8fd4f5', borderWidth: 3, size: 36 }),
   FStock_Bottom_png: picture(26, 20, () =>
     polygon(
       [
