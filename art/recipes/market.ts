@@ -284,6 +284,32 @@ function newsroom(): Svg {
   );
 }
 
+const INK = '#3a3540';
+
+/** A fresh newspaper, folded once, with its further pages below. */
+const newspaper = picture(
+  120,
+  220,
+  () => {
+    const sheet = (inset: number, fill: string): Svg => rect(inset, inset, 120 - 2 * inset, 216 - 2 * inset, fill, 6);
+    const fold = gradient([
+      [0, '#5a4a32', 0],
+      [0.48, '#5a4a32', 0.13],
+      [0.5, '#ffffff', 0.5],
+      [0.56, '#ffffff', 0],
+    ]);
+    return (
+      fold.define +
+      rect(0, 0, 120, 220, '#17395c', 18) +
+      rect(10, 14, 102, 203, '#04101f', 8, { 'fill-opacity': 0.4 }) +
+      at(3, 3, sheet(7, '#cfc6b2')) +
+      sheet(7, '#fbf6e9') +
+      rect(7, 60, 106, 100, fold.fill)
+    );
+  },
+  { grid: [24, 24, 72, 168] },
+);
+
 /** One of the screens on the trading floor's wall: a thick rim about dark glass that light falls on from the top left. */
 const monitor = (rim: string, glass: string) =>
   picture(
@@ -337,6 +363,8 @@ export const stocks = pictures('FStock', {
   ),
   FStock_Newsroom_png: picture(572, 150, newsroom),
   ...Object.fromEntries(BOARDS.map(([sign, colour], n) => [`FStock_Board${n + 1}_png`, coloured(sign, colour)])),
+  FStock_PaperWalls_png: newspaper,
+  FStock_Rules_png: picture(40, 8, () => rect(0, 0, 40, 4, INK) + rect(0, 6, 40, 1.5, INK), { grid: [4, 0, 32, 8] }),
   FStock_World_png: iconPicture('globe-showing-europe-africa', 48),
   FStock_News_png: iconPicture('newspaper', 116),
   FStock_Chart_png: iconPicture('chart-increasing', 116),
