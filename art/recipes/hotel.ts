@@ -24,8 +24,8 @@ export const hall = pictures(
   'FHotelHall',
   {
     FHotel_Hall_jpg: picture(1081, 1760, hotel.hall, { alone: true }),
-    FHotel_BuildingMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('classical-building')),
-    FHotel_CarMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('racing-car')),
+    FHotel_BuildingMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('#1a5fb8', '#6ad0ff', hotel.city())),
+    FHotel_CarMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('#b82a5a', '#ff9a6a', hotel.racer())),
     FHotel_Suite_png: picture(236, 340, hotel.suiteDoor),
     FHotel_Desk_png: picture(236, 340, hotel.receptionDesk),
     FHotel_Plaza_png: picture(236, 380, hotel.plazaGate),
