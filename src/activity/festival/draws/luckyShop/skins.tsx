@@ -1,4 +1,4 @@
-import { piece, skin } from '../../../../engine/skin/skin.ts';
+import { type Bound, piece, skin } from '../../../../engine/skin/skin.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onStage, PrizeStage } from '../../../awards/PrizeStage.tsx';
@@ -10,7 +10,7 @@ import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
 
 /** A cupboard that the goods fill place by place. */
-const Shelves = piece<{ empty?: ReturnType<typeof text> }, { list: ListBox<LuckyEntry> }>(({ empty }, { Group, Image, ListBox }) => (
+const Shelves = piece<{ empty?: Bound<string> }, { list: ListBox<LuckyEntry> }>(({ empty }, { Group, Image, ListBox }) => (
   <Group grow>
     <Image source="FLucky_Cabinet_png" {...fill} />
     <ListBox
