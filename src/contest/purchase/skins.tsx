@@ -139,6 +139,7 @@ export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(
           top={340}
           bottom={18}
           rowSpacing={0}
+          inRoom="light"
           empty={text('purchase.noNews')}
           emptyPicture="FCat_Paper_png"
         />
