@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { vacantSeat } from '../paint/postHouse.ts';
-import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
+import { blurred, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { card, field, glow, iconPicture, pill, plaque, roundButton, sign, verdictSign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -45,8 +45,17 @@ const businesses: typeof buttons = {
   TradeCenter: ['balance-scale', 'indigo'],
 };
 
+/** What stands on the dock has no ground of its own: it is large, and throws its shadow on the shelf. */
+const onDock = (name: string): Recipe =>
+  picture(96, 96, () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, 0, 92));
+
+const docked = ['CompanyBtn', 'ShopBtn', 'StaffBtn', 'ClanBtn', 'TradeBtn', 'StockBtn', 'Building'];
+
 const menu = (prefix: string, names: readonly string[], of = buttons): Record<string, Recipe> =>
-  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...of[name])]));
+  Object.fromEntries(names.map((name) => [
+      `${prefix}_${name}_png`,
+      docked.includes(name) ? onDock(of[name][0] as string) : plaque(...of[name]),
+    ]));
 
 export const businessButtons = pictures('FBusiness', menu('FMainUI', Object.keys(businesses), businesses));
 
@@ -95,8 +104,9 @@ export const mainScreen = pictures('FMainUI', {
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
-  FMainUI_TopShade_png: shadeStrip(0.58, 0),
-  FMainUI_BottomShade_png: shadeStrip(0, 0.62),
+  FMainUI_Header_png: picture(48, 142, header, { grid: [20, 60, 8, 20] }),
+  FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [20, 150, 20, 40] }),
+  FMainUI_DockRaised_png: picture(320, 200, () => dock(320, 18), { grid: [150, 150, 20, 40] }),
   FMainUI_Activities_png: roundButton(56, blue, () =>
     [0, 1, 2, 3].map((n) => rect(15.5 + 14 * (n % 2), 15.5 + 14 * Math.floor(n / 2), 11, 11, '#ffffff', 3.5)).join(''),
   ),
@@ -131,6 +141,51 @@ export const mainScreen = pictures('FMainUI', {
   FMainUI_VIP_png: picture(52, 28, () => lettering('VIP', 26, 14, 25, yellow, shade(yellow, 0.45))),
   ...vipDigits('FMainUI_VIP'),
 });
+
+const bar = { light: '#8fd0ff', top: '#3f9be0', body: '#2766a8', deep: '#174a80', edge: '#0e2f57' };
+
+const barFace = () =>
+  gradient([
+    [0, bar.top],
+    [0.5, bar.body],
+    [1, bar.deep],
+  ]);
+
+/** Hangs from the upper edge of the screen. */
+function header(): Svg {
+  const face = gradient([
+    [0, bar.deep],
+    [1, bar.body],
+  ]);
+  return (
+    face.define +
+    rect(0, -30, 48, 172, '#0b2340', 18, { 'fill-opacity': 0.25 }) +
+    rect(0, -30, 48, 168, bar.edge, 18) +
+    rect(0, -30, 48, 163, bar.top, 18) +
+    rect(0, -30, 48, 160, face.fill, 17)
+  );
+}
+
+/** The shelf of the six large buttons: where they all stand, its ends are as much higher as the outer two. */
+function dock(width: number, rise: number): Svg {
+  const [low, from, to] = [22, 116, 150];
+  const edge = (down: number): string => {
+    const [ends, middle] = [low - rise + down, low + down];
+    const slope = (a: number, b: number, from: number, to: number): string =>
+      `L${from} ${a}C${(from + to) / 2} ${a} ${(from + to) / 2} ${b} ${to} ${b}`;
+    return rise
+      ? `M0 200V${ends}${slope(ends, middle, from, to)}${slope(middle, ends, width - to, width - from)}L${width} ${ends}V200Z`
+      : `M0 200V${middle}H${width}V200Z`;
+  };
+  const face = barFace();
+  return (
+    face.define +
+    path(edge(-4), '#0b2340', { 'fill-opacity': 0.2 }) +
+    path(edge(-2), bar.edge) +
+    path(edge(0), bar.light) +
+    path(edge(4), face.fill)
+  );
+}
 
 /** Paler than the letters before them, or a nought would pass for another letter. */
 function vipDigits(name: string): Record<string, Recipe> {
