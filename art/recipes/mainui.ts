@@ -3,31 +3,35 @@ import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { vacantSeat } from '../paint/postHouse.ts';
 import { blurred, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { card, field, glow, iconPicture, pill, plaque, roundButton, sign, verdictSign } from '../paint/widgets.ts';
+import { card, field, glow, iconPicture, mainBar, pill, plaque, roundButton, sign, token, verdictSign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** The round buttons of the tool bar, by the thing that stands for them and the colour of its kind. */
-const buttons: Record<string, Parameters<typeof plaque>> = {
-  CompanyBtn: ['office-building', 'sky'],
-  ShopBtn: ['department-store', 'orange'],
-  StaffBtn: ['busts-in-silhouette', 'lime'],
-  ClanBtn: ['handshake', 'violet'],
-  TradeBtn: ['ship', 'sea'],
-  StockBtn: ['chart-increasing', 'indigo'],
-  ChatBtn: ['speech-balloon', 'green'],
-  MapBtn: ['world-map', 'gold'],
-  BussinessBtn: ['briefcase', 'gold'],
-  Daily: ['clipboard', 'sky'],
-  NoticeBtn: ['envelope', 'rose'],
-  AthleticsBtn: ['speaking-head', 'green'],
-  Building: ['classical-building', 'gold'],
-  Land: ['national-park', 'orange'],
+/** What stands on the dock, by the thing that stands for it. */
+const docked: Record<string, string> = {
+  CompanyBtn: 'office-building',
+  ShopBtn: 'department-store',
+  StaffBtn: 'busts-in-silhouette',
+  ClanBtn: 'handshake',
+  TradeBtn: 'ship',
+  StockBtn: 'chart-increasing',
+  Building: 'classical-building',
+};
+
+/** The round buttons at the sides. */
+const aside: Record<string, string> = {
+  ChatBtn: 'speech-balloon',
+  MapBtn: 'world-map',
+  BussinessBtn: 'briefcase',
+  Daily: 'clipboard',
+  NoticeBtn: 'envelope',
+  AthleticsBtn: 'speaking-head',
+  SecretaryBtn0: 'telephone',
 };
 
 /** The business menu's, which the main screen need not wait for. */
-const businesses: typeof buttons = {
+const businesses: Record<string, Parameters<typeof plaque>> = {
   Auction: ['gavel', 'sky'],
   Bank: ['bank', 'gold'],
   Car: ['automobile', 'sea'],
@@ -49,36 +53,27 @@ const businesses: typeof buttons = {
 const onDock = (name: string): Recipe =>
   picture(96, 96, () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, 0, 92));
 
-const docked = ['CompanyBtn', 'ShopBtn', 'StaffBtn', 'ClanBtn', 'TradeBtn', 'StockBtn', 'Building'];
+const buttons = {
+  ...Object.fromEntries(Object.entries(docked).map(([name, thing]) => [name, onDock(thing)])),
+  ...Object.fromEntries(Object.entries(aside).map(([name, thing]) => [name, token(thing)])),
+};
 
-const menu = (prefix: string, names: readonly string[], of = buttons): Record<string, Recipe> =>
-  Object.fromEntries(names.map((name) => [
-      `${prefix}_${name}_png`,
-      docked.includes(name) ? onDock(of[name][0] as string) : plaque(...of[name]),
-    ]));
+const named = (prefix: string, recipes: Record<string, Recipe>): Record<string, Recipe> =>
+  Object.fromEntries(Object.entries(recipes).map(([name, recipe]) => [`${prefix}_${name}_png`, recipe]));
 
-export const businessButtons = pictures('FBusiness', menu('FMainUI', Object.keys(businesses), businesses));
+export const businessButtons = pictures(
+  'FBusiness',
+  named('FMainUI', Object.fromEntries(Object.entries(businesses).map(([name, look]) => [name, plaque(...look)]))),
+);
 
 export const mainButtons = pictures('FMainUI', {
-  ...menu('FMainUI', Object.keys(buttons)),
+  ...named('FMainUI', buttons),
   // The edition shown for review asks for its own pictures; ours are the same.
-  ...menu('FMainUI1', [
-    'BussinessBtn',
-    'ChatBtn',
-    'ClanBtn',
-    'CompanyBtn',
-    'Daily',
-    'MapBtn',
-    'ShopBtn',
-    'StaffBtn',
-    'StockBtn',
-    'TradeBtn',
-  ]),
-  FMainUI_SecretaryBtn0_png: plaque('telephone', 'gold'),
-  FMainUI1_SecretaryBtn0_png: plaque('telephone', 'gold'),
-  FMainUI_SecretaryBtn1_png: plaque('telephone', 'gold'),
-  ScaleIslandBtn_png: plaque('desert-island', 'gold'),
-  Raiders_png: plaque('open-book', 'gold'),
+  ...named('FMainUI1', buttons),
+  FMainUI_SecretaryBtn1_png: buttons.SecretaryBtn0,
+  FMainUI_Land_png: iconPicture('national-park', 64),
+  ScaleIslandBtn_png: token('desert-island'),
+  Raiders_png: token('open-book'),
 });
 
 export const mainScreen = pictures('FMainUI', {
@@ -142,26 +137,24 @@ export const mainScreen = pictures('FMainUI', {
   ...vipDigits('FMainUI_VIP'),
 });
 
-const bar = { light: '#8fd0ff', top: '#3f9be0', body: '#2766a8', deep: '#174a80', edge: '#0e2f57' };
-
 const barFace = () =>
   gradient([
-    [0, bar.top],
-    [0.5, bar.body],
-    [1, bar.deep],
+    [0, mainBar.top],
+    [0.5, mainBar.body],
+    [1, mainBar.deep],
   ]);
 
 /** Hangs from the upper edge of the screen. */
 function header(): Svg {
   const face = gradient([
-    [0, bar.deep],
-    [1, bar.body],
+    [0, mainBar.deep],
+    [1, mainBar.body],
   ]);
   return (
     face.define +
     rect(0, -30, 48, 172, '#0b2340', 18, { 'fill-opacity': 0.25 }) +
-    rect(0, -30, 48, 168, bar.edge, 18) +
-    rect(0, -30, 48, 163, bar.top, 18) +
+    rect(0, -30, 48, 168, mainBar.edge, 18) +
+    rect(0, -30, 48, 163, mainBar.top, 18) +
     rect(0, -30, 48, 160, face.fill, 17)
   );
 }
@@ -181,8 +174,8 @@ function dock(width: number, rise: number): Svg {
   return (
     face.define +
     path(edge(-4), '#0b2340', { 'fill-opacity': 0.2 }) +
-    path(edge(-2), bar.edge) +
-    path(edge(0), bar.light) +
+    path(edge(-2), mainBar.edge) +
+    path(edge(0), mainBar.light) +
     path(edge(4), face.fill)
   );
 }
