@@ -2,7 +2,7 @@ import { fountain, kiosk, parasol, slide, swing } from './parkThings.ts';
 import { parked, paints } from './car.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
-import { bush, copse, tree, type Leaves } from './plants.ts';
+import { bush, copse, type RoundLeaves } from './plants.ts';
 import { dice, onGround, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import type { Solid } from './stack.ts';
@@ -59,8 +59,7 @@ export function blockLawn(column: number, row: number, z: number): Svg {
   );
 }
 
-const woods = ['plane', 'linden', 'plane', 'linden', 'cherry', 'plane', 'linden'] as const;
-type Wood = (typeof woods)[number] | 'birch' | 'maple';
+const woods: RoundLeaves[] = ['plane', 'linden', 'plane', 'linden', 'cherry', 'plane', 'linden'];
 
 /** The lines on which blocks stand; those of one plot are not written to the pixel. */
 function inLine(places: readonly number[]): number[] {
@@ -166,9 +165,9 @@ export class Garden {
     return room;
   }
 
-  private tree(column: number, row: number, size: number, leaves: Leaves): void {
+  private tree(column: number, row: number, size: number, leaves: RoundLeaves): void {
     const high = Math.min(size, this.headroom(column, row));
-    if (high >= 22) this.stand(this.at(column, row), high * 0.6, high * 1.1, tree(leaves, high));
+    if (high >= 22) this.stand(this.at(column, row), high * 0.6, high * 1.1, copse(leaves, [[0, 0, high]]));
     else if (high >= 8)
       this.stand(this.at(column, row), 14, 14, bush(Math.min(15, high + 4), this.roll() < 0.5 ? '#ffffff' : undefined));
   }
@@ -210,7 +209,7 @@ export class Garden {
     this.copse(leaves, places);
   }
 
-  private copse(leaves: Wood, places: readonly (readonly [column: number, row: number, size: number])[]): void {
+  private copse(leaves: RoundLeaves, places: readonly (readonly [column: number, row: number, size: number])[]): void {
     const trees = places
       .map(([c, r, size]) => [...this.at(c, r), Math.min(size, this.headroom(c, r))] as const)
       .filter(([, , size]) => size >= 24)
@@ -235,7 +234,7 @@ export class Garden {
     const leaves = woods[Math.floor(this.roll() * woods.length)];
     if (this.roll() < 0.35) return;
     if (Math.min(width, depth) < 40) {
-      this.tree((c0 + c1) / 2, (r0 + r1) / 2, 50, leaves);
+      this.copse(leaves, [[(c0 + c1) / 2, (r0 + r1) / 2, 50]]);
       return;
     }
     const [c, r] = [c0 + width * 0.5, r0 + depth * 0.5];
@@ -316,8 +315,9 @@ export class Garden {
   }
 
   private flowers([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
-    const colours = ['#f58fa6', '#ffd35c', '#b79be6'];
+    const colours = ['#f07f9c', '#ffcb4a', '#b58cec'];
     const colour = colours[Math.floor(this.roll() * colours.length)];
+    const light = shade(colour, 1.45);
     const [w, d] = [c1 - c0 - 16, r1 - r0 - 16];
     const count = Math.floor((alongColumns ? w : d) / 26);
     let beds = rect(-4, -4, w + 8, d + 8, sand.plain, 4);
@@ -325,13 +325,13 @@ export class Garden {
       const [x, y, bw, bd] = alongColumns
         ? [(n * w) / count + 2, 2, w / count - 5, d - 4]
         : [2, (n * d) / count + 2, w - 4, d / count - 5];
-      beds += rect(x, y, bw, bd, grass.edge, 5);
+      beds += rect(x - 1, y - 1, bw + 2, bd + 2, grass.edge, 6) + rect(x + 1.5, y + 1.5, bw - 3, bd - 3, colour, 5);
       const dots = Math.floor(Math.max(bw, bd) / 9);
       for (let k = 0; k < dots; k++)
         for (const side of [0.28, 0.72])
           beds += alongColumns
-            ? circle(x + bw * side, y + ((k + 0.5) * bd) / dots, 4, colour)
-            : circle(x + ((k + 0.5) * bw) / dots, y + bd * side, 4, colour);
+            ? circle(x + bw * side, y + ((k + 0.5) * bd) / dots, 3, light)
+            : circle(x + ((k + 0.5) * bw) / dots, y + bd * side, 3, light);
     }
     this.land.lay(this.level + 1, boxAround([c0, c1, r0, r1], 8), onGround(c0 + 8, r1 - 8, this.z, beds));
   }

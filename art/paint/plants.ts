@@ -116,15 +116,19 @@ function leavesOf(size: number, [dark, middle, light]: readonly string[]): Svg {
   );
 }
 
+export type RoundLeaves = Exclude<keyof typeof greens, 'poplar'>;
+
 /** Trees so close that they are one shape from afar, with one line around all: by the place of each foot, and its size. */
-export function copse(kind: 'plane' | 'linden' | 'cherry' | 'maple' | 'birch', trees: readonly (readonly [x: number, y: number, size: number])[]): Svg {
-  const line = mix(greens[kind][0], '#1d1238', 0.42);
+export function copse(kind: RoundLeaves, trees: readonly (readonly [x: number, y: number, size: number])[]): Svg {
+  // They stay behind the houses: lighter than a tree that stands alone.
+  const leaves = greens[kind].map((colour) => mix(colour, kind === 'cherry' ? '#ffd3de' : '#b4dc6c', 0.2));
+  const line = mix(greens[kind][0], '#1d1238', 0.34);
   const each = (draw: (size: number) => Svg): Svg => trees.map(([x, y, size]) => at(x, y, draw(size))).join('');
   return (
     each((size) => shadow(size * 0.24, size * 0.02, size * 0.46, size * 0.2, 0.2)) +
     each((size) => rect(-size * 0.06, -size * 0.3, size * 0.12, size * 0.31, '#7c5a44')) +
     each((size) => crown.map((one) => ballOf(size)(one, line, 1.5)).join('')) +
-    each((size) => leavesOf(size, greens[kind]))
+    each((size) => leavesOf(size, leaves))
   );
 }
 

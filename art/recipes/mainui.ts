@@ -3,7 +3,19 @@ import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { vacantSeat } from '../paint/postHouse.ts';
 import { blurred, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { card, field, glow, iconPicture, mainBar, pill, plaque, roundButton, sign, token, verdictSign } from '../paint/widgets.ts';
+import {
+  card,
+  field,
+  glow,
+  iconPicture,
+  mainBar,
+  pill,
+  plaque,
+  roundButton,
+  sign,
+  token,
+  verdictSign,
+} from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
@@ -71,7 +83,7 @@ export const mainButtons = pictures('FMainUI', {
   // The edition shown for review asks for its own pictures; ours are the same.
   ...named('FMainUI1', buttons),
   FMainUI_SecretaryBtn1_png: buttons.SecretaryBtn0,
-  FMainUI_Land_png: iconPicture('national-park', 64),
+  FMainUI_Land_png: plaque('national-park', 'orange'),
   ScaleIslandBtn_png: token('desert-island'),
   Raiders_png: token('open-book'),
 });
@@ -99,9 +111,9 @@ export const mainScreen = pictures('FMainUI', {
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
-  FMainUI_Header_png: picture(48, 142, header, { grid: [20, 60, 8, 20] }),
-  FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [20, 150, 20, 40] }),
-  FMainUI_DockRaised_png: picture(320, 200, () => dock(320, 18), { grid: [150, 150, 20, 40] }),
+  FMainUI_Header_png: picture(48, 142, header, { grid: [4, 60, 40, 20] }),
+  FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [4, 150, 52, 40] }),
+  FMainUI_DockRaised_png: picture(320, 200, () => dock(320, 18), { grid: [154, 150, 12, 40] }),
   FMainUI_Activities_png: roundButton(56, blue, () =>
     [0, 1, 2, 3].map((n) => rect(15.5 + 14 * (n % 2), 15.5 + 14 * Math.floor(n / 2), 11, 11, '#ffffff', 3.5)).join(''),
   ),
@@ -137,12 +149,8 @@ export const mainScreen = pictures('FMainUI', {
   ...vipDigits('FMainUI_VIP'),
 });
 
-const barFace = () =>
-  gradient([
-    [0, mainBar.top],
-    [0.5, mainBar.body],
-    [1, mainBar.deep],
-  ]);
+/** The gilt edge of both bars. */
+const gilt = { light: '#ffe9a0', body: '#f6b93c', deep: '#a8650f' };
 
 /** Hangs from the upper edge of the screen. */
 function header(): Svg {
@@ -152,31 +160,46 @@ function header(): Svg {
   ]);
   return (
     face.define +
-    rect(0, -30, 48, 172, '#0b2340', 18, { 'fill-opacity': 0.25 }) +
-    rect(0, -30, 48, 168, mainBar.edge, 18) +
-    rect(0, -30, 48, 163, mainBar.top, 18) +
-    rect(0, -30, 48, 160, face.fill, 17)
+    rect(0, 0, 48, 142, '#0b2340', 0, { 'fill-opacity': 0.22 }) +
+    rect(0, 0, 48, 138, gilt.deep) +
+    rect(0, 0, 48, 136, gilt.body) +
+    rect(0, 0, 48, 133, gilt.light) +
+    rect(0, 0, 48, 131.5, mainBar.edge) +
+    rect(0, 0, 48, 129, mainBar.top) +
+    rect(0, 0, 48, 127, face.fill)
   );
 }
 
-/** The shelf of the six large buttons: where they all stand, its ends are as much higher as the outer two. */
+/** Where the shelf of the dock lies, and the news below it. */
+const SHELF = 22;
+const NEWS = 102;
+
+/** The shelf of the large buttons. Its ends lie as much higher as the outer ones of six. */
 function dock(width: number, rise: number): Svg {
-  const [low, from, to] = [22, 116, 150];
-  const edge = (down: number): string => {
-    const [ends, middle] = [low - rise + down, low + down];
-    const slope = (a: number, b: number, from: number, to: number): string =>
-      `L${from} ${a}C${(from + to) / 2} ${a} ${(from + to) / 2} ${b} ${to} ${b}`;
-    return rise
-      ? `M0 200V${ends}${slope(ends, middle, from, to)}${slope(middle, ends, width - to, width - from)}L${width} ${ends}V200Z`
-      : `M0 200V${middle}H${width}V200Z`;
+  const face = gradient([
+    [0, mainBar.top],
+    [0.32, mainBar.body],
+    [0.5, mainBar.deep],
+  ]);
+  const surface = (down: number, fill: string, more = {}): Svg => {
+    const [ends, middle] = [SHELF - rise + down, SHELF + down];
+    const [from, half, to] = [112, 132, 152];
+    const upper = rise
+      ? `V${ends}H${from}C${half} ${ends} ${half} ${middle} ${to} ${middle}H${width - to}C${width - half} ${middle} ${width - half} ${ends} ${width - from} ${ends}H${width}`
+      : `V${middle}H${width}`;
+    return path(`M0 200${upper}V200Z`, fill, more);
   };
-  const face = barFace();
   return (
     face.define +
-    path(edge(-4), '#0b2340', { 'fill-opacity': 0.2 }) +
-    path(edge(-2), mainBar.edge) +
-    path(edge(0), mainBar.light) +
-    path(edge(4), face.fill)
+    surface(-4, '#0b2340', { 'fill-opacity': 0.22 }) +
+    surface(-1.5, gilt.deep) +
+    surface(0, gilt.light) +
+    surface(2, gilt.body) +
+    surface(4.5, mainBar.edge) +
+    surface(7, mainBar.light) +
+    surface(9, face.fill) +
+    rect(0, NEWS, width, 200 - NEWS, mainBar.edge) +
+    rect(0, NEWS + 3, width, 200 - NEWS, '#12355f')
   );
 }
 

@@ -33,7 +33,7 @@ const mainButton = (width: number, height: number, picture: number, reach: numbe
   ));
 
 export const MainIconSkin = mainButton(102, 104, 92, 6, 0.86);
-export const MainSmallIconSkin = mainButton(90, 92, 76, 8);
+export const MainSmallIconSkin = mainButton(90, 92, 76, 3);
 export const ActIconSkin = mainButton(90, 88, 76, 7);
 export const OLAwardIconSkin = mainButton(90, 88, 76, 7);
 
@@ -109,13 +109,13 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
         <Group part="m_gpNewAct" right={-2} top={-4} width={20} height={20} touchThrough visible={false}>
           <Image source="FCommon_RedDot_png" {...fill} />
         </Group>
-        <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={38} y={-6} width={30} height={30} />
+        <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={34} y={-6} width={30} height={30} />
         <Label
           part="m_lblBtnNum"
           size={20}
           bold
           textColor={colours.white}
-          x={38}
+          x={34}
           y={-2}
           width={30}
           textAlign="center"
@@ -171,7 +171,6 @@ export const Main_ToolBarPanel = skin<ToolBarPanel>(({ Group, Image, Label, Task
     <Group part="ToolBarMenu" horizontalCenter={0} bottom={54} height={154} touchThrough />
     <Group part="grp_chat" left={14} right={14} bottom={8} height={38} touchThrough>
       <Group part="grpChat" {...fill}>
-        <Image source="FMainUI_MoneyBar_png" {...fill} />
         <Label part="lblChat" size={20} textColor={colours.white} x={18} y={7} width={680} height={24} />
       </Group>
     </Group>
