@@ -89,8 +89,6 @@ export const mainButtons = pictures('FMainUI', {
 });
 
 export const mainScreen = pictures('FMainUI', {
-  /** The dark strip a round button's name stands on. */
-  FMainUI_NamePlate_png: pill(84, 28, palette.plate),
   /** Behind an amount of money. */
   FMainUI_MoneyBar_png: picture(
     76,
