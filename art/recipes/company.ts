@@ -3,7 +3,7 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { cheers, type TeamName } from '../paint/crowd.ts';
 import { departmentRoom } from '../paint/departmentRoom.ts';
-import { mirrored } from '../paint/form.ts';
+import { contour, mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -13,6 +13,7 @@ import { merchantmen } from '../paint/merchantmen.ts';
 import { chunky } from '../paint/moulded.ts';
 import { hours, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
   at,
@@ -81,17 +82,75 @@ const disc = (colour: string, sign: Svg) =>
 
 const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
 
-export const company = pictures('FCompany', {
-  FCompany_Headquarters_png: picture(658, 254, () =>
-    clipped(
-      rect(0, 0, 658, 254, '#000000', 18),
-      wash(658, 254, '#2b7fc6', '#8ccdf2') +
-        houses(658, 232, 150, '#62b0e4', 3) +
-        houses(658, 236, 76, '#4a97d0', 8) +
-        rect(0, 224, 658, 30, palette.grass) +
-        at(134, 186, tower(3), 0.76),
+/** The company's tower on its square in the morning sun, between two posts that carry the signs with its figures. */
+function headquarters(): Svg {
+  const [width, height] = [690, 446];
+  const [lawn, iron] = [
+    gradient([
+      [0, '#b5e36b'],
+      [0.3, '#86cf4c'],
+      [1, '#56ad3e'],
+    ]),
+    gradient(
+      [
+        [0, '#7fa3cf'],
+        [0.35, '#e3f0ff'],
+        [1, '#35557f'],
+      ],
+      'right',
     ),
-  ),
+  ];
+  const post = (x: number): Svg => {
+    const drawing = rect(x - 7, 92, 14, 318, iron.fill, 4) + rect(x - 20, 400, 40, 16, iron.fill, 6);
+    return ellipse(x + 8, 414, 40, 9, '#1d4a2a', { 'fill-opacity': 0.35 }) + contour(drawing, 5) + drawing;
+  };
+  const house = at(345, 326, tower(3), 1.12);
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    wash(width, height, '#2478cc', '#5fb9f2', '#d9f3ff') +
+      sunburst(345, 210, 560, '#fffbe0', 0.4) +
+      at(40, 116, cloud(), 0.8) +
+      at(640, 60, cloud(), 0.9) +
+      houses(width, 330, 190, '#8fcdf1', 3) +
+      houses(width, 336, 100, '#62aee0', 8) +
+      lawn.define +
+      iron.define +
+      path(`M-9 326Q170 300 345 312T699 322V${height}H-9Z`, lawn.fill, { stroke: '#2f7a34', 'stroke-width': 4 }) +
+      at(146, 342, tree('#3fa94a'), 0.9) +
+      at(548, 342, tree('#3fa94a'), 0.9) +
+      post(84) +
+      post(606) +
+      ellipse(360, 336, 204, 92, '#1d4a2a', { 'fill-opacity': 0.28 }) +
+      contour(house, 4, 4) +
+      house,
+  );
+}
+
+/** A board with a bright rim, for a figure and what it counts. */
+const signboard = (colour: string, edge: string): Recipe =>
+  picture(
+    72,
+    72,
+    () => {
+      const face = gradient([
+        [0, shade(colour, 1.25)],
+        [1, shade(colour, 0.82)],
+      ]);
+      return (
+        face.define +
+        rect(0, 2, 72, 70, '#0d2340', 18, { 'fill-opacity': 0.35 }) +
+        rect(0, 0, 72, 69, edge, 18) +
+        rect(3, 3, 66, 60, '#ffffff', 15) +
+        rect(6, 6, 60, 54, face.fill, 12)
+      );
+    },
+    { grid: [22, 22, 28, 24] },
+  );
+
+export const company = pictures('FCompany', {
+  FCompany_Headquarters_png: picture(690, 446, headquarters, { alone: true }),
+  FCompany_Sign_png: signboard('#2f7fc4', '#14406e'),
+  FCompany_SignGold_png: signboard('#ffc84a', '#8a4f0c'),
   FCompany_Summit_png: picture(622, 222, () => gathering([622, 222], 'company', 'trophy', ['#3f9df0', '#8fe0ff'])),
   FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
   FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
