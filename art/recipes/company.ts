@@ -10,8 +10,8 @@ import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import { bush, tree } from '../paint/horizons/objects.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
-import { chunky } from '../paint/moulded.ts';
-import { hours, townAt } from '../paint/places.ts';
+import { chunky, moulded } from '../paint/moulded.ts';
+import { coinStack, hours, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
@@ -29,6 +29,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { till } from '../paint/till.ts';
 import { arrow, field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -284,6 +285,64 @@ export const companyFinance = pictures(
     }),
   },
   { gray: false },
+);
+
+/** A large till on its counter, and the long receipt that it has printed, with room for the figures. */
+function receipt(): Svg {
+  const [width, height, middle] = [610, 785, 305];
+  const [left, right, top, foot] = [78, 532, 22, 622];
+  const printer = rect(left - 22, foot - 26, right - left + 44, 190, '#d93a52', 22);
+  const [paper, desk] = [
+    gradient([
+      [0, '#fffdf6'],
+      [0.8, '#fff7e2'],
+      [1, '#d9c9a6'],
+    ]),
+    gradient([
+      [0, '#f0b878'],
+      [0.2, '#c98447'],
+      [1, '#7a4527'],
+    ]),
+  ];
+  const teeth = Array.from({ length: 14 }, (_, n) => {
+    const wide = (right - left) / 14;
+    return `L${left + (n + 0.5) * wide} ${top}L${left + (n + 1) * wide} ${top + 14}`;
+  }).join('');
+  const sheet = `M${left} ${top + 14}${teeth}V${foot}H${left}Z`;
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    wash(width, height, '#2a86c9', '#7ccbee', '#d8f3fa') +
+      sunburst(middle, 330, 620, '#ffffff', 0.4, 18) +
+      desk.define +
+      rect(0, 690, width, 100, desk.fill) +
+      rect(0, 690, width, 5, '#ffe0ae') +
+      coinStack(44, 752, 6, 34) +
+      coinStack(566, 756, 4, 34) +
+      contour(printer, 8) +
+      moulded(printer, 8, '#5a1226') +
+      rect(left - 10, foot - 10, right - left + 20, 18, '#4a0d1e', 9) +
+      path(sheet, '#123a5c', { transform: 'translate(7 10)', 'fill-opacity': 0.28 }) +
+      paper.define +
+      path(sheet, paper.fill, { stroke: '#7a5a3a', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+      Array.from({ length: 5 }, (_, n) =>
+        stroke(
+          [
+            [left + 24, 268 + n * 57],
+            [right - 24, 268 + n * 57],
+          ],
+          '#d8c08e',
+          3,
+          { 'stroke-dasharray': '0.1 9' },
+        ),
+      ).join('') +
+      at(middle, 908, till(0, 0), 2.42),
+  );
+}
+
+export const companyReceipt = pictures(
+  'FCompanyReceipt',
+  { FCompanyFinance_Receipt_png: picture(610, 785, receipt, { alone: true }) },
+  { scale: 1.5, gray: false },
 );
 
 export const companyHistory = pictures('FCompanyHistory', {
