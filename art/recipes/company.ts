@@ -2,8 +2,7 @@ import { buoy, sailingBoat } from '../paint/boats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { cheers, type TeamName } from '../paint/crowd.ts';
-import { departmentRoom } from '../paint/departmentRoom.ts';
-import { contour, mirrored } from '../paint/form.ts';
+import { contour, INK, mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -439,13 +438,84 @@ const SUGGESTIONS = {
   517: 'books',
 };
 
-export const incomeGuide = pictures('FIncomeGuide', {
-  FIncomeGuide_Head_png: picture(658, 296, () =>
-    clipped(
-      rect(0, 0, 658, 296, '#000000', 20),
-      departmentRoom('Treasurer', green, []) + at(0, 222, icon('money-bag', 12, -24, 96) + icon('coin', 96, 14, 56)),
+/** The middle of the gauge, and how much smaller all of it is drawn. */
+const SMALL = 0.92;
+const HUB = [345, 226] as const;
+
+/** A ring's part between two angles, in degrees from the left over the top. */
+const arc = (r: number, from: number, to: number, colour: string, width: number): Svg => {
+  const end = (angle: number): string => {
+    const turn = (angle / 180) * Math.PI;
+    return `${Math.round((HUB[0] - Math.cos(turn) * r) * 10) / 10} ${Math.round((HUB[1] - Math.sin(turn) * r) * 10) / 10}`;
+  };
+  return path(`M${end(from)}A${r} ${r} 0 0 1 ${end(to)}`, 'none', { stroke: colour, 'stroke-width': width });
+};
+
+/** A large gauge from a first coin to the crown of the next level, over the roofs of the city. */
+function gauge(): Svg {
+  const [width, height] = [690, 326];
+  const [x, y] = HUB;
+  const [face, brass] = [
+    gradient([
+      [0, '#ffffff'],
+      [1, '#cfe6f5'],
+    ]),
+    gradient(
+      [
+        [0, '#fff3b8'],
+        [0.45, '#ffc53d'],
+        [1, '#b56a14'],
+      ],
+      'across',
     ),
-  ),
+  ];
+  const half = (r: number, fill: string): Svg =>
+    path(`M${x - r} ${y + 14}V${y}A${r} ${r} 0 0 1 ${x + r} ${y}V${y + 14}Z`, fill);
+  const shades = ['#f0506e', '#fb7d4c', '#ffa93a', '#ffd23f', '#c3dc4a', '#79cb54', '#35b46a'];
+  const wide = 180 / shades.length;
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    wash(width, height, '#1f6cc0', '#56b1ee', '#c9edff') +
+      sunburst(x, y, 620, '#fffbe0', 0.34) +
+      at(60, 70, cloud(), 0.8) +
+      at(632, 96, cloud(), 0.9) +
+      houses(width, 310, 170, '#86c6ee', 6) +
+      houses(width, 326, 96, '#4f9fd8', 9) +
+      face.define +
+      brass.define +
+      at(
+        x * (1 - SMALL),
+        0,
+        half(212, INK) +
+          half(206, brass.fill) +
+          half(192, '#8a4f0c') +
+          half(188, face.fill) +
+          shades.map((colour, n) => arc(152, n * wide + 1, (n + 1) * wide - 1, shade(colour, 0.78), 56)).join('') +
+          shades.map((colour, n) => arc(155, n * wide + 1, (n + 1) * wide - 1, colour, 48)).join('') +
+          arc(174, 4, 176, '#ffffff', 5).replace('/>', ' stroke-opacity="0.5"/>') +
+          icon('coin', x - 262, y - 62, 92) +
+          icon('crown', x + 162, y - 78, 108),
+        SMALL,
+      ),
+  );
+}
+
+/** Points to how far the income has come: upright, about its hub. */
+const needle = (): Svg => {
+  const hand = path('M24 8L37 152A14 14 0 0 1 11 152Z', '#f0425c');
+  return (
+    contour(hand + circle(24, 156, 20, '#ffc53d'), 6) +
+    hand +
+    path('M24 8L24 152H11Z', '#ff8fa0') +
+    circle(24, 156, 20, '#d98a1e') +
+    circle(24, 154, 18, '#ffd75a') +
+    ellipse(19, 148, 7, 5, '#fffbe0')
+  );
+};
+
+export const incomeGuide = pictures('FIncomeGuide', {
+  FIncomeGuide_Gauge_png: picture(690, 326, gauge, { alone: true }),
+  FIncomeGuide_Needle_png: picture(48, 180, needle),
   ...Object.fromEntries(Object.entries(SUGGESTIONS).map(([id, thing]) => [`FIncomeGuide_${id}_png`, plaque(thing)])),
 });
 
