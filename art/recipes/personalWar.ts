@@ -24,7 +24,7 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
-import { buttonFace, iconPicture, plaque, star } from '../paint/widgets.ts';
+import { buttonFace, iconPicture, token, star } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, yellow } = palette;
@@ -219,7 +219,7 @@ const linePictures = lines.flatMap(({ id, width, height, points }) => [
 const RULES = ['stadium', 'memo', 'triangular-flag', 'military-medal', 'crossed-swords', 'fire', 'crown'];
 
 /** On its own, so that the main screen does not load the war's sheet. */
-export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: plaque('boxing-glove') });
+export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: token('boxing-glove') });
 
 export const personalWar = pictures('FPersonalCW', {
   FPersonalCW_Poster_jpg: picture(690, 1011, challenge, { alone: true }),
