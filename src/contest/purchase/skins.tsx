@@ -24,7 +24,6 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
-const shopPicture = { width: 112, height: 128 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
