@@ -10,24 +10,26 @@ import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
 
 /** A cupboard that the goods fill place by place. */
-const Shelves = piece<{ empty?: Bound<string> }, { list: ListBox<LuckyEntry> }>(({ empty }, { Group, Image, ListBox }) => (
-  <Group grow>
-    <Image source="FLucky_Cabinet_png" {...fill} />
-    <ListBox
-      part="list"
-      rowClass={LuckyShopItem}
-      tiles={4}
-      rowSpacing={0}
-      inRoom="dark"
-      left={13}
-      right={13}
-      top={11}
-      bottom={13}
-      {...(empty ? { empty } : {})}
-      emptyPicture="FCat_Shop_png"
-    />
-  </Group>
-));
+const Shelves = piece<{ empty?: Bound<string> }, { list: ListBox<LuckyEntry> }>(
+  ({ empty }, { Group, Image, ListBox }) => (
+    <Group grow>
+      <Image source="FLucky_Cabinet_png" {...fill} />
+      <ListBox
+        part="list"
+        rowClass={LuckyShopItem}
+        tiles={4}
+        rowSpacing={0}
+        inRoom="dark"
+        left={13}
+        right={13}
+        top={11}
+        bottom={13}
+        {...(empty ? { empty } : {})}
+        emptyPicture="FCat_Shop_png"
+      />
+    </Group>
+  ),
+);
 
 export const LuckyShopSkin = skin<LuckyShopView>(
   ({ Page, Group, Image, Column, Title, Rich, Countdown, ListBox, Actions, ComButton }, { text }) => (
