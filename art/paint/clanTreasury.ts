@@ -1,7 +1,7 @@
 import { chunky } from './moulded.ts';
-import { coinStack, faced, framed, shine, softShadow } from './places.ts';
+import { coinStack, faced, framed, shine, softShadow, standing } from './places.ts';
 import { sunburst } from './sunburst.ts';
-import { at, circle, ellipse, group, path, polygon, rect, starPoints, type Svg } from './svg.ts';
+import { at, circle, ellipse, group, path, polygon, rect, starPoints, type Svg, times } from './svg.ts';
 import { coinFace } from './widgets.ts';
 
 // Where a clan keeps what its members give. The light comes from above, onto what a window is about.
@@ -55,8 +55,7 @@ export function offering(width: number, height: number): Svg {
   const [middle, ground] = [224, height - 58];
   const coin = (x: number, y: number, size: number, turn = 0): Svg =>
     at(x, y, group(coinFace(0, 0, size, GOLD, ''), `rotate(${turn} ${size / 2} ${size / 2})`));
-  const fall = (x: number, from: number): Svg =>
-    rect(x, from, 6, 34, '#fff3c4', 3, { 'fill-opacity': 0.65 });
+  const fall = (x: number, from: number): Svg => rect(x, from, 6, 34, '#fff3c4', 3, { 'fill-opacity': 0.65 });
   return framed(
     width,
     height,
@@ -71,5 +70,32 @@ export function offering(width: number, height: number): Svg {
       coin(middle - 46, 92, 50, -14) +
       coin(middle + 4, 112, 44, 16) +
       rect(0, 0, width, 64, '#1f1350', 0, { 'fill-opacity': 0.62 }),
+  );
+}
+
+/** A member's honours become silver: it lies heaped in the light, over the foot for its sum. */
+export function silver(width: number, height: number): Svg {
+  const [middle, ground] = [width / 2, height - 84];
+  const coin = (x: number, y: number, size: number): Svg =>
+    coinFace(
+      x - size / 2,
+      y - size,
+      size,
+      '#dde8f8',
+      polygon(starPoints(x, y - size * 0.52, size * 0.24, size * 0.11), '#6f88b4'),
+    );
+  const row = (count: number, y: number): Svg => times(count, (n) => coin(middle + (n - (count - 1) / 2) * 66, y, 76));
+  return framed(
+    width,
+    height,
+    cellar(width, height, ground, middle) +
+      softShadow(middle, ground + 14, 210, 0.6, '#1a0f45') +
+      row(2, ground - 76) +
+      row(3, ground - 36) +
+      row(4, ground + 6) +
+      faced('#3d2a92', 'down', (fill) => rect(0, ground + 10, width, 80, fill), 0.7) +
+      rect(0, ground + 10, width, 5, '#ffd27a') +
+      standing('military-medal', 84, ground + 4, 108) +
+      standing('handshake', width - 84, ground + 4, 108),
   );
 }

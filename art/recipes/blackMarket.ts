@@ -9,7 +9,19 @@ import { person } from '../paint/person.ts';
 import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
-import { at, circle, clipped, ellipse, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { arrow, buttonFace, darkPlate, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -115,7 +115,6 @@ export const counters = pictures(
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
-    FCounter_Vault_png: told('Vault', keeper('Treasurer'), '#2d5596', ...COINS, ['money-bag', 324, 104]),
     FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#7a4a2a', ['scroll', 326, 84]),
     FCounter_Plans_png: told('Study', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
     FCounter_Garage_png: told('Garage', keeper('Foreman', { holds: 'toolbox' }), '#23707c', ['key', 326, 84]),
