@@ -170,9 +170,9 @@ export const PledgeShopItemSkin = skin<PledgeShopItem>(
       <Image source={data((shop) => shop.shop_icon)} width={102} height={116} horizontalCenter={0} y={2} />
       <Heading text={data((shop) => shop.shop_type)} {...inBox} y={124} />
       <Body part="lbl_area" textColor={colours.met} {...inBox} size={19} y={149} />
-      <Row gap={6} horizontalCenter={0} y={172}>
-        <Small part="lbl_pledge" text={text(740458)} size={20} />
-        <Heading text={data((shop) => shop.pledge_num)} size={25} textColor={colours.gold} />
+      <Row gap={5} horizontalCenter={0} y={172}>
+        <Small part="lbl_pledge" text={text(740458)} size={18} />
+        <Heading text={data((shop) => shop.pledge_num)} size={24} textColor={colours.gold} />
       </Row>
       <Group part="group_select" {...fill} touchThrough>
         <Image source="FCommon_Chosen_png" {...fill} />
