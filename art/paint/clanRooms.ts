@@ -234,80 +234,6 @@ const window = (x: number, y: number, width: number, height: number, pane: strin
 const shelf = (x: number, y: number, width: number, colour: string): Svg =>
   rect(x, y + 6, width, 6, '#000000', 0, soft(0.25)) + body(x, y, width, 7, colour, 2);
 
-const SPINES = ['#c4485f', '#d99a3a', '#3f8f6a', '#3d74b8', '#8a5cc0', '#d8c9a4', '#b3562f'];
-
-const books = (x: number, y: number, width: number, seed: number): Svg => {
-  const roll = dice(seed);
-  let row = '';
-  for (let at = x; at < x + width - 12;) {
-    const [wide, high] = [7 + roll() * 8, 26 + roll() * 12];
-    const colour = SPINES[Math.floor(roll() * SPINES.length)];
-    row += round(at, y - high, wide, high, colour, 1.5) + rect(at + 1.5, y - high + 6, wide - 3, 3, GOLD, 0, soft(0.7));
-    at += wide + (roll() < 0.12 ? 12 : 0.6);
-  }
-  return row;
-};
-
-const ingot = (x: number, y: number, size = 1): Svg => {
-  const [w, h] = [36 * size, 14 * size];
-  const front = gradient([
-    [0, '#ffe79a'],
-    [1, '#dc9420'],
-  ]);
-  return (
-    front.define +
-    polygon(
-      [
-        [x, y],
-        [x + w, y],
-        [x + w - 5, y - h],
-        [x + 5, y - h],
-      ],
-      front.fill,
-    ) +
-    polygon(
-      [
-        [x + 5, y - h],
-        [x + w - 5, y - h],
-        [x + w - 9, y - h - 4],
-        [x + 9, y - h - 4],
-      ],
-      '#fff3bd',
-    )
-  );
-};
-
-const ingots = (x: number, y: number, rows: number): Svg =>
-  times(rows, (row) => times(rows - row, (n) => ingot(x + n * 38 + row * 19, y - row * 17)));
-
-/** The round door of a strongroom. */
-const strongDoor = (x: number, y: number, r: number): Svg => {
-  const steel = '#8fa6ba';
-  const plate = gradient(
-    [
-      [0, '#e8f1f7'],
-      [0.5, steel],
-      [1, '#41566b'],
-    ],
-    'across',
-  );
-  return (
-    plate.define +
-    circle(x, y, r + 10, '#22334a') +
-    circle(x, y, r, plate.fill) +
-    circle(x, y, r * 0.8, shade(steel, 0.72)) +
-    circle(x - 1.5, y - 1.5, r * 0.77, plate.fill) +
-    times(12, (n) => {
-      const turn = (n * Math.PI) / 6;
-      const [cx, cy] = [x + Math.cos(turn) * r * 0.9, y + Math.sin(turn) * r * 0.9];
-      return circle(cx + 0.8, cy + 1, 4, '#2c3f53') + circle(cx, cy, 3.4, '#f4f8fb');
-    }) +
-    times(3, (n) => group(round(x - 4, y - r * 0.56, 8, r * 1.12, GOLD, 4), `rotate(${n * 60} ${x} ${y})`)) +
-    circle(x, y, r * 0.2, shade(GOLD, 0.7)) +
-    circle(x - 1, y - 1, r * 0.16, shade(GOLD, 1.3))
-  );
-};
-
 const hangingLamp = (x: number, y: number, colour: string): Svg =>
   rect(x - 1, 0, 2, y, '#1a1430') +
   glowing(x, y + 30, 70, 60, '#ffe6a0', 0.55) +
@@ -329,19 +255,6 @@ export const ROOMS = {
       times(5, (n) => window(34 + n * 150, 30, 62, 118, '#9fc4ff', '#4a3493')) +
       times(6, (n) => column(-20 + n * 150, FLOOR, '#a08ae0', 28)) +
       times(6, (n) => hanging(-24 + n * 150, 30, 36, 84, n % 2 ? '#f0647a' : '#e08a2c')),
-  },
-  /** The strongroom behind the counter. */
-  Vault: {
-    wall: '#33588c',
-    floor: '#5a7597',
-    things: () =>
-      times(9, (n) => body(n * 80 - 20, 6, 76, 74, '#46709f') + body(n * 80 - 20, 86, 76, 80, '#3d6593')) +
-      strongDoor(108, 84, 78) +
-      ingots(-30, FLOOR, 2) +
-      ingots(196, FLOOR, 2) +
-      ingots(304, FLOOR, 4) +
-      icon('money-bag', 470, 92, 76) +
-      ingots(548, FLOOR, 3),
   },
   /** Shelves full of what members have given. */
   Store: {
@@ -375,32 +288,6 @@ export const ROOMS = {
       icon('wheel', 420, 96, 70) +
       icon('wheel', 474, 96, 70) +
       icon('fuel-pump', 570, 84, 82),
-  },
-  /** Books up to the ceiling. */
-  Study: {
-    wall: '#3f7560',
-    floor: '#a06a42',
-    things: () =>
-      body(0, 0, 658, FLOOR, '#7a4c2c') +
-      [52, 104, 156].map((y, n) => books(4, y, 650, n + 3) + shelf(0, y, 658, '#a56c3f')).join('') +
-      times(5, (n) => round(n * 164 - 6, 0, 12, FLOOR, '#925c33')),
-  },
-  /** Where the clan watches its shares. */
-  Bourse: {
-    wall: '#1f7a66',
-    floor: '#3f8f78',
-    things: () => {
-      const roll = dice(4);
-      const board = (x: number, wide: number): Svg =>
-        body(x - 6, 18, wide + 12, 122, '#c8913a', 8) +
-        rect(x, 24, wide, 110, '#0d3540', 4) +
-        times(4, (n) => rect(x, 44 + n * 22, wide, 1.5, '#3f8f8a', 0, soft(0.5))) +
-        times(Math.floor((wide - 12) / 19), (n) => {
-          const high = 18 + (n / (wide / 19)) * 62 + roll() * 16;
-          return round(x + 9 + n * 19, 132 - high, 12, high, roll() < 0.25 ? '#ff7f7f' : '#5fe0a0', 2);
-        });
-      return board(16, 186) + board(232, 186) + board(448, 194);
-    },
   },
   /** Lessons for everybody. */
   Academy: {

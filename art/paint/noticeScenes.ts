@@ -1,6 +1,6 @@
 import { sailingBoat } from './boats.ts';
 import { district } from './districts.ts';
-import { contour, mirrored } from './form.ts';
+import { mirrored } from './form.ts';
 import { freighter, lighthouse, palm, sailboat } from './horizons/objects.ts';
 import { hosts } from './hosts.ts';
 import { tilted, tinted } from './icon.ts';
@@ -8,7 +8,7 @@ import { dice } from './iso.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
 import { person } from './person.ts';
-import { beams, confetti, framed, hours, shine, townAt } from './places.ts';
+import { beams, confetti, framed, hours, shine, softShadow, townAt } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
 import {
@@ -285,20 +285,18 @@ export const WORLD_WIDTH = 658;
 
 /** Captain and cities in their part of the sea, which all grow with the height that there is. */
 function citiesIn(height: number, hasOwn: boolean): Svg {
-  const city = (name: string, x: number, y: number, size: number): Svg => {
-    const drawn = district(name, false);
-    return raised(at(x, y, contour(drawn, 5 / size, 0) + drawn, size), 12, '#0a3a6a');
-  };
+  const city = (name: string, x: number, y: number, size: number): Svg =>
+    at(x, y, softShadow(8, 54, 132, 0.6, '#0a3a6a') + district(name), size);
   const size = height / 250;
   const clouds = at(266, 26, cloud(), 0.7) + at(560, 24, cloud(), 0.7);
   const view = hasOwn
     ? clouds +
-      city('DreamIsland', 226, 132, 0.72) +
-      city('BusinessArea', 508, 122, 0.74) +
+      city('DreamIsland', 298, 150, 0.74) +
+      city('BusinessArea', 590, 146, 0.74) +
       // The larger captain would stand before it.
       (size > 1 ? '' : at(300, 214, sailingBoat('#f0647a'), 1)) +
       at(600, 218, sailingBoat('#ffc53d'), 0.9) +
-      city('CBDArea', 328, 152, 1.15)
+      city('CBDArea', 446, 184, 1.12)
     : clouds + at(606, 214, sailingBoat('#ffc53d'), 0.8);
   return (
     sunburst(446, height * 0.44, 520, '#ffffff', 0.5, 18) +

@@ -10,7 +10,7 @@ const [WIDTH, DESK] = [658, 134];
 const [MIDDLE, RED] = [322, '#ee4a5e'];
 
 /** Rings up what comes in and what goes out: 190 wide, by the middle of its foot. */
-function till(x: number, foot: number): Svg {
+export function till(x: number, foot: number): Svg {
   const key = (n: number): Svg => {
     const [column, row] = [n % 5, Math.floor(n / 5)];
     const colour = column === 4 ? palette.green : row ? '#fff8e6' : '#ffd75a';

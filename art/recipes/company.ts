@@ -2,8 +2,7 @@ import { buoy, sailingBoat } from '../paint/boats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { cheers, type TeamName } from '../paint/crowd.ts';
-import { departmentRoom } from '../paint/departmentRoom.ts';
-import { mirrored } from '../paint/form.ts';
+import { contour, INK, mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { estates, ESTATES } from '../paint/estates.ts';
@@ -11,7 +10,7 @@ import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import { bush, tree } from '../paint/horizons/objects.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
-import { chunky } from '../paint/moulded.ts';
+import { chunky, moulded } from '../paint/moulded.ts';
 import { litNiche } from '../paint/niche.ts';
 import { coinStack, faced, framed, hours, ledge, shine, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -31,6 +30,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { till } from '../paint/till.ts';
 import { arrow, field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -84,17 +84,75 @@ const disc = (colour: string, sign: Svg) =>
 
 const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
 
-export const company = pictures('FCompany', {
-  FCompany_Headquarters_png: picture(658, 254, () =>
-    clipped(
-      rect(0, 0, 658, 254, '#000000', 18),
-      wash(658, 254, '#2b7fc6', '#8ccdf2') +
-        houses(658, 232, 150, '#62b0e4', 3) +
-        houses(658, 236, 76, '#4a97d0', 8) +
-        rect(0, 224, 658, 30, palette.grass) +
-        at(134, 186, tower(3), 0.76),
+/** The company's tower on its square in the morning sun, between two posts that carry the signs with its figures. */
+function headquarters(): Svg {
+  const [width, height] = [690, 446];
+  const [lawn, iron] = [
+    gradient([
+      [0, '#b5e36b'],
+      [0.3, '#86cf4c'],
+      [1, '#56ad3e'],
+    ]),
+    gradient(
+      [
+        [0, '#7fa3cf'],
+        [0.35, '#e3f0ff'],
+        [1, '#35557f'],
+      ],
+      'right',
     ),
-  ),
+  ];
+  const post = (x: number): Svg => {
+    const drawing = rect(x - 7, 92, 14, 318, iron.fill, 4) + rect(x - 20, 400, 40, 16, iron.fill, 6);
+    return ellipse(x + 8, 414, 40, 9, '#1d4a2a', { 'fill-opacity': 0.35 }) + contour(drawing, 5) + drawing;
+  };
+  const house = at(345, 326, tower(3), 1.12);
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    wash(width, height, '#2478cc', '#5fb9f2', '#d9f3ff') +
+      sunburst(345, 210, 560, '#fffbe0', 0.4) +
+      at(40, 116, cloud(), 0.8) +
+      at(640, 60, cloud(), 0.9) +
+      houses(width, 330, 190, '#8fcdf1', 3) +
+      houses(width, 336, 100, '#62aee0', 8) +
+      lawn.define +
+      iron.define +
+      path(`M-9 326Q170 300 345 312T699 322V${height}H-9Z`, lawn.fill, { stroke: '#2f7a34', 'stroke-width': 4 }) +
+      at(146, 342, tree('#3fa94a'), 0.9) +
+      at(548, 342, tree('#3fa94a'), 0.9) +
+      post(84) +
+      post(606) +
+      ellipse(360, 336, 204, 92, '#1d4a2a', { 'fill-opacity': 0.28 }) +
+      contour(house, 4, 4) +
+      house,
+  );
+}
+
+/** A board with a bright rim, for a figure and what it counts. */
+const signboard = (colour: string, edge: string): Recipe =>
+  picture(
+    72,
+    72,
+    () => {
+      const face = gradient([
+        [0, shade(colour, 1.25)],
+        [1, shade(colour, 0.82)],
+      ]);
+      return (
+        face.define +
+        rect(0, 2, 72, 70, '#0d2340', 18, { 'fill-opacity': 0.35 }) +
+        rect(0, 0, 72, 69, edge, 18) +
+        rect(3, 3, 66, 60, '#ffffff', 15) +
+        rect(6, 6, 60, 54, face.fill, 12)
+      );
+    },
+    { grid: [22, 22, 28, 24] },
+  );
+
+export const company = pictures('FCompany', {
+  FCompany_Headquarters_png: picture(690, 446, headquarters, { alone: true }),
+  FCompany_Sign_png: signboard('#2f7fc4', '#14406e'),
+  FCompany_SignGold_png: signboard('#ffc84a', '#8a4f0c'),
   FCompany_Summit_png: picture(622, 222, () => gathering([622, 222], 'company', 'trophy', ['#3f9df0', '#8fe0ff'])),
   FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
   FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
@@ -271,6 +329,64 @@ export const companyEstates = pictures(
   { gray: false, soft: true, scale: 1.5 },
 );
 
+/** A large till on its counter, and the long receipt that it has printed, with room for the figures. */
+function receipt(): Svg {
+  const [width, height, middle] = [610, 785, 305];
+  const [left, right, top, foot] = [78, 532, 22, 622];
+  const printer = rect(left - 22, foot - 26, right - left + 44, 190, '#d93a52', 22);
+  const [paper, desk] = [
+    gradient([
+      [0, '#fffdf6'],
+      [0.8, '#fff7e2'],
+      [1, '#d9c9a6'],
+    ]),
+    gradient([
+      [0, '#f0b878'],
+      [0.2, '#c98447'],
+      [1, '#7a4527'],
+    ]),
+  ];
+  const teeth = Array.from({ length: 14 }, (_, n) => {
+    const wide = (right - left) / 14;
+    return `L${left + (n + 0.5) * wide} ${top}L${left + (n + 1) * wide} ${top + 14}`;
+  }).join('');
+  const sheet = `M${left} ${top + 14}${teeth}V${foot}H${left}Z`;
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    wash(width, height, '#2a86c9', '#7ccbee', '#d8f3fa') +
+      sunburst(middle, 330, 620, '#ffffff', 0.4, 18) +
+      desk.define +
+      rect(0, 690, width, 100, desk.fill) +
+      rect(0, 690, width, 5, '#ffe0ae') +
+      coinStack(44, 752, 6, 34) +
+      coinStack(566, 756, 4, 34) +
+      contour(printer, 8) +
+      moulded(printer, 8, '#5a1226') +
+      rect(left - 10, foot - 10, right - left + 20, 18, '#4a0d1e', 9) +
+      path(sheet, '#123a5c', { transform: 'translate(7 10)', 'fill-opacity': 0.28 }) +
+      paper.define +
+      path(sheet, paper.fill, { stroke: '#7a5a3a', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+      Array.from({ length: 5 }, (_, n) =>
+        stroke(
+          [
+            [left + 24, 268 + n * 57],
+            [right - 24, 268 + n * 57],
+          ],
+          '#d8c08e',
+          3,
+          { 'stroke-dasharray': '0.1 9' },
+        ),
+      ).join('') +
+      at(middle, 908, till(0, 0), 2.42),
+  );
+}
+
+export const companyReceipt = pictures(
+  'FCompanyReceipt',
+  { FCompanyFinance_Receipt_png: picture(610, 785, receipt, { alone: true }) },
+  { scale: 1.5, gray: false },
+);
+
 export const companyHistory = pictures('FCompanyHistory', {
   FCompanyHistory_Book_png: iconPicture('open-book', 130),
   FCompanyHistory_Paper_png: field('#fdf4dc', 18),
@@ -365,13 +481,84 @@ const SUGGESTIONS = {
   517: 'books',
 };
 
-export const incomeGuide = pictures('FIncomeGuide', {
-  FIncomeGuide_Head_png: picture(658, 296, () =>
-    clipped(
-      rect(0, 0, 658, 296, '#000000', 20),
-      departmentRoom('Treasurer', green, []) + at(0, 222, icon('money-bag', 12, -24, 96) + icon('coin', 96, 14, 56)),
+/** The middle of the gauge, and how much smaller all of it is drawn. */
+const SMALL = 0.92;
+const HUB = [345, 226] as const;
+
+/** A ring's part between two angles, in degrees from the left over the top. */
+const arc = (r: number, from: number, to: number, colour: string, width: number): Svg => {
+  const end = (angle: number): string => {
+    const turn = (angle / 180) * Math.PI;
+    return `${Math.round((HUB[0] - Math.cos(turn) * r) * 10) / 10} ${Math.round((HUB[1] - Math.sin(turn) * r) * 10) / 10}`;
+  };
+  return path(`M${end(from)}A${r} ${r} 0 0 1 ${end(to)}`, 'none', { stroke: colour, 'stroke-width': width });
+};
+
+/** A large gauge from a first coin to the crown of the next level, over the roofs of the city. */
+function gauge(): Svg {
+  const [width, height] = [690, 326];
+  const [x, y] = HUB;
+  const [face, brass] = [
+    gradient([
+      [0, '#ffffff'],
+      [1, '#cfe6f5'],
+    ]),
+    gradient(
+      [
+        [0, '#fff3b8'],
+        [0.45, '#ffc53d'],
+        [1, '#b56a14'],
+      ],
+      'across',
     ),
-  ),
+  ];
+  const half = (r: number, fill: string): Svg =>
+    path(`M${x - r} ${y + 14}V${y}A${r} ${r} 0 0 1 ${x + r} ${y}V${y + 14}Z`, fill);
+  const shades = ['#f0506e', '#fb7d4c', '#ffa93a', '#ffd23f', '#c3dc4a', '#79cb54', '#35b46a'];
+  const wide = 180 / shades.length;
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    wash(width, height, '#1f6cc0', '#56b1ee', '#c9edff') +
+      sunburst(x, y, 620, '#fffbe0', 0.34) +
+      at(60, 70, cloud(), 0.8) +
+      at(632, 96, cloud(), 0.9) +
+      houses(width, 310, 170, '#86c6ee', 6) +
+      houses(width, 326, 96, '#4f9fd8', 9) +
+      face.define +
+      brass.define +
+      at(
+        x * (1 - SMALL),
+        0,
+        half(212, INK) +
+          half(206, brass.fill) +
+          half(192, '#8a4f0c') +
+          half(188, face.fill) +
+          shades.map((colour, n) => arc(152, n * wide + 1, (n + 1) * wide - 1, shade(colour, 0.78), 56)).join('') +
+          shades.map((colour, n) => arc(155, n * wide + 1, (n + 1) * wide - 1, colour, 48)).join('') +
+          arc(174, 4, 176, '#ffffff', 5).replace('/>', ' stroke-opacity="0.5"/>') +
+          icon('coin', x - 262, y - 62, 92) +
+          icon('crown', x + 162, y - 78, 108),
+        SMALL,
+      ),
+  );
+}
+
+/** Points to how far the income has come: upright, about its hub. */
+const needle = (): Svg => {
+  const hand = path('M24 8L37 152A14 14 0 0 1 11 152Z', '#f0425c');
+  return (
+    contour(hand + circle(24, 156, 20, '#ffc53d'), 6) +
+    hand +
+    path('M24 8L24 152H11Z', '#ff8fa0') +
+    circle(24, 156, 20, '#d98a1e') +
+    circle(24, 154, 18, '#ffd75a') +
+    ellipse(19, 148, 7, 5, '#fffbe0')
+  );
+};
+
+export const incomeGuide = pictures('FIncomeGuide', {
+  FIncomeGuide_Gauge_png: picture(690, 326, gauge, { alone: true }),
+  FIncomeGuide_Needle_png: picture(48, 180, needle),
   ...Object.fromEntries(Object.entries(SUGGESTIONS).map(([id, thing]) => [`FIncomeGuide_${id}_png`, plaque(thing)])),
 });
 

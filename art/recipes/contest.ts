@@ -39,6 +39,31 @@ const fading = (from: string, to: string): Parameters<typeof gradient>[0] => [
   [1, to],
 ];
 
+/** A member's card: a window for his face, and a trough for his skills. */
+function memberCard(): Svg {
+  const WINDOW = 'M22 7H124A8 8 0 0 1 132 15V124A8 8 0 0 1 124 132H15A8 8 0 0 1 7 124V22A15 15 0 0 1 22 7Z';
+  const plate = (height: number) =>
+    `M22 0H300A22 22 0 0 1 322 22V${height - 22}A22 22 0 0 1 300 ${height}H22A22 22 0 0 1 0 ${height - 22}V22A22 22 0 0 1 22 0Z`;
+  const around = (height: number, fill: string) => path(plate(height) + WINDOW, fill, { 'fill-rule': 'evenodd' });
+  return (
+    around(180, '#153a5e') +
+    filled((fill) => around(174, fill), fading('#3c8cc0', '#22598a'), 'down') +
+    rect(20, 2, 282, 3, WHITE, 1.5, { 'fill-opacity': 0.6 }) +
+    // The stars stand on the shade at its foot.
+    filled(
+      (fill) => rect(7, 92, 125, 40, fill, 8),
+      [
+        [0, NIGHT, 0],
+        [1, NIGHT, 0.75],
+      ],
+      'down',
+    ) +
+    path(WINDOW, 'none', { stroke: WHITE, 'stroke-width': 4 }) +
+    rect(7, 137, 308, 32, '#153a5e', 14) +
+    rect(7, 140, 308, 29, '#1d4a75', 14)
+  );
+}
+
 /** A row of towers with lit windows, standing on `ground`. */
 function towers(width: number, ground: number, tallest: number, colour: string, opacity: number): Svg {
   const all = Array.from({ length: Math.ceil(width / 58) }, (_, n) => {
@@ -73,6 +98,7 @@ export const contestTeam = pictures(
     FTeam_Charm_png: iconPicture('sparkling-heart', 40),
     FTeam_Total_png: iconPicture('flexed-biceps', 48),
     FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
+    FTeam_Card_png: picture(322, 180, memberCard),
     FTeam_Vacancy_png: picture(
       212,
       278,

@@ -1,7 +1,8 @@
+import { shade } from '../paint/colour.ts';
 import { district, districts } from '../paint/districts.ts';
 import { wharf } from '../paint/furniture.ts';
 import { farIsland, islet, openSea, plankBridge, resort, shoreTrees } from '../paint/islandGround.ts';
-import { at, group, type Svg } from '../paint/svg.ts';
+import { at, group, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 import { groundTiles, once } from '../tiles.ts';
 
@@ -71,16 +72,38 @@ export const farIslands = pictures(
   { scale: 2, gray: false, scenery: true, soft: true },
 );
 
-/** Districts to travel to. Their grey pictures come with the others. */
+const plate = (fill: string, edge: string): Recipe =>
+  picture(
+    44,
+    44,
+    () =>
+      rect(0, 0, 44, 44, shade(edge, 0.7), 16) +
+      rect(0, 0, 44, 41, edge, 16) +
+      rect(3, 3, 38, 34, shade(fill, 1.4), 13) +
+      rect(3, 5, 38, 33, fill, 13),
+    { grid: [18, 18, 8, 6] },
+  );
+
+/** What a district's name stands on; golden where the player is. */
+export const districtPlates = pictures(
+  'Districts',
+  {
+    FMap_DistrictPlate_png: plate('#1f5583', '#0f3357'),
+    FMap_OwnPlate_png: plate('#23784a', '#ffc53d'),
+  },
+  { gray: false, soft: true },
+);
+
+/** Districts to travel to; grey is what lies under clouds until one may go there. */
 export const districtPictures = pictures(
-  'MapArea',
+  'Districts',
   Object.fromEntries(
     Object.keys(districts).flatMap((name) =>
-      [false, true].map((isLit) => [
-        `${isLit ? 'Light_' : ''}${name}_png`,
-        picture(232, 230, () => at(12, 150, district(name, isLit))),
+      (['', 'Light_', 'Gray_'] as const).map((look) => [
+        `${look}${name}_png`,
+        picture(232, 230, () => at(116, 168, district(name, look))),
       ]),
     ),
   ),
-  { scale: 2, soft: true },
+  { gray: false, soft: true },
 );

@@ -6,6 +6,7 @@ import {
   darkPlate,
   field,
   inset,
+  openPage,
   popupFrame,
   tab,
   titleRibbon,
@@ -23,7 +24,7 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   PopupSmall: popupFrame(tone, { field: 92 }),
   /** Full-screen main views: the ground, and the bar above. */
   FullBg: field(css(tone.frame), 0, { size: 16 }),
-  Field: field(css(tone.field)),
+  Field: openPage(tone),
   Inset: inset(css(tone.field), css(tone.head)),
   Card: tonedCard(tone),
   ListItemBg: tonedCard(tone),

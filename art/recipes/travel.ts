@@ -1,6 +1,7 @@
 import { rowingBoat, sailingBoat, tourBoat } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { dice, SLOPE } from '../paint/iso.ts';
+import { shallows } from '../paint/districts.ts';
+import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
 import {
   at,
@@ -8,7 +9,6 @@ import {
   circle,
   clipped,
   curve,
-  ellipse,
   gradient,
   group,
   path,
@@ -22,16 +22,16 @@ import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 990];
 
-/** Where the districts lie in the sea between them, the town in the middle. */
-const places: Point[] = [
-  [186, 168],
-  [504, 168],
-  [114, 498],
-  [345, 498],
-  [576, 498],
-  [186, 828],
-  [504, 828],
-];
+/** Where the districts lie in the sea, and how much larger than their pictures; the ferries leave from the town. */
+const places: Record<string, readonly [x: number, y: number, size: number]> = {
+  DreamIsland: [345, 502, 1.22],
+  BusinessArea: [178, 186, 1.1],
+  CBDArea: [512, 186, 1.1],
+  DevelopmentArea: [113, 520, 0.95],
+  EmpolderArea: [577, 520, 0.95],
+  ClanArea: [178, 834, 1.1],
+  IslandArea: [512, 834, 1.1],
+};
 
 function waves(width: number, height: number, colour: string): Svg {
   const roll = dice(9);
@@ -56,15 +56,6 @@ function travelMap(): Svg {
     ],
     'across',
   );
-  const shoal = gradient(
-    [
-      [0, '#c4fbee'],
-      [0.62, '#a2f1ea', 0.9],
-      [0.82, '#7fe3ee', 0.45],
-      [1, '#7fe3ee', 0],
-    ],
-    'radial',
-  );
   const above: Point[] = [
     [30, 26],
     [676, 296],
@@ -76,30 +67,29 @@ function travelMap(): Svg {
       group(blurred(at(x + 22, y + 44, cloud('#0d4f86'), 0.8), 7), '', { opacity: 0.22 }) +
       group(at(x, y, cloud(), 0.9), '', { opacity: 0.92 }),
   );
-  const town = places[3];
-  const ferries = places
-    .filter((place) => place !== town)
-    .map(([x, y]) => {
-      const bow: Point = [(x + town[0]) / 2 + (y - town[1]) * 0.12, (y + town[1]) / 2 - (x - town[0]) * 0.12];
-      return path(curve`M${x} ${y}Q${bow[0]} ${bow[1]} ${town[0]} ${town[1]}`, 'none', {
-        stroke: '#ffffff',
-        'stroke-width': 4,
-        'stroke-dasharray': '2 13',
-        'stroke-linecap': 'round',
-        'stroke-opacity': 0.85,
-      });
+  const [town, ...others] = Object.values(places);
+  const ferries = others.map(([x, y]) => {
+    const bow: Point = [(x + town[0]) / 2 + (y - town[1]) * 0.12, (y + town[1]) / 2 - (x - town[0]) * 0.12];
+    return path(curve`M${x} ${y}Q${bow[0]} ${bow[1]} ${town[0]} ${town[1]}`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 4,
+      'stroke-dasharray': '2 13',
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.85,
     });
+  });
   return (
     sea.define +
-    shoal.define +
     rect(0, 0, WIDTH, HEIGHT, sea.fill) +
     waves(WIDTH, HEIGHT, '#a5e2f8') +
-    places.map(([x, y]) => ellipse(x, y, 158, 158 * SLOPE, shoal.fill)).join('') +
+    Object.entries(places)
+      .map(([name, [x, y, size]]) => at(x, y, shallows(name), size))
+      .join('') +
     ferries.join('') +
-    at(345, 330, sailingBoat('#f0647a'), 0.7) +
-    at(40, 690, rowingBoat('#ffc53d'), 0.8) +
-    at(640, 706, tourBoat('#3aa0e8'), 0.6) +
-    at(345, 900, compass()) +
+    at(345, 236, sailingBoat('#f0647a'), 0.8) +
+    at(38, 706, rowingBoat('#ffc53d'), 0.9) +
+    at(652, 700, tourBoat('#f0647a'), 0.6) +
+    at(345, 716, compass()) +
     clouds.join('')
   );
 }

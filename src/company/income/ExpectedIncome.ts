@@ -1,20 +1,22 @@
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { figure, markup, notify, rich, text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { IncomeGuideData } from './IncomeGuideData.ts';
 
+/** How far the gauge's needle leans to either side, in degrees. */
+const SWING = 78;
 const TEXT = { gap: 416011, reached: 416012, toCompany: 416013 };
 
 /** How far the income is from what the next level asks, and what would raise it. */
 export class ExpectedIncome extends BasePanel {
   declare lbl_preIncome: Label;
-  declare incomeMeter: Meter;
+  declare needle: Image;
   declare lbl_tip: Rich;
   declare lbl_jump: Label;
   declare m_pList: ListBox<Row<'GuideIncome'>>;
@@ -51,8 +53,7 @@ export class ExpectedIncome extends BasePanel {
     const needed = Config.CompanyLevel[lumo.RoleData.CompanyLevel]?.Income ?? 0;
     const isReached = income >= needed;
     this.lbl_preIncome.text = figure(income);
-    this.incomeMeter.progress = [Math.min(income, needed), needed];
-    this.incomeMeter.colour = isReached ? 'green' : 'yellow';
+    this.needle.rotation = isReached ? SWING : (2 * (income / needed) - 1) * SWING;
     this.lbl_jump.visible = isReached;
     this.lbl_tip.text = isReached
       ? rich(TEXT.reached)

@@ -4,6 +4,6 @@ import { lumo } from '../../lumo.ts';
 const advice = (game: Visitor) => game.open(lumo.CompanyCommand.ExpectedIncome);
 
 export const samples: Samples = {
-  ExpectedIncome: advice,
+  ExpectedIncome: { arrange: (player) => void (player.role.company_level = 15), open: advice },
   'ExpectedIncome.reached': { arrange: (player) => void (player.role.company_level = 6), open: advice },
 };

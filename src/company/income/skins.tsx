@@ -1,29 +1,40 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import { AddExectedIncomeItem } from './AddExectedIncomeItem.ts';
 import type { ExpectedIncome } from './ExpectedIncome.ts';
 
 export const ExpectedIncomeSkin = skin<ExpectedIncome>(
-  ({ Page, Group, Image, Column, Title, Heading, Rich, Meter, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Column, Label, Heading, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={8} room="FRoom_Office_png">
-      <Group height={296}>
-        <Image source="FIncomeGuide_Head_png" {...fill} />
-        <Group left={294} right={12} top={12} bottom={12}>
-          <Image source="FCommon_Bubble_png" {...fill} />
-          <Column gap={4} left={22} right={18} top={8} bottom={12} verticalAlign="middle">
-            <Heading text={text(416000)} size={24} textColor={colours.heading} fit="shrink" />
-            <Title part="lbl_preIncome" size={54} textColor={colours.gold} fit="shrink" />
-            <Meter part="incomeMeter" bare slim />
-            <Rich part="lbl_tip" size={22} textColor={colours.soft} />
-            <Heading part="lbl_jump" size={24} textColor={colours.met} fit="shrink" underline touchEnabled />
-          </Column>
+      <Group height={318}>
+        <Image source="FIncomeGuide_Gauge_png" left={-16} right={-16} top={-16} height={326} />
+        <Image
+          part="needle"
+          source="FIncomeGuide_Needle_png"
+          x={329}
+          y={192}
+          anchorX={24}
+          anchorY={156}
+          scaleX={0.92}
+          scaleY={0.92}
+        />
+        <Group horizontalCenter={0} width={620} height={104} top={214}>
+          <Image source="FCompany_Sign_png" {...fill} />
+          <Row gap={18} left={22} right={20} top={2} bottom={9}>
+            <Label part="lbl_preIncome" {...cast(0x8a4f0c)} size={60} stroke={7} textColor={0xffe27a} />
+            <Column gap={0} grow>
+              <Rich part="lbl_tip" size={23} bold textColor={colours.white} />
+              <Heading part="lbl_jump" size={24} textColor={0xa4f291} fit="shrink" underline touchEnabled />
+            </Column>
+          </Row>
         </Group>
       </Group>
       <ListBox
         inRoom="light"
         part="m_pList"
         rowClass={AddExectedIncomeItem}
-        rowSpacing={6}
+        tiles={2}
+        rowSpacing={8}
         empty={text('company.income.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -34,15 +45,16 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
   ),
 );
 
-export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Group, Card, Column, Icon, Rich, ComButton }) => (
-  <Group>
-    <Card well {...fill} gap={14}>
-      <Icon part="img_icon" size={92} />
-      <Column grow gap={4}>
-        <Rich part="TitleLabel" size={25} bold />
-        <Rich part="TipLabel" size={sizes.small} textColor={colours.soft} />
-      </Column>
-      <ComButton part="GoBtn" currentState="SYellow" width={140} />
+/** A piece of advice on a card of its own. */
+export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Group, Card, Row, Icon, Rich, ComButton }) => (
+  <Group width={325} height={250}>
+    <Card well column {...fill} gap={1}>
+      <Row gap={10}>
+        <Icon part="img_icon" size={74} />
+        <ComButton part="GoBtn" currentState="SYellow" width={160} />
+      </Row>
+      <Rich part="TitleLabel" size={23} bold textAlign="center" />
+      <Rich part="TipLabel" size={20} textColor={colours.soft} textAlign="center" />
     </Card>
   </Group>
 ));

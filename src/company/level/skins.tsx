@@ -16,90 +16,76 @@ interface FactProps {
   text?: Bound<string>;
   /** Makes it a button. */
   button?: Part<CompanyInfoPanel, Box>;
+  gold?: boolean;
 }
 
-/** Five of them stand side by side below the company's house. */
+/** A sign on one of the two posts beside the company's house. */
 const Fact = piece<FactProps, CompanyInfoPanel>(
-  ({ icon, caption, figure, text, button }, { Group, Image, Column, Icon, Heading, Small }) => (
-    <Group part={button} width={125} height={108}>
-      <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled={!!button} />
-      <Column gap={0} left={5} right={5} top={4}>
-        <Icon source={icon} size={37} />
-        <Heading part={figure} text={text} size={25} textAlign="center" fit="shrink" />
-        <Small text={caption} size={22} textAlign="center" fit="shrink" />
-      </Column>
-      {!!button && <Icon source="FCommon_Go_png" size={26} right={6} top={8} />}
-    </Group>
-  ),
+  ({ icon, caption, figure, text, button, gold }, { Group, Image, Label, Icon }) => {
+    const letters = { ...(gold ? cast(0x8a4f0c) : outlined), textAlign: 'center', fit: 'shrink' } as const;
+    return (
+      <Group part={button} width={156} height={106}>
+        <Image source={gold ? 'FCompany_SignGold_png' : 'FCompany_Sign_png'} {...fill} touchEnabled={!!button} />
+        <Icon source={icon} size={46} horizontalCenter={0} y={-12} />
+        <Label part={figure} text={text} {...letters} size={30} stroke={4} left={10} right={10} y={32} />
+        <Label text={caption} {...letters} size={21} left={10} right={10} y={67} />
+        {!!button && <Icon source="FCommon_Go_png" size={30} right={-6} top={-6} />}
+      </Group>
+    );
+  },
 );
 
 export const CompanyInfoSkin = skin<CompanyInfoPanel>(
   (
-    {
-      Page,
-      Group,
-      Image,
-      Row,
-      Column,
-      Scroll,
-      Section,
-      Card,
-      Icon,
-      Title,
-      Heading,
-      Body,
-      Label,
-      Tag,
-      Rich,
-      Meter,
-      ComButton,
-    },
+    { Page, Group, Image, Row, Column, Scroll, Section, Card, Icon, Title, Heading, Body, Tag, Rich, Meter, ComButton },
     { text },
   ) => {
     return (
       <Page gap={6} room="FRoom_OfficeWalls_png">
-        <Group height={250}>
-          <Image source="FCompany_Headquarters_png" {...fill} />
-          <Column gap={5} left={270} right={18} top={12}>
-            <Title part="CompanyName" {...outlined} stroke={5} size={38} fit="shrink" />
-            <Row gap={8}>
-              <Tag parts={{ label: 'CompanyLevel' }} />
-              <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
-            </Row>
-            <Body part="BuildingTime" {...outlined} size={20} />
+        <Group height={430}>
+          <Image source="FCompany_Headquarters_png" left={-16} right={-16} top={-16} height={446} />
+          <Row gap={10} horizontalAlign="center" left={0} right={0} top={-2}>
+            <Tag parts={{ label: 'CompanyLevel' }} />
+            <Title part="CompanyName" {...outlined} stroke={6} size={40} />
+            <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
+          </Row>
+          <Column gap={16} left={-10} width={156} top={74}>
+            <Fact
+              icon="FCompany_Wealth_png"
+              caption={text('company.wealth')}
+              figure="CompanyWealth"
+              button="btnWealth"
+            />
+            <Fact icon="FCompany_Profit_png" caption={text(402160)} figure="ProfitRateNumber" button="btnProfitRate" />
+            <Fact icon="FCompany_Staff_png" caption={text('company.staff')} figure="EmpolyeeNumber" />
           </Column>
-          <Column gap={0} left={270} right={18} bottom={8}>
-            <Body text={text('company.earnings')} {...outlined} />
-            <Label part="EarnNumber" {...outlined} size={64} stroke={7} textColor={0xffe27a} fit="shrink" />
+          <Column gap={16} right={-10} width={156} top={74}>
+            <Fact gold icon="FCompany_Income_png" caption={text('company.earnings')} figure="EarnNumber" />
+            <Fact icon="FCompany_Land_png" caption={text('company.land')} figure="LandNumber" button="btnLand" />
+            <Fact
+              icon="FCompany_Listing_png"
+              caption={text('company.listing')}
+              text={text('company.listing.go')}
+              button="btnListing"
+            />
           </Column>
+          <Body part="BuildingTime" {...outlined} size={21} textAlign="center" left={150} right={150} bottom={6} />
         </Group>
-        <Row gap={8}>
-          <Fact icon="FCompany_Wealth_png" caption={text('company.wealth')} figure="CompanyWealth" button="btnWealth" />
-          <Fact icon="FCompany_Profit_png" caption={text(402160)} figure="ProfitRateNumber" button="btnProfitRate" />
-          <Fact icon="FCompany_Staff_png" caption={text('company.staff')} figure="EmpolyeeNumber" />
-          <Fact icon="FCompany_Land_png" caption={text('company.land')} figure="LandNumber" button="btnLand" />
-          <Fact
-            icon="FCompany_Listing_png"
-            caption={text('company.listing')}
-            text={text('company.listing.go')}
-            button="btnListing"
-          />
-        </Row>
         <Scroll gap={4}>
           <Section title={text(402120)} gap={4}>
-            <Card well part="grpIncome" gap={14}>
-              <Icon source="FCompany_Income_png" size={66} />
-              <Column grow gap={0}>
-                <Rich part="lblIncome" bold size={22} />
-                <Meter part="incomeMeter" bare slim />
-              </Column>
-              <Icon part="markIncome" size={48} />
-            </Card>
-            <Card well part="grpDepartments" gap={14}>
-              <Icon source="FCompany_Departments_png" size={62} />
-              <Rich part="lblDepartments" bold size={22} grow />
-              <Icon part="markDepartments" size={48} />
-            </Card>
+            <Row gap={8} verticalAlign="justify">
+              <Card part="grpIncome" gap={10} grow>
+                <Column grow gap={2}>
+                  <Rich part="lblIncome" bold size={22} />
+                  <Meter part="incomeMeter" bare slim />
+                </Column>
+                <Icon part="markIncome" size={48} />
+              </Card>
+              <Card part="grpDepartments" gap={10} grow>
+                <Rich part="lblDepartments" bold size={22} grow />
+                <Icon part="markDepartments" size={48} />
+              </Card>
+            </Row>
             <Card well part="grpNoConditions">
               <Icon source="FCompany_Top_png" size={66} />
               <Heading text={text(AT_TOP)} grow />
@@ -108,20 +94,20 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
           <Section title={text('company.awards')} gap={4}>
             <Card part="grpAwards" look="inset" gap={8}>
               {[AWARDS.slice(0, 3), AWARDS.slice(3)].map((awards) => (
-                <Column width={307} gap={1}>
+                <Column width={307} gap={2}>
                   {awards.map((award) => (
                     <Row gap={8}>
-                      <Icon source={`FCompany_Award${award}_png`} size={30} />
+                      <Icon source={`FCompany_Award${award}_png`} size={32} />
                       <Rich part={`lblAward${award}`} size={21} grow />
                     </Row>
                   ))}
                 </Column>
               ))}
             </Card>
-            <Card part="grpNoAwards" look="gold" column>
-              <Image source="FCompany_Summit_png" width={622} height={222} />
-              <Title text={text(AT_TOP)} textColor={colours.gold} textAlign="center" />
-            </Card>
+            <Group part="grpNoAwards" height={235}>
+              <Image source="FCompany_Summit_png" {...fill} />
+              <Title text={text(AT_TOP)} {...cast()} stroke={5} textAlign="center" left={10} right={10} bottom={8} />
+            </Group>
           </Section>
         </Scroll>
         <Row part="grpUpgrade" gap={8} paddingLeft={12}>

@@ -181,15 +181,27 @@ export const CompanyAssetSkin = skin<CompanyAssetPanel>(
   ),
 );
 
+/** A till has printed them all on one long receipt. */
 export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
-  ({ Popup, Banner, Tiles, Column, Card, Section, Icon, Title, Heading, Body, Small }, { text }) => (
-    <Popup>
-      <Banner scene="Market" presenter="Broker" picture="FCompanyFinance_Income_png" pictureSize={116}>
-        <Body text={text('company.profit.sales')} size={26} />
-        <Title part="shop_income" textColor={colours.met} size={52} />
-      </Banner>
-      <Section title={text('company.profit.costs')}>
-        <Tiles gap={10} columns={2}>
+  ({ Popup, Group, Column, Row, Icon, Line, Label, Heading, Body }, { text }) => (
+    <Popup height={900} room="FCompanyFinance_Receipt_png">
+      <Group height={500}>
+        <Column gap={3} left={74} right={74} top={18}>
+          <Body text={text('company.profit.sales')} size={27} bold textAlign="center" />
+          <Label
+            part="shop_income"
+            {...cast(0x12603a)}
+            size={74}
+            stroke={7}
+            textColor={0x8ff0a4}
+            textAlign="center"
+            fit="shrink"
+          />
+          <Row gap={10} paddingBottom={4}>
+            <Line grow />
+            <Heading text={text('company.profit.costs')} size={25} textColor={colours.gold} />
+            <Line grow />
+          </Row>
           {(
             [
               ['shop_cost', 'FCompanyFinance_Goods_png', 'goods'],
@@ -200,16 +212,14 @@ export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
               ['loan_cost', 'FCompanyFinance_Loans_png', 'loans'],
             ] as const
           ).map(([part, icon, name]) => (
-            <Card well width={281} height={122} gap={10}>
-              <Icon source={icon} size={82} />
-              <Column grow gap={2}>
-                <Small text={text(`company.profit.${name}`)} size={22} />
-                <Heading part={part} size={28} />
-              </Column>
-            </Card>
+            <Row gap={10} height={54}>
+              <Icon source={icon} size={50} />
+              <Body text={text(`company.profit.${name}`)} fit="shrink" grow />
+              <Heading part={part} size={28} />
+            </Row>
           ))}
-        </Tiles>
-      </Section>
+        </Column>
+      </Group>
     </Popup>
   ),
 );

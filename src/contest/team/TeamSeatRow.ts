@@ -5,10 +5,10 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
-import type { StaffPortrait } from '../../staff/widgets/StaffPortrait.ts';
-import type { StaffSkillBand } from '../../staff/widgets/StaffSkillStrip.ts';
+import type { StaffSkillStrip } from '../../staff/widgets/StaffSkillStrip.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
+import type { TeamFace } from './TeamFace.ts';
 
 const TEXT = { score: 307903, add: 307908, replace: 307951, choose: 307953 };
 
@@ -22,10 +22,10 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   declare imgAwaited: Image;
   declare AddLabel: Label;
   declare m_pStaffGroup: Group;
-  declare m_pHeadCom: StaffPortrait;
+  declare m_pHeadCom: TeamFace;
   declare Name: Label;
   declare Score: Rich;
-  declare m_pGroupSkillGroup: StaffSkillBand;
+  declare m_pGroupSkillGroup: StaffSkillStrip;
   declare Button: ComButton;
   declare m_pSeatGroup: Group;
   declare SeatLab: Label;

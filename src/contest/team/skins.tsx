@@ -1,12 +1,14 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { TeamEditor } from './TeamEditor.ts';
+import type { TeamFace } from './TeamFace.ts';
 import type { TeamPicker } from './TeamPicker.ts';
 import type { TeamSeatRow } from './TeamSeatRow.ts';
 
 const PALE = 0xd5ecfa;
-const SEAT = { width: 212, height: 372 };
-const SEAT_FOOT = 146;
+const SEAT = { width: 322, height: 180 };
+/** Beside the face. */
+const BESIDE = { left: 142, right: 12 };
 
 export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Space, Icon, Title, Heading, Small, Rich, Tag } = tags;
@@ -45,7 +47,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
         <Heading text={text('team.total')} size={23} textColor={colours.heading} />
         <Title part="GradeLab" textColor={colours.gold} />
       </Row>
-      <ListBox part="m_pListView" tiles={3} />
+      <ListBox part="m_pListView" tiles={2} />
       <Actions gap={20} paddingTop={0}>
         <ComButton part="m_pUpBtn" currentState="Blue" text={text(307400)} />
         <ComButton part="AppointBtn" currentState="Yellow" text={text(308205)} />
@@ -76,7 +78,7 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
           <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
         </Row>
       </Group>
-      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} tiles={3} emptyPicture="FCat_Chair_png" />
+      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} tiles={2} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />
       </Actions>
@@ -84,39 +86,50 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
   ),
 );
 
+export const TeamFaceSkin = skin<TeamFace>(({ Group, Image, Label, Star }) => (
+  <Group {...SEAT}>
+    <Image part="m_pHeadBg" x={4} y={4} width={132} height={150} />
+    <Image part="m_pBody" x={4} y={11} width={130} height={158} />
+    <Image source="FTeam_Card_png" />
+    <Star part="m_pStar" scaleX={0.44} scaleY={0.44} x={18} y={107} />
+    <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={12} y={8} />
+    <Label part="m_pName" size={24} {...outlined} stroke={0} fit="shrink" {...BESIDE} y={11} />
+  </Group>
+));
+
 export const SelectStaffItemSkin = skin<TeamSeatRow>(
-  ({ Group, Row, Image, Label, Icon, Heading, Rich, StaffPortrait, StaffSkillBand, ComButton }) => (
+  ({ Group, Row, Image, Label, Icon, Heading, Rich, TeamFace, StaffSkillStrip, ComButton }) => (
     <Group {...SEAT}>
       <Group part="m_pStaffGroup" {...fill}>
-        <StaffPortrait part="m_pHeadCom" parts={{ m_pName: 'Name' }} {...fill} partedFoot={SEAT_FOOT} />
-        <StaffSkillBand part="m_pGroupSkillGroup" x={5} y={SEAT.height - SEAT_FOOT - 5} />
-        <Row left={4} right={4} bottom={95} horizontalAlign="center">
+        <TeamFace part="m_pHeadCom" parts={{ m_pName: 'Name' }} />
+        <Row left={140} right={4} y={43}>
           <Group height={28}>
             <Image source="FCommon_Pill_png" {...fill} />
-            <Rich part="Score" size={20} bold left={12} right={12} verticalCenter={0} />
+            <Rich part="Score" size={20} bold left={9} right={9} verticalCenter={0} />
           </Group>
         </Row>
-        <ComButton part="Button" currentState="SBlue" width={168} height={60} horizontalCenter={0} bottom={7} />
+        <ComButton part="Button" currentState="SBlue" {...BESIDE} height={54} y={77} />
+        <StaffSkillStrip part="m_pGroupSkillGroup" scaleX={0.72} scaleY={0.72} horizontalCenter={0} y={138} />
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
           <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
-          <Icon part="imgAwaited" size={180} horizontalCenter={0} y={50} />
-          <Icon source="FCommon_Add_png" size={64} horizontalCenter={0} y={200} />
+          <Icon part="imgAwaited" size={156} x={8} y={12} />
+          <Icon source="FCommon_Add_png" size={64} x={202} y={26} />
           <Heading
             part="AddLabel"
-            size={27}
+            size={25}
             textAlign="center"
             verticalAlign="middle"
             fit="auto"
-            left={14}
-            right={14}
-            y={272}
-            height={78}
+            left={160}
+            right={12}
+            y={96}
+            height={68}
           />
         </Group>
       </Group>
-      <Group part="m_pSeatGroup" width={36} height={36} right={8} y={8} touchThrough>
+      <Group part="m_pSeatGroup" width={36} height={36} x={98} y={8} touchThrough>
         <Image source="FTeam_SeatNumber_png" {...fill} />
         <Label part="SeatLab" {...outlined} stroke={0} size={20} horizontalCenter={0} verticalCenter={0} />
       </Group>

@@ -7,50 +7,65 @@ import type { MapServerSelectItem } from './MapServerSelectItem.ts';
 
 const [WIDTH, HEIGHT] = [690, 990];
 
+/** From one row of districts to the next, and how far down in it their islands reach. */
+const TOP = 12;
+const [PITCH, SHORE] = [324, 244];
+
 const pressed = { touchEnabled: true } as const;
 
-/** The district as seen from the air, and the plate below it. */
-export const MapDistrictSkin = skin<MapDistrict>(({ Group, Image, Label }) => (
-  <Group width={232} height={310}>
-    <Image part="imgArea" width={232} height={230} {...pressed} />
-    <Group part="touchArea" x={6} y={204} width={220} {...pressed}>
-      <Image source="FCommon_ListItemBg_png" {...fill} states={{ selected: { source: 'FCommon_ListItemSelBg_png' } }} />
-      <Group layout="column" gap={3} horizontalAlign="center" left={10} right={10} top={10} bottom={12} touchThrough>
-        <Label
-          part="lblName"
-          size={24}
-          bold
-          textColor={colours.heading}
-          maxWidth={200}
-          fit="shrink"
-          textAlign="center"
-          states={{ locked: { textColor: colours.quiet } }}
-        />
-        <Group part="grpWealth" layout="row" gap={6} verticalAlign="middle" touchThrough>
-          <Image part="imgInfo" source="FMap_WealthyIndex_png" width={28} height={28} {...pressed} />
-          <Label part="labelWealth" size={22} textColor={colours.text} />
-        </Group>
-        <Group part="grp_blockInfo" layout="row" gap={4} verticalAlign="middle" {...pressed}>
-          <Image part="imgBlock" source="Item_9100_png" width={26} height={26} />
-          <Label part="lblBlock" size={20} textColor={colours.quiet} />
+/** The district as seen from the air, and the plate below it, in a column so wide. */
+const districtSkin = (wide: number, island: number) =>
+  skin<MapDistrict>(({ Group, Image, Label }) => (
+    <Group width={wide} height={PITCH - 8}>
+      <Image
+        part="imgArea"
+        width={island}
+        height={(island * 230) / 232}
+        x={(wide - island) / 2}
+        y={SHORE - island}
+        {...pressed}
+      />
+      <Group part="touchArea" x={2} y={SHORE - 14} width={wide - 4} {...pressed}>
+        <Image source="FMap_DistrictPlate_png" {...fill} states={{ selected: { source: 'FMap_OwnPlate_png' } }} />
+        <Group layout="column" gap={0} horizontalAlign="center" left={8} right={8} top={6} bottom={10} touchThrough>
+          <Label
+            part="lblName"
+            size={25}
+            bold
+            textColor={colours.white}
+            maxWidth={wide - 20}
+            fit="shrink"
+            textAlign="center"
+          />
+          <Group part="grpWealth" layout="row" gap={6} verticalAlign="middle" touchThrough>
+            <Image part="imgInfo" source="FMap_WealthyIndex_png" width={26} height={26} {...pressed} />
+            <Label part="labelWealth" size={23} bold textColor={0xffd95c} />
+          </Group>
+          <Group part="grp_blockInfo" layout="row" gap={4} verticalAlign="middle" {...pressed}>
+            <Image part="imgBlock" source="Item_9100_png" width={26} height={26} />
+            <Label part="lblBlock" size={20} textColor={0xd3e7f7} />
+          </Group>
         </Group>
       </Group>
     </Group>
-  </Group>
-));
+  ));
+
+export const MapDistrictSkin = districtSkin(236, 256);
+export const MapTownSkin = districtSkin(244, 284);
+export const MapOutskirtsSkin = districtSkin(214, 220);
 
 /** A sea with the districts in it, the player's own town in the middle. */
 export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistrict }) => (
   <Group width={WIDTH} height={HEIGHT} touchEnabled>
     <Image part="AreaMapBg" source="FMap_AreaBg_png" {...fillTab} />
     <Box part="AreaMask" {...fillTab} radius={18} />
-    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} x={70} y={8} />
-    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} x={388} y={8} />
-    <MapDistrict part="DevelopmentArea" skin={MapDistrictSkin} mapType={3} x={-2} y={338} />
-    <MapDistrict part="DreamIsland" skin={MapDistrictSkin} mapType={1} x={229} y={338} />
-    <MapDistrict part="EmpolderArea" skin={MapDistrictSkin} mapType={2} x={460} y={338} />
-    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} x={70} y={668} />
-    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} x={388} y={668} />
+    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} x={60} y={TOP} />
+    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} x={394} y={TOP} />
+    <MapDistrict part="DevelopmentArea" skin={MapOutskirtsSkin} mapType={3} x={6} y={TOP + PITCH} />
+    <MapDistrict part="DreamIsland" skin={MapTownSkin} mapType={1} x={223} y={TOP + PITCH} />
+    <MapDistrict part="EmpolderArea" skin={MapOutskirtsSkin} mapType={2} x={470} y={TOP + PITCH} />
+    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} x={60} y={TOP + 2 * PITCH} />
+    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} x={394} y={TOP + 2 * PITCH} />
     <Group part="MapInfoTips" width={412} height={64} visible={false}>
       <Image source="FCommon_Tip_png" {...fill} />
       <Label part="lblInfo" size={22} textColor={colours.text} x={16} width={380} y={18} />

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Bound, type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, onPlate, outlined, sizes } from '../../ui/skins/look.ts';
+import { cast, colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { BankCreditLoan } from './BankCreditLoan.ts';
 import type { BankPersonal } from './BankPersonal.ts';
 import type { BankPledgeLoan } from './BankPledgeLoan.ts';
@@ -15,7 +15,6 @@ import { LoanType } from './terms.ts';
 /** On the bank's paper. */
 const INK = 0x1f5c4a;
 const CASH = 'FCommon_Cash_png';
-const shopPicture = { width: 98, height: 112 } as const;
 const placeLink = {
   textColor: colours.met,
   underline: true,

@@ -8,7 +8,6 @@ import { StaffHead, type StaffFace } from './StaffHead.ts';
 /** A member as large as his card, before the light of his talent. It takes any height. */
 export class StaffPortrait extends StaffHead {
   declare m_pBody: Image;
-  declare m_pFoot: Image;
   declare m_pLook: Group;
 
   protected override usualSkin(): AnySkin {
@@ -23,13 +22,6 @@ export class StaffPortrait extends StaffHead {
 
   protected override get opener(): DisplayObject {
     return this.m_pLook.visible ? this.m_pLook : this;
-  }
-
-  /** The height of a foot that parts stars and name, for a figure between them and a button below. */
-  set partedFoot(height: number) {
-    this.m_pFoot.height = height;
-    this.m_pStar.bottom = height - 20;
-    this.m_pName.bottom = height - 80;
   }
 
   protected override showHead({ head }: StaffFace): void {

@@ -34,9 +34,9 @@ export class StaffSkillStrip extends Group {
   protected placeCells(_count: number): void {}
 }
 
-const BAND = { width: 202, rowHeight: 42, columns: 4, pitch: 47, cell: 48, scale: 0.8 };
+const BAND = { width: 202, rowHeight: 42, columns: 5, pitch: 47, cell: 48, scale: 0.8 };
 
-/** On a dark band that grows up from a card's foot, four in a row, so that they leave the face free. */
+/** On a dark band that grows up from a card's foot, so that they leave the face free. Five close up into one row. */
 export class StaffSkillBand extends StaffSkillStrip {
   private readonly plate = new Shape();
   private cellsPlaced = 0;
@@ -55,8 +55,10 @@ export class StaffSkillBand extends StaffSkillStrip {
     // Cards are used again as their list scrolls, mostly for as many skills.
     if (count === this.cellsPlaced) return;
     this.cellsPlaced = count;
-    const { width, rowHeight, columns, pitch, cell: size, scale } = BAND;
-    const rows = Math.ceil(count / columns);
+    const { width, rowHeight, cell: size, scale } = BAND;
+    const rows = Math.ceil(count / BAND.columns);
+    const columns = Math.ceil(count / rows);
+    const pitch = Math.min(BAND.pitch, (width - 4) / columns);
     const top = -rows * rowHeight - 4;
     this.plate.clear();
     // It hides the light edge of the foot, and has its own.

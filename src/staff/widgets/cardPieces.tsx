@@ -5,8 +5,8 @@ import type { StaffCard } from './StaffCard.ts';
 /** Three stand side by side in a page. */
 export const cardSize = { width: 212, height: 306 } as const;
 
-/** With room for two rows of skills between face and foot. */
-export const skilledCardSize = { width: 212, height: 350 } as const;
+/** With room for skills between face and foot. */
+export const skilledCardSize = { width: 212, height: 320 } as const;
 
 /** The height of a foot with two lines below the name. */
 export const FOOT = 118;

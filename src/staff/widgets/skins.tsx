@@ -46,7 +46,7 @@ export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Labe
   <Group width={cardSize.width} touchThrough>
     <Image part="m_pHeadBg" {...fill} touchEnabled />
     <Image part="m_pBody" {...faceAboveSkills} />
-    <Image part="m_pFoot" source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
+    <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
     <Star part="m_pStar" {...cardStars} bottom={FOOT - 20} />
     <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 49} />
     <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={14} y={12} />
