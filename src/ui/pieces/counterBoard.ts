@@ -12,5 +12,4 @@ export const BOARDS_AT_LEFT: readonly string[] = [
   'FCounter_Removal_png',
   'FCounter_Title_png',
   'FCounter_Treaty_png',
-  'FCounter_Vault_png',
 ];
