@@ -55,6 +55,21 @@ const depot = (colour: string) =>
     );
   });
 
+/** Behind the player's share: light on the disc, and room for what it has brought. */
+const holding = picture(658, 210, () => {
+  const colour = '#6a45cf';
+  return (
+    rect(0, 0, 658, 210, shade(colour, 0.34), 22) +
+    clipped(
+      rect(3, 3, 652, 199, '#ffffff', 19),
+      faced(colour, 'down', (fill) => rect(0, 0, 658, 210, fill), 0.66) +
+        beams([122, 100], 420, 18, '#ffe9a0', 0.16) +
+        shine(122, 100, 150, '#ffe9a0', 0.95) +
+        rect(3, 3, 652, 4, '#ffffff', 2, { 'fill-opacity': 0.5 }),
+    )
+  );
+});
+
 /** Newsprint: lit at its upper left, with the fold across its middle. */
 const newsprint = picture(
   200,
@@ -86,6 +101,7 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Power4_png: badge(blue),
   FPurchase_Depot_png: depot('#7a52dc'),
   FPurchase_DepotOwn_png: depot('#f2a01e'),
+  FPurchase_Holding_png: holding,
   FPurchase_Paper_png: newsprint,
   FPurchase_Rule_png: picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect(0, 4, 40, 1, '#5a474a'), {
     grid: [4, 1, 32, 1],
