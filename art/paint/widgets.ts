@@ -355,6 +355,15 @@ export const track = (
   };
 };
 
+/** The bars of the main screen, from the light on their upper edge to the dark below them. */
+export const mainBar = {
+  light: '#8fcdfb',
+  top: '#3f97dc',
+  body: '#2766a8',
+  deep: '#174a80',
+  edge: '#0e2f57',
+} as const;
+
 /** The colours that tell round buttons apart, lit in the middle. What stands on them has another colour than they. */
 const grounds = {
   sky: '#4eb4f5',
@@ -411,6 +420,23 @@ export const plaque = (thing: string | (() => Svg), ground = usualGround(thing))
     );
   });
 };
+
+/** What lies on the city and stays behind it: a round button, 96 across, in the colour of the main screen's bars. */
+export const token = (thing: string | (() => Svg)): Recipe =>
+  picture(96, 96, () => {
+    const face = gradient([
+      [0, mainBar.top],
+      [1, mainBar.body],
+    ]);
+    return (
+      face.define +
+      circle(48, 50, 46, palette.edge, { 'fill-opacity': 0.35 }) +
+      circle(48, 48, 46, mainBar.edge) +
+      circle(48, 46, 45, mainBar.light) +
+      circle(48, 47, 42, face.fill) +
+      (typeof thing === 'string' ? icon(thing, 14, 8, 68) : thing())
+    );
+  });
 
 export const iconPicture = (name: string, size: number): Recipe => picture(size, size, () => icon(name, 0, 0, size));
 
