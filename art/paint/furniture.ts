@@ -10,7 +10,7 @@ import { circle, curve, ellipse, group, path, polygon, rect, stroke, type Point,
 
 // Things that stand about in streets, on the water and at the shore; their foot is at (0, 0).
 
-const steel = '#4f6b80';
+const steel = '#9aa5ae';
 
 type Towards = readonly [column: number, row: number];
 

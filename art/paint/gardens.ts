@@ -2,7 +2,7 @@ import { fountain, kiosk, parasol, slide, swing } from './parkThings.ts';
 import { parked, paints } from './car.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
-import { bush, tree, type Leaves } from './plants.ts';
+import { bush, copse, type RoundLeaves } from './plants.ts';
 import { dice, onGround, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import type { Solid } from './stack.ts';
@@ -27,37 +27,18 @@ export const flat = (land: Landscape, level: number, ground: Ground, fill: strin
   land.lay(level, boxAround(ground, 2 + z), area(ground, fill, z));
 
 /** The city's grass, in the sun and in the shade. */
-export const grass = { lit: '#9bd94f', soft: '#8cce45', plain: '#7ec23c', deep: '#5fa834', edge: '#4a8c33' } as const;
+export const grass = { lit: '#a5dc5e', soft: '#9bd555', plain: '#92ce4d', deep: '#78b63f', edge: '#64a238' } as const;
 export const sand = { plain: '#f3dfae', edge: '#c9a46a' } as const;
 /** The water around the land, and the crests on it. */
 export const sea = { plain: '#2f9ddc', crest: '#7fcdf4' } as const;
-const beds = ['#f0425c', '#ffc53d', '#ffffff', '#ff8fb8'] as const;
 
-/** A lawn in mown stripes, with wild flowers here and there. */
-export function mownLawn(width: number, depth: number, roll: () => number): Svg {
-  const pitch = 36;
-  const stripes = Array.from({ length: Math.ceil(depth / pitch / 2) }, (_, n) => {
+/** A lawn in broad mown stripes. */
+export function mownLawn(width: number, depth: number): Svg {
+  const pitch = 58;
+  return Array.from({ length: Math.ceil(depth / pitch / 2) }, (_, n) => {
     const y = n * 2 * pitch;
     return rect(0, y, width, Math.min(pitch, depth - y), grass.soft);
-  });
-  const flowers = Array.from({ length: Math.round((width * depth) / 5200) }, () => {
-    const [x, y, colour] = [
-      8 + roll() * (width - 16),
-      8 + roll() * (depth - 16),
-      beds[Math.floor(roll() * beds.length)],
-    ];
-    return (
-      circle(x, y, 5.5, grass.deep) +
-      [
-        [-2, -1.5],
-        [2.2, 0.4],
-        [-0.6, 2.6],
-      ]
-        .map(([dx, dy]) => circle(x + dx, y + dy, 1.7, colour))
-        .join('')
-    );
-  });
-  return stripes.join('') + flowers.join('');
+  }).join('');
 }
 
 /** The line around a block's path. It lies below all paths, so that they run into each other. */
@@ -66,14 +47,7 @@ export const blockEdge = (column: number, row: number, z: number): Svg =>
 
 /** The lawn on which a block's house will stand, by the block's middle. */
 export function blockLawn(column: number, row: number, z: number): Svg {
-  const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, grass.lit));
-  const far = BLOCK - 15;
-  const corners = [
-    [15, 15],
-    [far, 15],
-    [15, far],
-    [far, far],
-  ].map(([x, y], n) => flowerBed(x, y, 11, beds[n]));
+  const stripes = [0, 2].map((n) => rect((n * BLOCK) / 4, 0, BLOCK / 4, BLOCK, grass.lit));
   return onGround(
     column - BLOCK / 2,
     row + BLOCK / 2,
@@ -81,21 +55,11 @@ export function blockLawn(column: number, row: number, z: number): Svg {
     rect(-5, -5, BLOCK + 10, BLOCK + 10, sand.plain, 7) +
       rect(-1, -1, BLOCK + 2, BLOCK + 2, grass.edge, 5) +
       rect(1, 1, BLOCK - 1, BLOCK - 1, grass.plain, 4) +
-      stripes.join('') +
-      corners.join(''),
+      stripes.join(''),
   );
 }
 
-/** A round bed with a ring of flowers, lying on the ground. */
-const flowerBed = (x: number, y: number, r: number, colour: string): Svg =>
-  circle(x, y, r, grass.edge) +
-  circle(x - 1, y - 1, r - 2, '#4f9e3c') +
-  Array.from({ length: 6 }, (_, n) =>
-    circle(x + Math.cos(n * 1.05) * r * 0.55, y + Math.sin(n * 1.05) * r * 0.55, r * 0.24, colour),
-  ).join('') +
-  circle(x, y, r * 0.2, '#ffe27a');
-
-const woods: Leaves[] = ['plane', 'linden', 'linden', 'birch', 'plane', 'cherry', 'poplar', 'maple'];
+const woods: RoundLeaves[] = ['plane', 'linden', 'plane', 'linden', 'cherry', 'plane', 'linden'];
 
 /** The lines on which blocks stand; those of one plot are not written to the pixel. */
 function inLine(places: readonly number[]): number[] {
@@ -113,6 +77,8 @@ export class Garden {
     private readonly quarter: Quarter,
     private readonly walk: number,
     private readonly z: number,
+    /** Places on the ground plan where lotus floats. */
+    private readonly lotus: readonly (readonly [column: number, row: number])[],
   ) {
     this.roll = dice(quarter.group * 31 + 5);
   }
@@ -201,9 +167,9 @@ export class Garden {
     return room;
   }
 
-  private tree(column: number, row: number, size: number, leaves: Leaves): void {
+  private tree(column: number, row: number, size: number, leaves: RoundLeaves): void {
     const high = Math.min(size, this.headroom(column, row));
-    if (high >= 22) this.stand(this.at(column, row), high * 0.6, high * 1.1, tree(leaves, high));
+    if (high >= 22) this.stand(this.at(column, row), high * 0.6, high * 1.1, copse(leaves, [[0, 0, high]]));
     else if (high >= 8)
       this.stand(this.at(column, row), 14, 14, bush(Math.min(15, high + 4), this.roll() < 0.5 ? '#ffffff' : undefined));
   }
@@ -213,51 +179,73 @@ export class Garden {
     const alongColumns = c1 - c0 > r1 - r0;
     const depth = alongColumns ? r1 - r0 : c1 - c0;
     const pick = this.roll();
-    if (depth > 62) {
+    if (this.lotus.some(([c, r]) => c > c0 && c < c1 && r > r0 && r < r1)) this.pond(ground);
+    else if (depth > 62) {
       const big = [
-        this.pond,
+        this.grove,
         this.playground,
-        this.court,
+        this.grove,
         this.flowers,
+        this.grove,
+        this.fountain,
         this.parking,
         this.grove,
         this.cafe,
-        this.fountain,
+        this.court,
         this.grove,
       ];
       big[Math.floor(pick * big.length)].call(this, ground, alongColumns);
     } else this.row(ground, alongColumns);
   }
 
-  /** A regular row of trees with bushes between them. */
+  /** Open lawn, with a few trees close together somewhere along it. */
   private row([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
     const leaves = woods[Math.floor(this.roll() * woods.length)];
     const long = alongColumns ? c1 - c0 : r1 - r0;
-    const count = Math.round(long / 29);
-    for (let n = 0; n < count; n++) {
-      const part = (n + 0.5) / count;
-      const [c, r] = alongColumns
-        ? [c0 + long * part, (r0 * 1.2 + r1 * 0.8) / 2]
-        : [(c0 * 0.8 + c1 * 1.2) / 2, r0 + long * part];
-      if (n % 2) this.tree(c, r, 44, leaves);
-      else this.stand(this.at(c, r), 10, 12, bush(12, this.roll() < 0.4 ? '#ffc2d1' : undefined));
-    }
+    const from = [0.1, 0.32, 0.62][Math.floor(this.roll() * 3)];
+    const count = 2 + Math.floor(this.roll() * 3);
+    const places = Array.from({ length: count }, (_, n): readonly [number, number, number] => {
+      const along = long * from + n * 21;
+      const [c, r] = alongColumns ? [c0 + along, r0 * 0.58 + r1 * 0.42] : [c0 * 0.42 + c1 * 0.58, r0 + along];
+      return [c, r, 42 + ((n * 7) % 12)];
+    });
+    this.copse(leaves, places);
+  }
+
+  private copse(leaves: RoundLeaves, places: readonly (readonly [column: number, row: number, size: number])[]): void {
+    const trees = places
+      .map(([c, r, size]) => [...this.at(c, r), Math.min(size, this.headroom(c, r))] as const)
+      .filter(([, , size]) => size >= 24)
+      .toSorted((a, b) => a[1] - b[1]);
+    if (!trees.length) return;
+    const [x, y] = trees.at(-1)!;
+    const [wide, high] = [0, 1].map((axis) => Math.max(...trees.map((one) => Math.abs(one[axis] - [x, y][axis]))));
+    this.stand(
+      [x, y],
+      wide + 40,
+      high + 62,
+      copse(
+        leaves,
+        trees.map(([tx, ty, size]) => [tx - x, ty - y, size]),
+      ),
+    );
   }
 
   private corner(ground: Ground): void {
     const [c0, c1, r0, r1] = ground;
     const [width, depth] = [c1 - c0, r1 - r0];
     const leaves = woods[Math.floor(this.roll() * woods.length)];
+    if (this.roll() < 0.35) return;
     if (Math.min(width, depth) < 40) {
-      this.tree((c0 + c1) / 2, (r0 + r1) / 2, 46, leaves);
+      this.copse(leaves, [[(c0 + c1) / 2, (r0 + r1) / 2, 50]]);
       return;
     }
-    for (const [c, r, size] of [
-      [0.3, 0.72, 50],
-      [0.7, 0.62, 44],
-      [0.42, 0.28, 46],
-    ])
-      this.tree(c0 + width * c, r0 + depth * r, size, leaves);
+    const [c, r] = [c0 + width * 0.5, r0 + depth * 0.5];
+    this.copse(leaves, [
+      [c - 16, r + 12, 52],
+      [c + 14, r + 15, 46],
+      [c + 2, r - 15, 56],
+    ]);
   }
 
   private pond([c0, c1, r0, r1]: Ground): void {
@@ -330,23 +318,23 @@ export class Garden {
   }
 
   private flowers([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
-    const colours = ['#f0647a', '#ffc53d', '#a685dc', '#ff9fb8', '#ffffff'];
-    const start = Math.floor(this.roll() * colours.length);
+    const colours = ['#f07f9c', '#ffcb4a', '#b58cec'];
+    const colour = colours[Math.floor(this.roll() * colours.length)];
+    const light = shade(colour, 1.45);
     const [w, d] = [c1 - c0 - 16, r1 - r0 - 16];
-    const count = Math.floor((alongColumns ? w : d) / 18);
+    const count = Math.floor((alongColumns ? w : d) / 26);
     let beds = rect(-4, -4, w + 8, d + 8, sand.plain, 4);
     for (let n = 0; n < count; n++) {
-      const colour = colours[(start + n) % colours.length];
       const [x, y, bw, bd] = alongColumns
         ? [(n * w) / count + 2, 2, w / count - 5, d - 4]
         : [2, (n * d) / count + 2, w - 4, d / count - 5];
-      beds += rect(x, y, bw, bd, '#4f9e3c', 3);
-      const dots = Math.floor(Math.max(bw, bd) / 7);
+      beds += rect(x - 1, y - 1, bw + 2, bd + 2, grass.edge, 6) + rect(x + 1.5, y + 1.5, bw - 3, bd - 3, colour, 5);
+      const dots = Math.floor(Math.max(bw, bd) / 9);
       for (let k = 0; k < dots; k++)
-        for (const side of [0.3, 0.72])
+        for (const side of [0.28, 0.72])
           beds += alongColumns
-            ? circle(x + bw * side, y + ((k + 0.5) * bd) / dots, 2.5, colour)
-            : circle(x + ((k + 0.5) * bw) / dots, y + bd * side, 2.5, colour);
+            ? circle(x + bw * side, y + ((k + 0.5) * bd) / dots, 3, light)
+            : circle(x + ((k + 0.5) * bw) / dots, y + bd * side, 3, light);
     }
     this.land.lay(this.level + 1, boxAround([c0, c1, r0, r1], 8), onGround(c0 + 8, r1 - 8, this.z, beds));
   }
@@ -383,20 +371,12 @@ export class Garden {
   private grove([c0, c1, r0, r1]: Ground): void {
     const [w, d] = [c1 - c0, r1 - r0];
     const leaves = woods[Math.floor(this.roll() * woods.length)];
-    const other = woods[Math.floor(this.roll() * woods.length)];
-    const count = Math.round((w * d) / 1500);
-    const across = Math.max(1, Math.round(Math.sqrt((count * w) / d)));
-    const down = Math.max(1, Math.round(count / across));
-    for (let i = 0; i < across; i++) {
-      for (let j = 0; j < down; j++) {
-        const [c, r] = [
-          c0 + (w * (i + 0.25 + this.roll() * 0.5)) / across,
-          r0 + (d * (j + 0.25 + this.roll() * 0.5)) / down,
-        ];
-        if (this.roll() < 0.75) this.tree(c, r, 38 + this.roll() * 16, this.roll() < 0.7 ? leaves : other);
-        else this.stand(this.at(c, r), 10, 12, bush(13, '#ffffff'));
-      }
-    }
+    const places = Array.from({ length: 9 }, (_, n): readonly [number, number, number] => [
+      c0 + w * 0.5 + ((n % 3) - 1) * Math.min(26, w / 4) + this.roll() * 8,
+      r0 + d * 0.5 + (Math.floor(n / 3) - 1) * Math.min(26, d / 4) + this.roll() * 8,
+      42 + this.roll() * 14,
+    ]);
+    this.copse(leaves, places);
   }
 
   /** A paved corner with a kiosk and tables. */

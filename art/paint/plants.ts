@@ -1,6 +1,6 @@
 import { mix, shade } from './colour.ts';
 import { dice, shadow } from './iso.ts';
-import { circle, curve, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
+import { at, circle, curve, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
 
 export type Leaves = 'plane' | 'linden' | 'cherry' | 'poplar' | 'fir' | 'birch' | 'maple' | 'palm' | 'frosted';
 
@@ -93,14 +93,42 @@ export function tree(kind: Leaves, size: number): Svg {
       crown(-size * 0.08, size * 0.07, size * 0.26, light)
     );
   }
-  const ball = ([x, y, r]: Ball, colour: string, more = 0): Svg => circle(x * size, -y * size, r * size + more, colour);
+  const ball = ballOf(size);
   return (
     ground(size) +
     trunk(size * 0.11, size * 0.34, kind === 'birch' ? '#efe9dc' : undefined) +
     crown.map((one) => ball(one, line, thin)).join('') +
+    leavesOf(size, [dark, middle, light])
+  );
+}
+
+const ballOf =
+  (size: number) =>
+  ([x, y, r]: Ball, colour: string, more = 0): Svg =>
+    circle(x * size, -y * size, r * size + more, colour);
+
+function leavesOf(size: number, [dark, middle, light]: readonly string[]): Svg {
+  const ball = ballOf(size);
+  return (
     crown.map((one) => ball(one, dark)).join('') +
     crown.map(([x, y, r]) => ball([x - 0.035, y + 0.045, r * 0.8], middle)).join('') +
     glints.map((one) => ball(one, light)).join('')
+  );
+}
+
+export type RoundLeaves = Exclude<keyof typeof greens, 'poplar'>;
+
+/** Trees so close that they are one shape from afar, with one line around all: by the place of each foot, and its size. */
+export function copse(kind: RoundLeaves, trees: readonly (readonly [x: number, y: number, size: number])[]): Svg {
+  // They stay behind the houses: lighter than a tree that stands alone.
+  const leaves = greens[kind].map((colour) => mix(colour, kind === 'cherry' ? '#ffd3de' : '#b4dc6c', 0.2));
+  const line = mix(greens[kind][0], '#1d1238', 0.34);
+  const each = (draw: (size: number) => Svg): Svg => trees.map(([x, y, size]) => at(x, y, draw(size))).join('');
+  return (
+    each((size) => shadow(size * 0.24, size * 0.02, size * 0.46, size * 0.2, 0.2)) +
+    each((size) => rect(-size * 0.06, -size * 0.3, size * 0.12, size * 0.31, '#7c5a44')) +
+    each((size) => crown.map((one) => ballOf(size)(one, line, 1.5)).join('')) +
+    each((size) => leavesOf(size, leaves))
   );
 }
 

@@ -1,17 +1,17 @@
 import { car, paints, type Car, type Heading } from './car.ts';
 import { area, blockEdge, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
-import { tree } from './plants.ts';
+import { copse, tree } from './plants.ts';
 import * as house from './house.ts';
-import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
+import { dice, lying, onGround, onLeftWall, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { at, clipped, curve, path, rect, type Svg } from './svg.ts';
+import { at, clipped, curve, gradient, path, rect, type Svg } from './svg.ts';
 
-export const asphalt = '#b3ada5';
-export const mark = '#fffbee';
+export const asphalt = '#c2bbb0';
+export const mark = '#e6dfd0';
 export const pavement = '#f2e4c8';
 /** The side of a kerb, and the gutter before it. */
-export const kerb = { side: '#b39c86', gutter: '#8f877e' };
+export const kerb = { side: '#c4b096', gutter: '#aaa294' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
@@ -27,6 +27,7 @@ export class Streets {
     private readonly land: Landscape,
     private readonly plan: StreetPlan,
     private readonly hasParkedCars: boolean,
+    private readonly lotus: readonly (readonly [column: number, row: number])[] = [],
   ) {}
 
   draw(): void {
@@ -101,11 +102,13 @@ export class Streets {
           rect(0, 0, c1 - c0, r1 - r0, pavement, 8) + rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, grass.plain, 5),
         ),
     );
-    const count = Math.floor((to - from) / 62);
+    const count = Math.floor((to - from) / 190);
     for (let n = 0; n < count; n++) {
       const along = from + ((n + 0.5) * (to - from)) / count;
       const [x, y] = line.alongColumns ? project(along, line.at, KERB) : project(line.at, along, KERB);
-      this.land.stand(x, y, 20, 50, tree(n % 4 === 2 ? 'cherry' : 'linden', 40));
+      const step = line.alongColumns ? SLOPE : -SLOPE;
+      const trees = [-22, 0, 22].map((by) => [by, by * step, by ? 38 : 44] as const).toSorted((a, b) => a[1] - b[1]);
+      this.land.stand(x, y, 50, 62, copse('linden', trees));
     }
   }
 
@@ -114,7 +117,7 @@ export class Streets {
     for (const side of [-1, 1]) {
       const heading: Heading = line.alongColumns ? (side < 0 ? 'Right' : 'Left') : side < 0 ? 'Down' : 'Up';
       for (let along = from + 24; along < to - 20; along += 47) {
-        if (this.roll() > 0.2) continue;
+        if (this.roll() > 0.1) continue;
         const across = line.at + side * (line.half - 11);
         const body = models[Math.floor(this.roll() * models.length)];
         const colour = body === 'taxi' ? '#ffc53d' : paints[Math.floor(this.roll() * paints.length)];
@@ -212,16 +215,27 @@ export class Streets {
             slab(2.5, pavement, 14) +
             slab(WALK - 2, grass.edge, 9) +
             slab(WALK, grass.plain, 8) +
-            at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK, this.roll)),
+            at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
         ),
     );
-    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);
       this.land.lay(LEVEL.garden + 0.2, box, blockEdge(column, row, KERB));
       this.land.lay(LEVEL.garden + 5, box, blockLawn(column, row, KERB));
     }
+    // The sun stands to the left.
+    const light = gradient(
+      [
+        [0, '#fff2a8', 0.34],
+        [0.5, '#fff2a8', 0.04],
+        [0.55, '#2a6a3c', 0.02],
+        [1, '#2a6a3c', 0.18],
+      ],
+      'right',
+    );
+    this.land.lay(LEVEL.garden + 7, box, light.define + onGround(c0, r1, KERB, slab(WALK, light.fill, 8)));
   }
 }
 

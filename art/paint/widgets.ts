@@ -184,9 +184,27 @@ export const inset = (page: string, tone: string, r = 20): Recipe => {
   );
 };
 
+/** Light falls on a page from above: so deep is its colour at the foot. */
+const pageFoot = (tone: Tone): string => mix(css(tone.field), css(tone.well), 0.26);
+
+/** A page without a frame, in the same light. */
+export const openPage = (tone: Tone): Recipe =>
+  picture(
+    48,
+    48,
+    () => {
+      const face = gradient([
+        [22 / 48, css(tone.field)],
+        [26 / 48, pageFoot(tone)],
+      ]);
+      return face.define + rect(0, 0, 48, 48, face.fill, 20);
+    },
+    { grid: inner(48, 48, 22) },
+  );
+
 /** The frame that every popup stands in: a lit rim, one head down to the light field, and bolts in the lower corners. */
 export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
-  const [width, lip, side] = [88, 8, 15];
+  const [width, lip, side, lit] = [88, 8, 15, 2.5];
   const fieldTop = options.field;
   const height = fieldTop + 60 + side + lip;
   return picture(
@@ -209,6 +227,11 @@ export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
         [1, shade(css(tone.head), 1.36)],
       ]);
       const [fieldWidth, fieldHeight] = [width - 2 * side, height - lip - side - fieldTop];
+      // Its colour deepens evenly through what stretches, whatever the height.
+      const page = gradient([
+        [(24 - lit) / (fieldHeight - lit), css(tone.field)],
+        [(36 - lit) / (fieldHeight - lit), pageFoot(tone)],
+      ]);
       const bolt = (x: number): Svg =>
         circle(x, height - lip - 14.5, 4.6, css(tone.edge)) +
         circle(x, height - lip - 15, 3.7, shade(css(tone.head), 1.45)) +
@@ -217,13 +240,15 @@ export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
         head.define +
         rim.define +
         sill.define +
+        page.define +
         rect(0, 0, width, height, css(tone.edge), 34) +
         rect(2, 2, width - 4, height - lip - 3, rim.fill, 32) +
         rect(6, 6, width - 12, height - lip - 11, css(tone.frame), 28) +
         topRounded(6, 6, width - 12, fieldTop + 14, head.fill, 28) +
         rect(side - 4, fieldTop - 4, fieldWidth + 8, fieldHeight + 8, sill.fill, 24) +
         rect(side - 2, fieldTop - 2, fieldWidth + 4, fieldHeight + 4, css(tone.edge), 22) +
-        rect(side, fieldTop, fieldWidth, fieldHeight, css(tone.field), 20) +
+        rect(side, fieldTop, fieldWidth, fieldHeight, shade(css(tone.field), 1.5), 20) +
+        rect(side, fieldTop + lit, fieldWidth, fieldHeight - lit, page.fill, 20) +
         bolt(15) +
         bolt(width - 15)
       );
@@ -330,6 +355,15 @@ export const track = (
   };
 };
 
+/** The bars of the main screen, from the light on their upper edge to the dark below them. */
+export const mainBar = {
+  light: '#8fcdfb',
+  top: '#3f97dc',
+  body: '#2766a8',
+  deep: '#174a80',
+  edge: '#0e2f57',
+} as const;
+
 /** The colours that tell round buttons apart, lit in the middle. What stands on them has another colour than they. */
 const grounds = {
   sky: '#4eb4f5',
@@ -386,6 +420,23 @@ export const plaque = (thing: string | (() => Svg), ground = usualGround(thing))
     );
   });
 };
+
+/** What lies on the city and stays behind it: a round button, 96 across, in the colour of the main screen's bars. */
+export const token = (thing: string | (() => Svg)): Recipe =>
+  picture(96, 96, () => {
+    const face = gradient([
+      [0, mainBar.top],
+      [1, mainBar.body],
+    ]);
+    return (
+      face.define +
+      circle(48, 50, 46, palette.edge, { 'fill-opacity': 0.35 }) +
+      circle(48, 48, 46, mainBar.edge) +
+      circle(48, 46, 45, mainBar.light) +
+      circle(48, 47, 42, face.fill) +
+      (typeof thing === 'string' ? icon(thing, 14, 8, 68) : thing())
+    );
+  });
 
 export const iconPicture = (name: string, size: number): Recipe => picture(size, size, () => icon(name, 0, 0, size));
 

@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { koi } from '../paint/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { circle, path, polygon, starPoints } from '../paint/svg.ts';
-import { coinFace, iconPicture, plaque } from '../paint/widgets.ts';
+import { coinFace, iconPicture, plaque, token } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Buttons of the running activities, by the thing that stands for each. */
@@ -50,7 +50,7 @@ const activities: Record<string, string> = {
 };
 
 const buttons = {
-  ...Object.fromEntries(Object.entries(activities).map(([name, thing]) => [`FActivity_${name}_png`, plaque(thing)])),
+  ...Object.fromEntries(Object.entries(activities).map(([name, thing]) => [`FActivity_${name}_png`, token(thing)])),
   ...Object.fromEntries(
     [
       'DailyActivity',
@@ -61,14 +61,14 @@ const buttons = {
       'YearCardIcon',
       'firstChargeIcon',
       'activitiesIcon',
-    ].map((name) => [`FActivity1_${name}_png`, plaque(activities[name])]),
+    ].map((name) => [`FActivity1_${name}_png`, token(activities[name])]),
   ),
-  FActivity_DoubleEleven_png: plaque(() => koi(52, 44, 0.52, -35)),
-  F_ActivityGroupBuyIcon_png: plaque('shopping-cart'),
-  FRecharge_Icon_png: plaque('gem-stone'),
-  RenewGift_icon_png: plaque('wrapped-gift'),
-  QuickRecharge_icon_png: plaque('high-voltage'),
-  RedPacket_icon_png: plaque('red-envelope'),
+  FActivity_DoubleEleven_png: token(() => koi(52, 44, 0.52, -35)),
+  F_ActivityGroupBuyIcon_png: token('shopping-cart'),
+  FRecharge_Icon_png: token('gem-stone'),
+  RenewGift_icon_png: token('wrapped-gift'),
+  QuickRecharge_icon_png: token('high-voltage'),
+  RedPacket_icon_png: token('red-envelope'),
 
   /** The business competition has money of its own. */
   FActivity_BcConsumePoint_png: picture(64, 64, () =>

@@ -314,9 +314,11 @@ const pageArrow = (way: 1 | -1) =>
     ),
   );
 
+const SECTORS = [red, orange, violet, green];
+
 /** A sector's sign on a thick tile of its own colour. */
 const sector = (sign: string, n: number): Svg => {
-  const colour = [red, orange, violet, green][n];
+  const colour = SECTORS[n];
   return (
     rect(0, 0, 124, 128, shade(colour, 0.42), 26) +
     faced(colour, 'across', (fill) => rect(4, 4, 116, 112, fill, 22), 0.86) +
@@ -329,6 +331,26 @@ const sector = (sign: string, n: number): Svg => {
 /** The four of them on a shelf. */
 const sectors = (): Svg => PLATES.map((sign, n) => at(22 + n * 134, 34, sector(sign, n))).join('');
 
+/** Where a sector's privilege building stands: on a lot of its own, in the light, under the name of its sector. */
+const estate = (colour: string) =>
+  picture(
+    322,
+    272,
+    () =>
+      rect(0, 0, 322, 272, shade(colour, 0.35), 22) +
+      clipped(
+        rect(4, 4, 314, 264, '#ffffff', 18),
+        faced(colour, 'down', (fill) => rect(0, 0, 322, 272, fill), 0.62) +
+          beams([161, 150], 330, 14, '#ffffff', 0.16) +
+          shine(161, 150, 170, '#fffbe0', 0.95) +
+          softShadow(161, 232, 150, 0.5, shade(colour, 0.25)) +
+          rect(0, 0, 322, 54, shade(colour, 0.42)) +
+          rect(0, 50, 322, 5, '#ffd24a') +
+          rect(12, 8, 298, 4, '#ffffff', 2, { 'fill-opacity': 0.25 }),
+      ),
+    { alone: true },
+  );
+
 const PLATES = ['shopping-bags', 'steaming-bowl', 'ring', 'ferris-wheel'];
 
 export const bourse = pictures('FBourse', {
@@ -337,6 +359,7 @@ export const bourse = pictures('FBourse', {
   ...Object.fromEntries(
     PLATES.map((sign, n) => [`FBourse_Sector${n + 1}_png`, picture(124, 128, () => sector(sign, n))]),
   ),
+  ...Object.fromEntries(SECTORS.map((colour, n) => [`FBourse_Estate${n + 1}_png`, estate(colour)])),
   FBourse_Floor_png: district(124, openingBell),
   FBourse_Bell_png: district(256, balcony),
   FBourse_Screen_png: screen,

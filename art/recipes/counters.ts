@@ -8,6 +8,10 @@ const scene = (height: number, what: Counter) => picture(658, height, () => atCo
 const told = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
   scene(264, { room, who, middle: 206, size: 0.65, wares, board });
 
+/** The board hangs at the left: see `BOARDS_AT_LEFT`. */
+const toldAtRight = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
+  scene(264, { room, who, middle: who.holds ? 474 : 456, size: 0.65, wares, board, isLeft: true });
+
 const COINS: readonly Ware[] = [
   [5, 52, 34],
   [3, 118, 28],
@@ -65,10 +69,10 @@ export const counters = pictures(
       ],
       wood: '#a8405e',
     }),
-    FCounter_Council_png: told('Hall', keeper('Chronicler', { holds: 'balance-scale' }), '#5a3fb0', [
+    FCounter_Council_png: toldAtRight('Hall', keeper('Chronicler', { holds: 'balance-scale' }), '#5a3fb0', [
       'scroll',
-      326,
-      92,
+      604,
+      96,
     ]),
     FCounter_Prizes_png: told('Arena', keeper('Showman', { holds: 'trophy' }), '#8a3050', ['sports-medal', 326, 92]),
     FCounter_Stakes_png: told('Stage', keeper('Friend', { holds: 'money-with-wings' }), '#a8405e', [
@@ -76,24 +80,30 @@ export const counters = pictures(
       326,
       100,
     ]),
-    FCounter_Dividends_png: told('Stage', keeper('Treasurer'), '#a8405e', ...COINS, ['money-bag', 324, 104]),
+    FCounter_Dividends_png: toldAtRight(
+      'Vault',
+      keeper('Treasurer'),
+      '#a8405e',
+      ['money-bag', 336, 104],
+      [3, 548, 28],
+      [5, 612, 34],
+    ),
     FCounter_Support_png: told(
-      'Study',
+      'Office',
       keeper('Operator'),
       '#a8405e',
       ['telephone', 66, 122],
       ['hot-beverage', 326, 92],
     ),
-    FCounter_Mail_png: told('Study', keeper('Courier'), '#2f6b52', ['postbox', 62, 124], ['love-letter', 326, 92]),
+    FCounter_Mail_png: told('Post', keeper('Courier'), '#2f6b52', ['postbox', 62, 124], ['love-letter', 326, 92]),
     FCounter_Holders_png: told('Depot', keeper('Investor', { holds: 'package' }), '#2d5f9c', [
       '1st-place-medal',
       326,
       92,
     ]),
-    FCounter_Leaders_png: told('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 326, 92]),
+    FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]),
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
     FCounter_Flag_png: told('Hall', keeper('Hostess', { holds: 'triangular-flag' }), '#5a3fb0', ['crown', 326, 92]),
-    FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
     FCounter_News_png: scene(250, {
       low: true,
       room: 'Depot',
@@ -107,7 +117,7 @@ export const counters = pictures(
         ['package', 584, 124],
       ],
     }),
-    FCounter_Praise_png: told('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 326, 92]),
+    FCounter_Praise_png: toldAtRight('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 604, 96]),
     FCounter_Presents_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#a8405e', [
       'teddy-bear',
       326,
@@ -115,33 +125,30 @@ export const counters = pictures(
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
-    FCounter_Vault_png: told('Vault', keeper('Treasurer'), '#2d5596', ...COINS, ['money-bag', 324, 104]),
-    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#7a4a2a', ['scroll', 326, 84]),
-    FCounter_Plans_png: told('Study', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
+    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
+    FCounter_Plans_png: told('Office', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
     FCounter_Garage_png: told('Garage', keeper('Foreman', { holds: 'toolbox' }), '#23707c', ['key', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
     FCounter_Savings_png: told('Vault', keeper('Banker'), '#2d5596', ...COINS, ['bank', 324, 104]),
-    FCounter_Gifts_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
+    FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
       'red-envelope',
-      324,
+      604,
       98,
     ]),
-    FCounter_Treaty_png: told('Hall', keeper('Investor', { holds: 'scroll' }), '#2f6b52', ['handshake', 326, 104]),
-    FCounter_Removal_png: told(
-      'Depot',
-      keeper('Courier'),
-      '#2f6b52',
-      ['delivery-truck', 72, 136],
-      ['package', 326, 88],
-    ),
-    FCounter_Survey_png: told('Study', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
+    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll' }), '#2f6b52', [
+      'handshake',
+      600,
+      108,
+    ]),
+    FCounter_Removal_png: toldAtRight('Depot', keeper('Courier'), '#2f6b52', ['delivery-truck', 588, 136]),
+    FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',
       326,
       92,
     ]),
     FCounter_Lure_png: told('Store', keeper('Shopkeeper', { holds: 'shopping-bags' }), '#2d5f9c', ['magnet', 326, 92]),
     FCounter_Guard_png: told('Store', keeper('Scout', { holds: 'shopping-bags' }), '#a8405e', ['shield', 326, 92]),
-    FCounter_Post_png: told('Hall', keeper('Officer'), '#2f6b52', ['chair', 62, 118], ['briefcase', 326, 96]),
+    FCounter_Post_png: toldAtRight('Hall', keeper('Officer'), '#2f6b52', ['briefcase', 336, 96], ['chair', 600, 118]),
     FCounter_Till_png: scene(300, {
       room: 'Store',
       who: keeper('Shopkeeper'),

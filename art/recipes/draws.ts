@@ -3,11 +3,12 @@ import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { palm } from '../paint/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
-import { moulded, raised, tile } from '../paint/moulded.ts';
+import { bay, cabinet, type Shelving } from '../paint/bays.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
-import { coinStack, shine, softShadow } from '../paint/places.ts';
+import { coinStack, faced, shine, softShadow } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -566,6 +567,23 @@ export const fruitParts = pictures('FFruit', {
 
 // ── The lucky shop ──
 
+const luckyShelves: Shelving = { wall: '#1fa08c', wood: '#e09238', light: '#e9ffd0', tag: '#f0567a' };
+
+/** What a thing stands on; its colour tells how rare it is. */
+const plinth = (colour: string) =>
+  picture(140, 132, () => {
+    const round = (y: number, fill: string): Svg => ellipse(70, y, 54, 11, fill);
+    return (
+      shine(70, 66, 66, shade(colour, 1.6), 0.9) +
+      ellipse(70, 118, 57, 14, '#2b1626') +
+      rect(13, 108, 114, 11, '#2b1626') +
+      ellipse(70, 107, 57, 14, '#2b1626') +
+      faced(colour, 'right', (fill) => round(117, fill) + rect(16, 107, 108, 10, fill)) +
+      round(107, shade(colour, 1.45)) +
+      ellipse(70, 106, 44, 7.5, shade(colour, 1.75))
+    );
+  });
+
 export const luckyParts = pictures('FLucky', {
   FLucky_Shop_png: hosted(
     '#2f9e6b',
@@ -579,10 +597,12 @@ export const luckyParts = pictures('FLucky', {
     ['four-leaf-clover', 'wrapped-gift'],
     ['four-leaf-clover', 'crystal-ball', 'four-leaf-clover', 'crystal-ball'],
   ),
-  FActivity_Lucky_Bg1_png: tile('#3f93dc', '#d6efff', '#5fb0ee'),
-  FActivity_Lucky_Bg2_png: tile('#2fae78', '#d6f8df', '#58cd95'),
-  FActivity_Lucky_Bg3_png: tile('#8460da', '#ece2ff', '#a98af0'),
-  FActivity_Lucky_Bg4_png: tile('#f0960f', '#fff3b8', '#ffbe36'),
+  FActivity_Lucky_Bg1_png: plinth('#3fa2ee'),
+  FActivity_Lucky_Bg2_png: plinth('#2fbf80'),
+  FActivity_Lucky_Bg3_png: plinth('#9a6cf0'),
+  FActivity_Lucky_Bg4_png: plinth('#ffb323'),
+  FLucky_Bay_png: bay(158, 268, 132, luckyShelves),
+  FLucky_Cabinet_png: cabinet(luckyShelves),
   FLucky_Help_png: plaque('light-bulb'),
   FLucky_Tip_png: field('#123c2a', 16, { opacity: 0.9 }),
   FLucky_Bought_png: field('#123c2a', 16, { opacity: 0.66 }),

@@ -2,32 +2,48 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { vacantSeat } from '../paint/postHouse.ts';
-import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
-import { card, field, glow, iconPicture, pill, plaque, roundButton, sign, verdictSign } from '../paint/widgets.ts';
+import { blurred, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  card,
+  field,
+  glow,
+  iconPicture,
+  mainBar,
+  pill,
+  plaque,
+  roundButton,
+  sign,
+  token,
+  verdictSign,
+} from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** The round buttons of the tool bar, by the thing that stands for them and the colour of its kind. */
-const buttons: Record<string, Parameters<typeof plaque>> = {
-  CompanyBtn: ['office-building', 'sky'],
-  ShopBtn: ['department-store', 'orange'],
-  StaffBtn: ['busts-in-silhouette', 'lime'],
-  ClanBtn: ['handshake', 'violet'],
-  TradeBtn: ['ship', 'sea'],
-  StockBtn: ['chart-increasing', 'indigo'],
-  ChatBtn: ['speech-balloon', 'green'],
-  MapBtn: ['world-map', 'gold'],
-  BussinessBtn: ['briefcase', 'gold'],
-  Daily: ['clipboard', 'sky'],
-  NoticeBtn: ['envelope', 'rose'],
-  AthleticsBtn: ['speaking-head', 'green'],
-  Building: ['classical-building', 'gold'],
-  Land: ['national-park', 'orange'],
+/** What stands on the dock, and how much of its square is empty below it. */
+const docked: Record<string, [thing: string, lower?: number]> = {
+  CompanyBtn: ['office-building'],
+  ShopBtn: ['department-store'],
+  StaffBtn: ['busts-in-silhouette'],
+  ClanBtn: ['handshake', 8],
+  TradeBtn: ['ship'],
+  StockBtn: ['chart-increasing'],
+  Building: ['classical-building'],
+};
+
+/** The round buttons at the sides. */
+const aside: Record<string, string> = {
+  ChatBtn: 'speech-balloon',
+  MapBtn: 'world-map',
+  BussinessBtn: 'briefcase',
+  Daily: 'clipboard',
+  NoticeBtn: 'envelope',
+  AthleticsBtn: 'speaking-head',
+  SecretaryBtn0: 'telephone',
 };
 
 /** The business menu's, which the main screen need not wait for. */
-const businesses: typeof buttons = {
+const businesses: Record<string, Parameters<typeof plaque>> = {
   Auction: ['gavel', 'sky'],
   Bank: ['bank', 'gold'],
   Car: ['automobile', 'sea'],
@@ -45,36 +61,38 @@ const businesses: typeof buttons = {
   TradeCenter: ['balance-scale', 'indigo'],
 };
 
-const menu = (prefix: string, names: readonly string[], of = buttons): Record<string, Recipe> =>
-  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...of[name])]));
+/** What stands on the dock has no ground of its own: it is large, and throws its shadow on the shelf. */
+const onDock = (name: string, lower = 0): Recipe =>
+  picture(
+    96,
+    96,
+    () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, lower, 92),
+  );
 
-export const businessButtons = pictures('FBusiness', menu('FMainUI', Object.keys(businesses), businesses));
+const buttons = {
+  ...Object.fromEntries(Object.entries(docked).map(([name, thing]) => [name, onDock(...thing)])),
+  ...Object.fromEntries(Object.entries(aside).map(([name, thing]) => [name, token(thing)])),
+};
+
+const named = (prefix: string, recipes: Record<string, Recipe>): Record<string, Recipe> =>
+  Object.fromEntries(Object.entries(recipes).map(([name, recipe]) => [`${prefix}_${name}_png`, recipe]));
+
+export const businessButtons = pictures(
+  'FBusiness',
+  named('FMainUI', Object.fromEntries(Object.entries(businesses).map(([name, look]) => [name, plaque(...look)]))),
+);
 
 export const mainButtons = pictures('FMainUI', {
-  ...menu('FMainUI', Object.keys(buttons)),
+  ...named('FMainUI', buttons),
   // The edition shown for review asks for its own pictures; ours are the same.
-  ...menu('FMainUI1', [
-    'BussinessBtn',
-    'ChatBtn',
-    'ClanBtn',
-    'CompanyBtn',
-    'Daily',
-    'MapBtn',
-    'ShopBtn',
-    'StaffBtn',
-    'StockBtn',
-    'TradeBtn',
-  ]),
-  FMainUI_SecretaryBtn0_png: plaque('telephone', 'gold'),
-  FMainUI1_SecretaryBtn0_png: plaque('telephone', 'gold'),
-  FMainUI_SecretaryBtn1_png: plaque('telephone', 'gold'),
-  ScaleIslandBtn_png: plaque('desert-island', 'gold'),
-  Raiders_png: plaque('open-book', 'gold'),
+  ...named('FMainUI1', buttons),
+  FMainUI_SecretaryBtn1_png: buttons.SecretaryBtn0,
+  FMainUI_Land_png: plaque('national-park', 'orange'),
+  ScaleIslandBtn_png: token('desert-island'),
+  Raiders_png: token('open-book'),
 });
 
 export const mainScreen = pictures('FMainUI', {
-  /** The dark strip a round button's name stands on. */
-  FMainUI_NamePlate_png: pill(84, 28, palette.plate),
   /** Behind an amount of money. */
   FMainUI_MoneyBar_png: picture(
     76,
@@ -95,8 +113,9 @@ export const mainScreen = pictures('FMainUI', {
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
-  FMainUI_TopShade_png: shadeStrip(0.58, 0),
-  FMainUI_BottomShade_png: shadeStrip(0, 0.62),
+  FMainUI_Header_png: picture(48, 142, header, { grid: [4, 60, 40, 20] }),
+  FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [4, 150, 52, 40] }),
+  FMainUI_DockRaised_png: picture(320, 200, () => dock(320, 18), { grid: [154, 150, 12, 40] }),
   FMainUI_Activities_png: roundButton(56, blue, () =>
     [0, 1, 2, 3].map((n) => rect(15.5 + 14 * (n % 2), 15.5 + 14 * Math.floor(n / 2), 11, 11, '#ffffff', 3.5)).join(''),
   ),
@@ -131,6 +150,60 @@ export const mainScreen = pictures('FMainUI', {
   FMainUI_VIP_png: picture(52, 28, () => lettering('VIP', 26, 14, 25, yellow, shade(yellow, 0.45))),
   ...vipDigits('FMainUI_VIP'),
 });
+
+/** The gilt edge of both bars. */
+const gilt = { light: '#ffe9a0', body: '#f6b93c', deep: '#a8650f' };
+
+/** Hangs from the upper edge of the screen. */
+function header(): Svg {
+  const face = gradient([
+    [0, mainBar.deep],
+    [1, mainBar.body],
+  ]);
+  return (
+    face.define +
+    rect(0, 0, 48, 142, '#0b2340', 0, { 'fill-opacity': 0.22 }) +
+    rect(0, 0, 48, 138, gilt.deep) +
+    rect(0, 0, 48, 136, gilt.body) +
+    rect(0, 0, 48, 133, gilt.light) +
+    rect(0, 0, 48, 131.5, mainBar.edge) +
+    rect(0, 0, 48, 129, mainBar.top) +
+    rect(0, 0, 48, 127, face.fill)
+  );
+}
+
+/** Where the shelf of the dock lies, and the news below it. */
+const SHELF = 22;
+const NEWS = 102;
+
+/** The shelf of the large buttons. Its ends lie as much higher as the outer ones of six. */
+function dock(width: number, rise: number): Svg {
+  const face = gradient([
+    [0, mainBar.top],
+    [0.32, mainBar.body],
+    [0.5, mainBar.deep],
+  ]);
+  const surface = (down: number, fill: string, more = {}): Svg => {
+    const [ends, middle] = [SHELF - rise + down, SHELF + down];
+    const [from, half, to] = [112, 132, 152];
+    const upper = rise
+      ? `V${ends}H${from}C${half} ${ends} ${half} ${middle} ${to} ${middle}H${width - to}C${width - half} ${middle} ${width - half} ${ends} ${width - from} ${ends}H${width}`
+      : `V${middle}H${width}`;
+    return path(`M0 200${upper}V200Z`, fill, more);
+  };
+  return (
+    face.define +
+    surface(-4, '#0b2340', { 'fill-opacity': 0.22 }) +
+    surface(-1.5, gilt.deep) +
+    surface(0, gilt.light) +
+    surface(2, gilt.body) +
+    surface(4.5, mainBar.edge) +
+    surface(7, mainBar.light) +
+    surface(9, face.fill) +
+    rect(0, NEWS, width, 200 - NEWS, mainBar.edge) +
+    rect(0, NEWS + 3, width, 200 - NEWS, '#12355f')
+  );
+}
 
 /** Paler than the letters before them, or a nought would pass for another letter. */
 function vipDigits(name: string): Record<string, Recipe> {

@@ -21,7 +21,7 @@ import {
 } from '../paint/svg.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { halo } from '../paint/sunburst.ts';
-import { field, plaque } from '../paint/widgets.ts';
+import { field, token } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [RED, BLACK] = ['#d8273c', '#22303c'];
@@ -298,4 +298,4 @@ export const poker = pictures('FPoker', {
   ...Object.fromEntries(Object.entries(FIGURES).map(([type, one]) => [`pokerType_${type}_png`, figure(one)])),
 });
 
-export const pokerButton = pictures('FActivityPoker', { FActivity_Icon74_png: plaque('joker') });
+export const pokerButton = pictures('FActivityPoker', { FActivity_Icon74_png: token('joker') });

@@ -13,6 +13,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { beams, faced, shine } from '../paint/places.ts';
 import { TIERS } from '../paint/tiers.ts';
 import { arrow, glow, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -236,11 +237,47 @@ const crest = (): Svg => {
   );
 };
 
+/** A voucher with toothed ends: what it is worth stands under the crown, on the stub that is torn off. */
+const voucher = picture(WIDTH, 180, () => {
+  const [tear, hole, high] = [196, 12, 172];
+  const tooth = (way: 1 | -1): string => `a9 9 0 0 0 0 ${way * 18}`.repeat(8);
+  const edge = (down: number): string =>
+    `M0 ${down + 14}V${down}H${tear - hole}a${hole} ${hole} 0 0 0 ${2 * hole} 0H${WIDTH}v14${tooth(1)}v14` +
+    `H${tear + hole}a${hole} ${hole} 0 0 0 ${-2 * hole} 0H0v-14${tooth(-1)}Z`;
+  const paper = gradient([
+    [0, '#fffdf2'],
+    [1, '#ffe6ae'],
+  ]);
+  const stars = [
+    [300, 40, 46],
+    [410, 132, 60],
+    [540, 46, 54],
+    [624, 140, 40],
+  ].map(([x, y, r]) => polygon(starPoints(x, y, r, r * 0.46), '#f0b23a', { 'fill-opacity': 0.13 }));
+  return (
+    paper.define +
+    clipped(rect(0, high - 16, WIDTH, 30, WHITE), path(edge(7), '#5a2c0c')) +
+    clipped(
+      path(edge(0), WHITE),
+      rect(0, 0, WIDTH, high, paper.fill) +
+        stars.join('') +
+        rect(tear + 20, 10, WIDTH - tear - 40, high - 20, 'none', 10, { stroke: '#e7a432', 'stroke-width': 3 }) +
+        faced('#7c4be6', 'across', (fill) => rect(0, 0, tear, high, fill)) +
+        beams([tear / 2, 62], 190, 14, '#ffe9a0', 0.2) +
+        shine(tear / 2, 60, 84, '#ffe9a0', 0.95) +
+        rect(0, 0, WIDTH, 4, WHITE, 0, { 'fill-opacity': 0.6 }),
+    ) +
+    Array.from({ length: 9 }, (_, n) => circle(tear, 26 + n * 15, 3.4, WHITE)).join('') +
+    icon('crown', tear / 2 - 46, 8, 92)
+  );
+});
+
 export const vip = pictures('FMainRole_VIP', {
   FMainRole_VIP_Stage_png: picture(WIDTH, 330, vipStage),
   FMainRole_VIP_Crest_png: picture(210, 200, crest),
   FMainRole_VIP_Gold_png: coins(gold),
   FMainRole_VIP_Silver_png: coins('#b4c4d2'),
   FMainRole_VIP_Ticket_png: iconPicture('admission-tickets', 116),
+  FMainRole_VIP_Voucher_png: voucher,
   FMainRole_VIP_Gift_png: iconPicture('wrapped-gift', 84),
 });

@@ -1,7 +1,8 @@
 import { across } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { path } from '../paint/svg.ts';
-import { iconPicture } from '../paint/widgets.ts';
+import { beams, faced, shine } from '../paint/places.ts';
+import { clipped, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, red, violet } = palette;
@@ -15,11 +16,81 @@ const badge = (colour: string) =>
       across(colour, (fill) => path('M4 0H36Q40 0 40 4V31L20 44L0 31V4Q0 0 4 0Z', fill), 1.35, 0.82),
   );
 
+const INK = '#2b1626';
+
+/** A bay of the depot: the shop on a pallet in the light, and at its right room for letters above a dark strip. */
+const depot = (colour: string) =>
+  picture(658, 178, () => {
+    const crate = (x: number, y: number, size: number): Svg =>
+      rect(x, y, size, size, '#ffffff', 7, { 'fill-opacity': 0.1 }) +
+      path(
+        `M${x + 6} ${y + 6}L${x + size - 6} ${y + size - 6}M${x + size - 6} ${y + 6}L${x + 6} ${y + size - 6}`,
+        'none',
+        {
+          stroke: '#ffffff',
+          'stroke-width': 6,
+          'stroke-opacity': 0.07,
+        },
+      );
+    return (
+      rect(0, 0, 658, 178, shade(colour, 0.34), 22) +
+      clipped(
+        rect(3, 3, 652, 167, '#ffffff', 19),
+        faced(colour, 'down', (fill) => rect(0, 0, 658, 178, fill), 0.66) +
+          crate(556, 40, 88) +
+          crate(466, 66, 62) +
+          crate(584, -42, 76) +
+          beams([97, 76], 250, 14, '#fff3c4', 0.2) +
+          shine(97, 76, 130, '#fff6cf', 1) +
+          rect(0, 126, 658, 52, shade(colour, 0.3), 0, { 'fill-opacity': 0.62 }) +
+          rect(0, 126, 658, 2.5, '#ffffff', 0, { 'fill-opacity': 0.35 }) +
+          rect(3, 3, 652, 4, '#ffffff', 2, { 'fill-opacity': 0.5 }),
+      ) +
+      // The stage that the shop stands on.
+      ellipse(97, 146, 88, 22, INK) +
+      ellipse(97, 136, 88, 22, INK) +
+      faced('#e0a05a', 'right', (fill) => ellipse(97, 144, 84.5, 19, fill)) +
+      ellipse(97, 136, 84.5, 19, '#ffe0ac') +
+      ellipse(97, 135, 70, 14, shade(colour, 1.5))
+    );
+  });
+
+/** Newsprint: lit at its upper left, with the fold across its middle. */
+const newsprint = picture(
+  200,
+  240,
+  () => {
+    const paper = gradient(
+      [
+        [0, '#fffdf5'],
+        [0.6, '#f8efd9'],
+        [1, '#ead9b6'],
+      ],
+      'across',
+    );
+    return (
+      paper.define +
+      rect(4, 6, 194, 233, INK, 8, { 'fill-opacity': 0.3 }) +
+      rect(2, 4, 196, 232, '#cdb88e', 7) +
+      rect(0, 0, 197, 232, '#a58c5c', 7) +
+      rect(1.5, 1.5, 194, 229, paper.fill, 6)
+    );
+  },
+  { grid: [20, 20, 160, 190] },
+);
+
 export const purchase = pictures('FPurchase', {
   FPurchase_Power1_png: badge(red),
   FPurchase_Power2_png: badge('#e39412'),
   FPurchase_Power3_png: badge(violet),
   FPurchase_Power4_png: badge(blue),
+  FPurchase_Depot_png: depot('#7a52dc'),
+  FPurchase_DepotOwn_png: depot('#f2a01e'),
+  FPurchase_Paper_png: newsprint,
+  FPurchase_Rule_png: picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect(0, 4, 40, 1, '#5a474a'), {
+    grid: [4, 1, 32, 1],
+  }),
+  FPurchase_Marker_png: field('#ffe27a', 8, { opacity: 0.62 }),
   FPurchase_Shut_png: iconPicture('no-entry', 116),
   FPurchase_Crown_png: iconPicture('crown', 116),
   FPurchase_Dividend_png: iconPicture('money-bag', 48),

@@ -5,7 +5,7 @@ import { halo, sunburst } from '../paint/sunburst.ts';
 import { rivals } from '../paint/cast.ts';
 import { person } from '../paint/person.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { card, iconPicture } from '../paint/widgets.ts';
+import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [NIGHT, STAGE, LAMP] = ['#2b2a6b', '#5b46c2', '#ffe9a8'];
@@ -65,6 +65,36 @@ function desk(x: number, y: number, colour: string, letter: string): Svg {
   );
 }
 
+const ANSWERS = ['#f2a216', '#2f9ae8', '#3fb24a', '#e8487c'];
+
+/** One of the four buttons of a contestant: its lamp is above, the words stand on the light field. */
+const answer = (colour: string) =>
+  picture(
+    100,
+    156,
+    () => {
+      const gloss = gradient([
+        [0, '#ffffff', 0.6],
+        [1, '#ffffff', 0],
+      ]);
+      const paper = gradient([
+        [0, '#ffffff'],
+        [1, mix(colour, '#ffffff', 0.8)],
+      ]);
+      return (
+        gloss.define +
+        paper.define +
+        rect(0, 0, 100, 156, shade(colour, 0.4), 24) +
+        rect(2, 2, 96, 145, shade(colour, 1.3), 22) +
+        rect(4, 5, 92, 141, colour, 20) +
+        rect(10, 7, 80, 18, gloss.fill, 9) +
+        rect(9, 48, 82, 92, shade(colour, 0.66), 15) +
+        rect(10, 51, 80, 89, paper.fill, 14)
+      );
+    },
+    { grid: [34, 60, 32, 50] },
+  );
+
 export const quiz = pictures('FQuiz', {
   FQuiz_Studio_png: picture(658, 350, () =>
     framed(
@@ -110,17 +140,15 @@ export const quiz = pictures('FQuiz', {
         '#ffffff',
       ),
   ),
-  FQuiz_Option_png: card('#fffdf6', '#e9b565', 20),
+  ...Object.fromEntries(ANSWERS.map((colour, n) => [`FQuiz_Option${n}_png`, answer(colour)])),
   FQuiz_Chosen_png: picture(
-    96,
-    78,
+    100,
+    156,
     () =>
-      rect(0, 3, 96, 75, shade(palette.yellow, 0.75), 20) +
-      rect(0, 0, 96, 74, palette.yellow, 20) +
-      rect(5, 5, 86, 63, '#fff3c4', 15),
-    {
-      grid: [26, 26, 44, 26],
-    },
+      rect(3, 3, 94, 146, 'none', 25, edged('#7a3a08', 13)) +
+      rect(3, 3, 94, 146, 'none', 25, edged('#ffd23c', 8)) +
+      rect(5, 4, 90, 143, 'none', 23, edged('#fff6c4', 2.5)),
+    { grid: [34, 60, 32, 50] },
   ),
   FKnow_right_1_png: picture(
     40,
@@ -142,14 +170,16 @@ export const quiz = pictures('FQuiz', {
   ),
   // Light, for letters in deep blue.
   ...Object.fromEntries(
-    ['#ffd24a', '#7fd4ff', '#a2e67c', '#ffa9c4'].map((colour, n) => [
+    ANSWERS.map((colour) => mix(colour, '#ffffff', 0.7)).map((colour, n) => [
       `FQuiz_Letter${n}_png`,
       picture(
         58,
         58,
         () =>
-          raised(moulded(circle(28, 27, 25, colour), 5, shade(colour, 0.35)), 3) +
-          ellipse(22, 15, 12, 6, '#ffffff', { 'fill-opacity': 0.6 }),
+          circle(29, 30, 27, shade(colour, 0.3), { 'fill-opacity': 0.5 }) +
+          circle(29, 28, 27, '#ffffff') +
+          circle(29, 28, 23, colour) +
+          ellipse(24, 16, 12, 6, '#ffffff', { 'fill-opacity': 0.7 }),
       ),
     ]),
   ),

@@ -19,7 +19,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { field, iconPicture, plaque, roundButton, sign } from '../paint/widgets.ts';
+import { field, iconPicture, token, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const WHITE = '#ffffff';
@@ -250,7 +250,7 @@ const turn = (way: 1 | -1): Recipe =>
 const numbered = (name: string, first: number, recipes: Recipe[]) =>
   Object.fromEntries(recipes.map((recipe, n) => [`FCrossWar_${name}${first + n}_png`, recipe]));
 
-export const teamWarButton = pictures('FActivit', { FActivit_CrossWar_png: plaque('globe-showing-asia-australia') });
+export const teamWarButton = pictures('FActivit', { FActivit_CrossWar_png: token('globe-showing-asia-australia') });
 
 export const teamWar = pictures(
   'FCrossWar',

@@ -5,13 +5,12 @@ import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CCButton } from '../../ui/controls/CCButton.ts';
 
-/** A round button of the main screen, with its name on a plate. */
+/** A button of the main screen. */
 export class MainButton extends CCButton {
   /** All that shows. The glow of the gift packs lies in it. */
   declare group: Group;
   declare imgIcon: Image;
   declare labelDisplay: Label;
-  declare plate: Image;
   declare redSpot: Image;
 
   /** Of one of the skins for such buttons; known by its name to the guide. */
@@ -33,17 +32,15 @@ export class MainButton extends CCButton {
     this.labelDisplay.text = lumo.Language.getLanguage(label) || label;
   }
 
-  /** A name of several words takes two lines: the picture moves up for it, and the plate reaches further down. */
+  /** A name of several words takes two lines: the picture moves up for it. */
   showLongName(name: string): void {
-    const { imgIcon: icon, labelDisplay: label, plate } = this;
+    const { imgIcon: icon, labelDisplay: label } = this;
     const isLong = name.includes(' ');
     label.fit = isLong ? 'wrap' : 'shrink';
     label.size = isLong ? 22 : 26;
     label.text = name;
-    label.bottom = isLong ? -9 : 3;
-    icon.top = isLong ? -8 : 0;
-    plate.bottom = isLong ? -12 : 0;
-    plate.height = isLong ? 46 : 28;
+    label.bottom = isLong ? -14 : 0;
+    icon.top = isLong ? -6 : 0;
   }
 
   /** Grey buttons can still be tapped: they say what is missing. */

@@ -32,6 +32,8 @@ export class ToolBarPanel extends BasePanel {
   static readonly Name = 'ToolBarPanel';
 
   declare ToolBarMenu: Group;
+  /** What it stands on. */
+  declare dock: Image;
   declare LefIconMenu: Group;
   declare RightIconMenu: Group;
   declare grpChat: Group;
@@ -149,11 +151,13 @@ export class ToolBarPanel extends BasePanel {
     const isSuper = lumo.SourceUtils.isSuper();
     const gap = isSuper ? 5 : 18;
     row.removeChildren();
+    const isRaised = buttons.length === 6 && !isSuper;
+    this.dock.source = `FMainUI_Dock${isRaised ? 'Raised' : ''}_png`;
     buttons.forEach((record, i) => {
       const button = this.make(record, 'MainIconSkin');
-      const isOuter = buttons.length === 6 && (i === 0 || i === 5);
+      const isOuter = i === 0 || i === 5;
       button.x = (button.width + gap) * i + button.width / 2;
-      button.y = 50 + button.height / 2 - (isOuter && !isSuper ? 18 : 0);
+      button.y = 50 + button.height / 2 - (isRaised && isOuter ? 18 : 0);
       row.addChild(button);
       row.width = (button.width + gap) * buttons.length - gap;
     });

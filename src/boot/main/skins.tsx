@@ -7,65 +7,37 @@ import type { MoneyBar } from './MoneyBar.ts';
 import type { TaskInfoToolBarView } from './TaskInfoToolBarView.ts';
 import type { ToolBarPanel } from './ToolBarPanel.ts';
 
-/**
- * A round picture whose lower edge is covered by its name, which reaches that far over the button's sides. Everything is
- * in one group: a glow goes behind it.
- */
-const roundButton = (width: number, height: number, picture: number, reach = 4) =>
+/** A picture with its name across its foot. Everything is in one group: a glow goes behind it. */
+const mainButton = (width: number, height: number, picture: number, reach: number, letters = 0.77) =>
   skin<MainButton>(({ Group, Image, Label }) => (
     <Group width={width} height={height}>
       <Group part="group" width={width} height={height} touchThrough>
         <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={0} />
-        <Image part="plate" source="FMainUI_NamePlate_png" left={-6} right={-6} bottom={0} height={28} />
-        <Label
-          part="labelDisplay"
-          size={26}
-          scaleX={0.77}
-          scaleY={0.77}
-          bold
-          textColor={colours.white}
-          left={-reach}
-          right={-reach}
-          bottom={3}
-          textAlign="center"
-          fit="shrink"
-        />
-        <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={2} width={24} height={24} visible={false} />
-      </Group>
-    </Group>
-  ));
-
-export const MainIconSkin = roundButton(102, 104, 96);
-export const MainSmallIconSkin = roundButton(90, 92, 84, 2);
-/** Of these there may be many over the city: their names stand before it without a plate. */
-const eventButton = () =>
-  skin<MainButton>(({ Group, Image, Label }) => (
-    <Group width={90} height={88}>
-      <Group part="group" width={90} height={88} touchThrough>
-        <Image part="imgIcon" width={76} height={76} horizontalCenter={0} top={0} />
         <Label
           part="labelDisplay"
           {...outlined}
-          stroke={5}
+          stroke={4}
           strokeColor={colours.edge}
           size={26}
-          scaleX={0.77}
-          scaleY={0.77}
-          left={-7}
-          right={-7}
+          scaleX={letters}
+          scaleY={letters}
+          left={-reach}
+          right={-reach}
           bottom={0}
           textAlign="center"
           fit="shrink"
         />
-        <Image part="redSpot" source="FCommon_RedDot_png" right={4} top={0} width={24} height={24} visible={false} />
+        <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={0} width={24} height={24} visible={false} />
       </Group>
     </Group>
   ));
 
-export const ActIconSkin = eventButton();
-export const OLAwardIconSkin = eventButton();
+export const MainIconSkin = mainButton(102, 104, 92, 6, 0.86);
+export const MainSmallIconSkin = mainButton(90, 92, 76, 3);
+export const ActIconSkin = mainButton(90, 88, 76, 4);
+export const OLAwardIconSkin = mainButton(90, 88, 76, 4);
 
-const BAR = { width: 202, height: 38 };
+const BAR = { width: 199, height: 38 };
 
 /** The order of the first three counts: what stands behind, the icon, and where gains fly to. */
 export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
@@ -85,9 +57,9 @@ export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
       verticalAlign="middle"
       fit="shrink"
     />
-    <Image part="btn_Add" source="FCommon_Add_png" x={169} verticalCenter={0} width={28} height={28} />
+    <Image part="btn_Add" source="FCommon_Add_png" x={166} verticalCenter={0} width={28} height={28} />
     <Image part="imgArrow" source="FCommon_Add_png" visible={false} />
-    <Group part="btn_Add2" x={156} top={-4} bottom={-4} width={46} />
+    <Group part="btn_Add2" x={153} top={-4} bottom={-4} width={46} />
   </Group>
 ));
 
@@ -95,7 +67,7 @@ const topShadow = { size: 24, bold: true, textColor: colours.white, stroke: 3, s
 
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
-    <Image source="FMainUI_TopShade_png" left={0} right={0} top={0} height={210} />
+    <Image source="FMainUI_Header_png" left={0} right={0} top={0} height={142} />
 
     <Group x={14} y={12} width={110} height={130} touchThrough>
       <Image source="FMainUI_HeadFrame_png" x={0} y={0} width={110} height={110} />
@@ -110,19 +82,19 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       </Group>
     </Group>
 
-    <Label part="lblCompany" {...topShadow} x={136} y={18} width={178} fit="shrink" />
-    <Group part="grpVip" x={132} y={52} width={104} height={40}>
+    <Label part="lblCompany" {...topShadow} x={140} y={10} width={380} fit="shrink" />
+    <Group part="grpVip" x={626} y={4} width={104} height={40}>
       <Label part="labelVip" size={24} bold textColor={colours.white} x={-20} y={2} width={144} height={32} />
       <Image part="redSpot" source="FCommon_RedDot_png" right={0} top={0} width={20} height={20} visible={false} />
     </Group>
 
-    <MoneyBar part="cptCash" x={326} y={14} />
+    <MoneyBar part="cptCash" x={136} y={46} />
     {/* Without its plus, at which the guide's arrow points from the middle. */}
-    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={536} y={14} width={156} />
-    <MoneyBar part="cptSiliver" x={326} y={60} />
-    <MoneyBar part="cptGold" x={536} y={60} />
-    <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={326} y={106} />
-    <Group x={536} y={106} width={202} height={38} touchThrough>
+    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={340} y={46} width={153} />
+    <MoneyBar part="cptSiliver" x={136} y={90} />
+    <MoneyBar part="cptGold" x={340} y={90} />
+    <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={544} y={90} />
+    <Group x={544} y={46} width={199} height={38} touchThrough>
       <Image source="FMainUI_MoneyBar_png" {...fill} />
       <Image source="FMainUI_Land_png" x={6} y={4} width={30} height={30} />
       <Label part="lblStaffNum" size={22} bold textColor={colours.white} x={44} verticalCenter={0} />
@@ -130,20 +102,20 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       <Label part="lblShopNum" size={22} bold textColor={colours.white} x={140} verticalCenter={0} />
     </Group>
 
-    <Group part="m_gpBtn" x={0} y={158} width={750} height={100} touchThrough>
+    <Group part="m_gpBtn" x={0} y={154} width={750} height={100} touchThrough>
       <Group part="m_gpActBtn" x={582} y={0} width={100} height={96} touchThrough />
       <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
         <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />
         <Group part="m_gpNewAct" right={-2} top={-4} width={20} height={20} touchThrough visible={false}>
           <Image source="FCommon_RedDot_png" {...fill} />
         </Group>
-        <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={38} y={-6} width={30} height={30} />
+        <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={34} y={-6} width={30} height={30} />
         <Label
           part="m_lblBtnNum"
           size={20}
           bold
           textColor={colours.white}
-          x={38}
+          x={34}
           y={-2}
           width={30}
           textAlign="center"
@@ -192,14 +164,13 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
 
 export const Main_ToolBarPanel = skin<ToolBarPanel>(({ Group, Image, Label, TaskInfoToolBarView }) => (
   <Group width={750} height={700} touchEnabled={false}>
-    <Image source="FMainUI_BottomShade_png" left={0} right={0} bottom={-40} height={290} />
+    <Image part="dock" source="FMainUI_DockRaised_png" left={0} right={0} bottom={-40} height={192} />
     <Group part="LefIconMenu" left={10} bottom={348} width={90} height={430} touchThrough />
     <Group part="RightIconMenu" right={10} bottom={200} width={90} height={430} touchThrough />
     <TaskInfoToolBarView part="taskInfo" left={14} bottom={272} />
     <Group part="ToolBarMenu" horizontalCenter={0} bottom={54} height={154} touchThrough />
     <Group part="grp_chat" left={14} right={14} bottom={8} height={38} touchThrough>
       <Group part="grpChat" {...fill}>
-        <Image source="FMainUI_MoneyBar_png" {...fill} />
         <Label part="lblChat" size={20} textColor={colours.white} x={18} y={7} width={680} height={24} />
       </Group>
     </Group>

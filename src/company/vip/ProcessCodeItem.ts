@@ -56,12 +56,11 @@ export class ProcessCodeItem extends ListItemRenderer<CodeRow> {
     const { Utils } = lumo;
     const { code, process, read, use_rid, user_nick, use_time, state } = this.data;
     const isUsed = Boolean(use_rid);
-    this.imgTicket.source = `${isUsed ? 'gray_' : ''}FMainRole_VIP_Ticket_png`;
+    this.imgTicket.source = `${isUsed ? 'gray_' : ''}FMainRole_VIP_Voucher_png`;
     this.lblCode.text = code;
     this.lblCode.textColor = isUsed ? colours.quiet : colours.text;
     this.markNew.visible = !read && !isUsed;
     this.lblPoints.text = Utils.ConvertNumberCommon(process) + text(TEXT.points);
-    this.lblPoints.textColor = isUsed ? colours.quiet : colours.gold;
     this.lblStatus.text = text(isUsed ? TEXT.used : TEXT.unused);
     this.lblStatus.textColor = isUsed ? colours.quiet : colours.met;
     this.lblTime.text = isUsed

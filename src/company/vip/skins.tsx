@@ -114,24 +114,37 @@ export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox 
 ));
 
 export const RoleProcessCodeItemSkin = skin<ProcessCodeItem>(
-  ({ ListRow, Icon, Column, Row, Heading, Small, Tag, ComButton }, { text }) => (
-    <ListRow well>
-      <Icon part="imgTicket" size={102} />
-      <Column grow gap={6}>
-        <Row>
-          <Heading part="lblCode" underline />
-          <Tag part="markNew" colour="red" text={text(741812)} />
-        </Row>
-        <Row>
-          <Small part="lblPoints" bold />
-          <Small part="lblStatus" bold />
-        </Row>
-        <Small part="lblTime" fit="shrink" />
+  ({ Group, Image, Label, Column, Heading, Small, Tag, ComButton }, { text }) => (
+    <Group height={180}>
+      <Image part="imgTicket" source="FMainRole_VIP_Voucher_png" />
+      <Label
+        part="lblPoints"
+        size={25}
+        {...outlined}
+        stroke={4}
+        strokeColor={colours.edge}
+        left={14}
+        width={168}
+        y={98}
+        height={64}
+        lineSpacing={0}
+        textAlign="center"
+        verticalAlign="middle"
+        maxLines={2}
+        fit="auto"
+      />
+      <Column left={230} right={178} verticalCenter={-4} gap={8}>
+        <Heading part="lblCode" size={30} underline fit="shrink" />
+        <Small part="lblStatus" bold />
+        <Small part="lblTime" size={20} maxLines={2} fit="auto" />
       </Column>
-      <Column gap={6}>
+      <Group left={12} top={10} width={80} height={36}>
+        <Tag part="markNew" colour="red" text={text(741812)} left={0} />
+      </Group>
+      <Column right={34} width={132} verticalCenter={-4} gap={8}>
         <ComButton part="btnLeft" currentState="SBlue" />
         <ComButton part="btnShare" currentState="SYellow" />
       </Column>
-    </ListRow>
+    </Group>
   ),
 );

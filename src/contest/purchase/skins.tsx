@@ -24,7 +24,6 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
-const shopPicture = { width: 112, height: 128 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
@@ -62,13 +61,18 @@ export const PurchaseCenterSkin = skin<PurchaseCenterView>(
   ),
 );
 
+const onBay = { ...outlined, stroke: 4, strokeColor: 0x4a2038 } as const;
+const FIGURE = 0xffe27a;
+
+/** A bay of the depot, golden where the player's clan leads. */
 export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
-  ({ ListRow, Image, Icon, Column, Row, Heading, Body, Small, Tag, Space }, { text, data }) => (
-    <ListRow well marked={data((row) => row.isMine)}>
-      <Image part="imgShop" {...shopPicture} />
-      <Column grow gap={2}>
+  ({ Group, Image, Icon, Column, Row, Label, Tag, Space }, { text, data }) => (
+    <Group height={178}>
+      <Image source={data((row) => `FPurchase_Depot${row.isMine ? 'Own' : ''}_png`)} />
+      <Image part="imgShop" width={126} height={144} x={34} y={2} />
+      <Column left={194} right={16} verticalCenter={-24} gap={3}>
         <Row>
-          <Heading part="lblName" size={28} grow />
+          <Label part="lblName" {...onBay} size={30} fit="shrink" grow />
           <Tag
             text={text('purchase.investedToday')}
             colour="green"
@@ -76,43 +80,94 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
             states={{ invest: { visible: true } }}
           />
         </Row>
-        <Row gap={6} paddingTop={4}>
-          <Small text={text('purchase.myShare')} />
-          <Heading part="lblMyPower" size={24} textColor={colours.met} />
-          <Space />
-          <Small text={text('purchase.clanShare')} />
-          <Heading part="lblClanPower" size={24} textColor={colours.met} />
-        </Row>
         <Row part="leadMark" gap={6}>
-          <Icon source="FPurchase_Crown_png" size={30} />
-          <Body part="lblTreatment" size={21} bold grow />
+          <Icon source="FPurchase_Crown_png" size={28} />
+          <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
         </Row>
         <Row gap={6}>
-          <Small text={text('purchase.firstClan')} />
-          <Body part="lblFirstClan" textColor={colours.gold} height={40} verticalAlign="middle" fit="shrink" />
-          <Small part="lblFirstPower" />
+          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={19} />
+          <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
+          <Space />
+          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={19} />
+          <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
         </Row>
       </Column>
-    </ListRow>
+      <Row left={194} right={16} top={128} height={42} gap={6}>
+        <Label text={text('purchase.firstClan')} size={21} bold textColor={colours.white} />
+        <Label
+          part="lblFirstClan"
+          size={22}
+          bold
+          textColor={FIGURE}
+          height={40}
+          verticalAlign="middle"
+          fit="shrink"
+          touchEnabled
+        />
+        <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
+      </Row>
+    </Group>
   ),
 );
 
-export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(({ Page, Image, ListBox }, { text }) => (
-  <Page>
-    <Image source="FCounter_News_png" />
-    <ListBox part="box" empty={text('purchase.noNews')} emptyPicture="FCat_Paper_png" />
-  </Page>
-));
+const newsInk = 0x3a2a2e;
 
+/** The trade's newspaper, with the day's picture on its front page. */
+export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(
+  ({ Page, Group, Image, Label, ListBox }, { text }) => (
+    <Page>
+      <Group grow>
+        <Image source="FPurchase_Paper_png" {...fill} />
+        <Label
+          text={text('purchase.paper')}
+          size={54}
+          bold
+          textColor={newsInk}
+          left={28}
+          right={28}
+          y={14}
+          textAlign="center"
+          fit="shrink"
+        />
+        <Image source="FPurchase_Rule_png" left={26} right={26} y={84} />
+        <Image source="FCounter_News_png" width={606} height={230} x={26} y={98} />
+        <ListBox
+          part="box"
+          left={26}
+          right={26}
+          top={340}
+          bottom={18}
+          rowSpacing={0}
+          inRoom="light"
+          empty={text('purchase.noNews')}
+          emptyPicture="FCat_Paper_png"
+        />
+      </Group>
+    </Page>
+  ),
+);
+
+/** An article. What the player's own clan did is marked. */
 export const PurchaseIndustryNewsItemSkin = skin<PurchaseIndustryNewsItem>(
-  ({ Card, Image, Column, Rich, Small }, { data }) => (
-    <Card well marked={data((news) => news.isMine)}>
-      <Image source={data((news) => lumo.IconHelper.getBuildingIcon(news.center_id))} width={84} height={96} />
-      <Column grow>
-        <Rich part="lblNews" />
-        <Small part="lblTime" />
-      </Column>
-    </Card>
+  ({ Group, Image, Row, Column, Rich, Small }, { data }) => (
+    <Group>
+      <Image
+        source="FPurchase_Marker_png"
+        left={0}
+        right={0}
+        top={6}
+        bottom={8}
+        visible={data((news) => news.isMine)}
+      />
+      <Row left={8} right={8} top={0} gap={14} paddingTop={12} paddingBottom={14}>
+        <Image source={data((news) => lumo.IconHelper.getBuildingIcon(news.center_id))} width={98} height={112} />
+        <Column grow gap={4}>
+          <Rich part="lblNews" textColor={newsInk} />
+          <Small part="lblTime" size={20} />
+        </Column>
+      </Row>
+      <Image source="FPurchase_Rule_png" left={0} right={0} bottom={0} />
+    </Group>
   ),
 );
 

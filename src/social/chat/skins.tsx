@@ -1,5 +1,5 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
+import { colours, fill, popupFrame, popupPaper } from '../../ui/skins/look.ts';
 import { ChatConfig, ChatTypeConfig } from '../ChatConfig.ts';
 import type { ChatBubbleRow } from './ChatBubbleRow.ts';
 import { ChatItemRender } from './ChatItemRender.ts';
@@ -125,13 +125,28 @@ export const ChatMainSkin = skin<ChatMain>(
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
   (
-    { Group, PopupFrame, PopUpComponent, Banner, Column, Row, Image, FrameImage, Icon, RoleHead, Heading, ListBox },
+    {
+      Group,
+      PopupFrame,
+      Wallpaper,
+      PopUpComponent,
+      Banner,
+      Column,
+      Row,
+      Image,
+      FrameImage,
+      Icon,
+      RoleHead,
+      Heading,
+      ListBox,
+    },
     { text },
   ) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
         <PopupFrame {...popupFrame} states={framed} />
+        <Wallpaper {...popupPaper} states={framed} />
         <Column
           gap={10}
           left={34}

@@ -1,12 +1,13 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { FailGuideView } from './FailGuideView.ts';
-import { fill, popupFrame } from '../skins/look.ts';
+import { fill, popupFrame, popupPaper } from '../skins/look.ts';
 
 /** As high as what it tells and what stands below. */
 const guide = (below: number, content: 'button' | 'rows' | 'pictures') =>
-  skin<FailGuideView>(({ Group, Image, FrameImage, Label, ComButton, PopUpComponent }) => (
+  skin<FailGuideView>(({ Group, Image, FrameImage, Wallpaper, Label, ComButton, PopUpComponent }) => (
     <Group width={660}>
       <FrameImage {...popupFrame} />
+      <Wallpaper {...popupPaper} />
       <Label
         part="labelTip"
         size={25}

@@ -4,7 +4,7 @@ import type { PopTabView } from './PopTabView.ts';
 import type { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBarItem } from '../controls/YTabBar.ts';
-import { cast, fill, onPlate } from '../skins/look.ts';
+import { cast, fill, onPlate, tabPaper } from '../skins/look.ts';
 import { CROWN_RISE } from '../skins/tones.ts';
 
 const round = (source: string) =>
@@ -56,9 +56,10 @@ const TAB_FOOT = 20;
 
 /** Tabs above a light field that holds the page; its size follows the page. */
 export const PopTabViewSkin = skin<PopTabView>(
-  ({ Group, Image, FrameImage, Scroller, YTabBar, PageStack, PopUpComponent }) => (
+  ({ Group, Image, FrameImage, Wallpaper, Scroller, YTabBar, PageStack, PopUpComponent }) => (
     <Group>
       <FrameImage source="FCommon_PopupTab_png" {...fill} touchEnabled />
+      <Wallpaper {...tabPaper} />
       <Scroller part="y_Scroller" left={15} right={15} top={96} height={64 + TAB_FOOT} verticalPolicy="off">
         <YTabBar part="y_TabBar" gap={0} height={64} />
       </Scroller>

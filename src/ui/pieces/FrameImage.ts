@@ -7,7 +7,10 @@ import type { ViewName } from '../panel/viewNames.ts';
 import { firstPages, framePictures, seasons, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
-const HORIZON = new Set<ImageSource>(['High', '', 'Low'].map((size) => `FCommon_Horizon${size}_png`));
+/** What goes with the land of a window's page. */
+const OF_LAND = new Set<ImageSource>(
+  ['HorizonHigh', 'Horizon', 'HorizonLow', 'Paper'].map((name) => `FCommon_${name}_png`),
+);
 
 /** On the upper edge of a window. */
 const CROWN: ImageSource = 'FCommon_Crown_png';
@@ -70,6 +73,8 @@ function landAround(object: DisplayObject): string {
 export class FrameImage extends Image {
   /** Code has named another picture. */
   static readonly CHANGE = 'frameChange';
+  /** What its pages are papered with. */
+  static readonly PAPER = 'FCommon_Paper_png';
 
   /** As code has named it. No initialiser: the constructor of `Image` may write it. */
   declare private named: ImageSource;
@@ -101,9 +106,9 @@ export class FrameImage extends Image {
   private get toned(): ImageSource {
     const { source } = this;
     // Which crown it is shows only in the window: until then none is fetched.
-    if (!this.stage) return source === CROWN ? null : source;
+    if (!this.stage) return source === CROWN || source === FrameImage.PAPER ? null : source;
     const named = (name: string): string => (source as string).replace('Common', name);
-    if (source === CROWN || HORIZON.has(source)) return named(landAround(this));
+    if (source === CROWN || OF_LAND.has(source)) return named(landAround(this));
     return FRAME.has(source) ? named(toneAround(this).name) : source;
   }
 

@@ -3,7 +3,7 @@ import { Binding, type Bound, type Parts, type Piece } from '../../engine/skin/s
 import { lumo } from '../../lumo.ts';
 import type { PopUpComponent } from '../panel/PopUpComponent.ts';
 import type { ImageSource } from '../../engine/kit/Image.ts';
-import { fill, fillTab, popupFrame } from '../skins/look.ts';
+import { fill, fillTab, popupFrame, popupPaper } from '../skins/look.ts';
 import { definePieces, type GroupProps } from './host.ts';
 
 /** A frame is the root of a skin: it is the view itself, and so no part of it. */
@@ -37,9 +37,13 @@ function heightBelowNotch(): number {
 }
 
 export const frames = definePieces<keyof FramePieces<unknown>>({
-  Popup: ({ children, parts, room, gap = 14, ...rest }, { Group, Image, PopupFrame, Column, PopUpComponent }) => (
+  Popup: (
+    { children, parts, room, gap = 14, ...rest },
+    { Group, Image, Wallpaper, PopupFrame, Column, PopUpComponent },
+  ) => (
     <Group width={640} maxHeight={1180} {...rest}>
       <PopupFrame {...popupFrame} />
+      {!room && <Wallpaper {...popupPaper} />}
       {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
       <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
       <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
@@ -53,10 +57,11 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
     </Group>
   ),
 
-  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, FrameImage, Column, PopUpComponent }) => (
+  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, FrameImage, Wallpaper, Column, PopUpComponent }) => (
     <Group width={750} height={ofScreen(heightBelowNotch)} {...rest}>
       <FrameImage source="FCommon_FullBg_png" {...fill} touchEnabled />
       <FrameImage source="FCommon_Field_png" left={15} right={15} top={94} bottom={16} />
+      <Wallpaper {...popupPaper} bottom={22} />
       <Column part={parts?.content} gap={gap} left={31} right={31} top={110} bottom={34} children={children} />
       <PopUpComponent part={parts?.bar} currentState="FullScreen" left={0} right={0} top={0} />
     </Group>

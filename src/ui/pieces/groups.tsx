@@ -4,7 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { Bound, Children, Parts, Piece, Props, Tags } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening, sizes } from '../skins/look.ts';
-import { COUNTER_BOARD } from './counterBoard.ts';
+import { BOARDS_AT_LEFT, COUNTER_BOARD } from './counterBoard.ts';
 import { definePieces, type AnyHost, type GroupProps } from './host.ts';
 import { PLATE } from './Well.ts';
 
@@ -270,10 +270,12 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     );
     if (board) {
       const { height, words } = boards[board === 'popup' ? 1 : 0];
+      const isLeft = backdrop !== undefined && BOARDS_AT_LEFT.includes(backdrop);
+      const place = isLeft ? { ...words, left: words.right, right: words.left } : words;
       return (
         <Group height={height} {...others}>
           {scenery}
-          <Column {...words} gap={gap} verticalAlign="middle" children={lit(children, Group)} />
+          <Column {...place} gap={gap} verticalAlign="middle" children={lit(children, Group)} />
         </Group>
       );
     }

@@ -111,3 +111,9 @@ export const onButton = {
 
 /** The frame of a small popup, which keeps touches from what lies below. */
 export const popupFrame = { source: 'FCommon_PopupSmall_png', ...fill, touchEnabled: true } as const;
+
+/** Where the paper of a page lies within its frame, clear of the round corners. */
+const onPage = { left: 15, right: 15, bottom: 29 } as const;
+export const popupPaper = { ...onPage, top: 98 } as const;
+/** Below the foot of the chosen tab. */
+export const tabPaper = { ...onPage, top: 178 } as const;

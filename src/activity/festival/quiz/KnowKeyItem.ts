@@ -31,6 +31,7 @@ export class KnowKeyItem extends CComponent {
   initData(key: number, place: number): void {
     this.takeUsualSkin();
     this.words = text(key);
+    this.plate.source = `FQuiz_Option${place}_png`;
     this.imgLetter.source = `FQuiz_Letter${place}_png`;
     this.lblLetter.text = `${letterOf(place)}.`;
     this.reset();

@@ -46,23 +46,27 @@ export const KnowExplainSkin = skin<KnowExplainPanel>(
   },
 );
 
-/** The four options, one below the other. */
-const Options = piece<object, KnowQuestionPanel<unknown>>((_, { Column, KnowKeyItem: Key }) => (
+/** The four options, as on the desk of a game show. */
+const Options = piece<object, KnowQuestionPanel<unknown>>((_, { Column, Row, KnowKeyItem: Key }) => (
   <Column part="group_key" gap={10}>
-    <Key part="keyItem0" />
-    <Key part="keyItem1" />
-    <Key part="keyItem2" />
-    <Key part="keyItem3" />
+    <Row gap={10}>
+      <Key part="keyItem0" grow />
+      <Key part="keyItem1" grow />
+    </Row>
+    <Row gap={10}>
+      <Key part="keyItem2" grow />
+      <Key part="keyItem3" grow />
+    </Row>
   </Column>
 ));
 
 export const KnowKeyItemSkin = skin<KnowKeyItem>(({ Group, Image, Heading, Rich }) => (
-  <Group height={78}>
-    <Image part="plate" source="FQuiz_Option_png" {...fill} />
+  <Group height={164}>
+    <Image part="plate" source="FQuiz_Option0_png" {...fill} />
     <Image part="imgSelect" source="FQuiz_Chosen_png" {...fill} visible={false} />
-    <Image part="imgLetter" source="FQuiz_Letter0_png" left={12} top={9} width={58} height={58} />
-    <Heading part="lblLetter" size={29} left={14} width={58} textAlign="center" verticalCenter={-1} />
-    <Rich part="lblKey" size={26} bold left={86} right={20} verticalCenter={-1} />
+    <Image part="imgLetter" source="FQuiz_Letter0_png" horizontalCenter={0} top={3} width={58} height={58} />
+    <Heading part="lblLetter" size={29} horizontalCenter={2} top={14} />
+    <Rich part="lblKey" size={26} bold textAlign="center" lineSpacing={0} left={18} right={18} verticalCenter={20} />
   </Group>
 ));
 

@@ -57,6 +57,7 @@ export class PrivilegeListed extends BasePanel {
 }
 
 export class PrivilegeListedItem extends ListItemRenderer<Privilege> {
+  declare imgLot: Image;
   declare Building_img: Image;
   declare lbl_type: Label;
   declare head: RoleHead;
@@ -80,6 +81,7 @@ export class PrivilegeListedItem extends ListItemRenderer<Privilege> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { plate, holder } = this.data;
+    this.imgLot.source = `FBourse_Estate${plate}_png`;
     this.lbl_type.text = text(TEXT.plate, BourseData.getPlateName(plate));
     this.head.role = holder ? { ...holder, head: holder.head_id } : { head: null };
     this.lbl_name.text = holder ? known`${holder.nick} (${holder.server_name})` : text(TEXT.nobody);

@@ -148,44 +148,62 @@ export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich 
 export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
   <Page height={1000} room="FRoom_Trading_png">
     <Small text={text('bourse.privilegeHint')} textAlign="center" recolour={inTheEvening} />
-    <ListBox inRoom="trading" part="privileges" />
+    <ListBox inRoom="trading" part="privileges" tiles={2} />
   </Page>
 ));
 
-const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width?: number }, PrivilegeListedItem>(
-  ({ part, icon, width }, { Row, Icon, Body }) => (
-    <Row gap={8} {...(width ? { width } : { grow: true })}>
-      <Icon source={icon} size={34} />
-      <Body part={part} size={21} fit="shrink" grow />
+const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string }, PrivilegeListedItem>(
+  ({ part, icon }, { Row, Icon, Body }) => (
+    <Row gap={6} grow>
+      <Icon source={icon} size={30} />
+      <Body part={part} size={20} fit="shrink" grow />
     </Row>
   ),
 );
 
+/** A sector's building on its lot, and before it whoever may put it up. */
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
-  ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body }) => (
-    <Card well minHeight={216}>
-      <Icon part="Building_img" size={184} />
-      <Column grow gap={6}>
-        <Row>
-          <RoleHead part="head" scaleX={0.62} scaleY={0.62} />
-          <Column grow gap={4}>
-            <Row>
-              <Heading part="lbl_type" fit="shrink" grow />
-              <Body part="lbl_price" bold textColor={colours.gold} />
-            </Row>
-            <Body part="lbl_name" size={22} />
-          </Column>
+  ({ Group, Image, FrameImage, Column, Row, RoleHead, Label, Tag, Body }) => (
+    <Group width={322} height={452}>
+      <FrameImage source="FCommon_ListItemBg_png" left={0} right={0} top={200} bottom={0} />
+      <Image part="imgLot" />
+      <Image part="Building_img" width={256} height={256} horizontalCenter={0} y={38} />
+      <Label
+        part="lbl_type"
+        size={28}
+        {...outlined}
+        strokeColor={colours.edge}
+        left={14}
+        right={14}
+        y={10}
+        textAlign="center"
+        fit="shrink"
+      />
+      <Group right={12} y={234} width={180} height={40}>
+        <Tag parts={{ label: 'lbl_price' }} colour="yellow" right={0} />
+      </Group>
+      <RoleHead part="head" scaleX={0.72} scaleY={0.72} x={14} y={232} />
+      <Body
+        part="lbl_name"
+        size={21}
+        bold
+        left={112}
+        right={10}
+        y={280}
+        height={52}
+        verticalAlign="middle"
+        lineSpacing={0}
+        maxLines={2}
+        fit="auto"
+      />
+      <Column left={16} right={12} bottom={16} gap={3}>
+        <Row gap={6}>
+          <Fact part="lbl_t1" icon="FBourse_Ground_png" />
+          <Fact part="lbl_t2" icon="FBourse_Reach_png" />
         </Row>
-        <Line />
-        <Row>
-          <Fact part="lbl_t1" icon="FBourse_Ground_png" width={178} />
-          <Fact part="lbl_t3" icon="FBourse_Residents_png" />
-        </Row>
-        <Row>
-          <Fact part="lbl_t2" icon="FBourse_Reach_png" width={178} />
-          <Fact part="lbl_t4" icon="FBourse_People_png" />
-        </Row>
+        <Fact part="lbl_t3" icon="FBourse_Residents_png" />
+        <Fact part="lbl_t4" icon="FBourse_People_png" />
       </Column>
-    </Card>
+    </Group>
   ),
 );

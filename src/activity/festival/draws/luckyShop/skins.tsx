@@ -1,13 +1,35 @@
-import { skin } from '../../../../engine/skin/skin.ts';
+import { type Bound, piece, skin } from '../../../../engine/skin/skin.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onStage, PrizeStage } from '../../../awards/PrizeStage.tsx';
 import { onFoot, onPoster } from '../../../hub/pieces.tsx';
-import { GoodsPicture } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
-import { luckyCoin } from './luckyGoods.ts';
+import { luckyCoin, type LuckyEntry } from './luckyGoods.ts';
 import { LuckyShopItem } from './LuckyShopItem.ts';
 import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
+
+/** A cupboard that the goods fill place by place. */
+const Shelves = piece<{ empty?: Bound<string> }, { list: ListBox<LuckyEntry> }>(
+  ({ empty }, { Group, Image, ListBox }) => (
+    <Group grow>
+      <Image source="FLucky_Cabinet_png" {...fill} />
+      <ListBox
+        part="list"
+        rowClass={LuckyShopItem}
+        tiles={4}
+        rowSpacing={0}
+        inRoom="dark"
+        left={13}
+        right={13}
+        top={11}
+        bottom={13}
+        {...(empty ? { empty } : {})}
+        emptyPicture="FCat_Shop_png"
+      />
+    </Group>
+  ),
+);
 
 export const LuckyShopSkin = skin<LuckyShopView>(
   ({ Page, Group, Image, Column, Title, Rich, Countdown, ListBox, Actions, ComButton }, { text }) => (
@@ -24,13 +46,7 @@ export const LuckyShopSkin = skin<LuckyShopView>(
           <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
         </Group>
       </Group>
-      <ListBox
-        part="list"
-        rowClass={LuckyShopItem}
-        tiles={2}
-        empty={text('lucky.empty')}
-        emptyPicture="FCat_Shop_png"
-      />
+      <Shelves empty={text('lucky.empty')} />
       <Actions>
         <ComButton part="btn_refresh" currentState="Yellow" text={text('lucky.redraw')} width={320} />
       </Actions>
@@ -51,34 +67,38 @@ export const StoreShopSkin = skin<ScoreShopView>(
           </Row>
         </Column>
       </Group>
-      <ListBox part="list" rowClass={LuckyShopItem} tiles={2} />
+      <Shelves />
     </Page>
   ),
 );
 
-const picture = { width: 116, height: 116, horizontalCenter: 0 } as const;
-
-export const LuckyShopItemSkin = skin<LuckyShopItem>(
-  ({ ListRow, Row, Column, Group, Image, Label, Body, Cost }, { text }) => (
-    <ListRow width={320} height={134} gap={6}>
-      <GoodsPicture
-        under={<Image part="img_frame" {...picture} />}
-        over={
-          <Group part="grp_bought" {...picture} visible={false}>
-            <Image source="FLucky_Bought_png" {...fill} />
-            <Label text={text('lucky.bought')} {...outlined} size={24} {...onPlate(4)} fit="shrink" />
-          </Group>
-        }
-      />
-      <Column grow gap={8}>
-        <Body part="lbl_name" size={21} bold maxLines={2} fit="auto" />
-        <Row>
-          <Cost part="cost" />
-        </Row>
-      </Column>
-    </ListRow>
-  ),
-);
+export const LuckyShopItemSkin = skin<LuckyShopItem>(({ Group, Image, ItemIcon, Label, Body, Cost }, { text }) => (
+  <Group width={158} height={268}>
+    <Image source="FLucky_Bay_png" />
+    <Image part="img_frame" horizontalCenter={0} y={16} />
+    <ItemIcon part="item_icon" scaleX={1.14} scaleY={1.14} horizontalCenter={0} y={0} />
+    <Label part="label_num" {...outlined} size={28} left={20} right={20} y={94} textAlign="right" fit="shrink" />
+    <Body
+      part="lbl_name"
+      size={20}
+      bold
+      left={17}
+      right={17}
+      y={176}
+      height={46}
+      lineSpacing={0}
+      textAlign="center"
+      verticalAlign="middle"
+      maxLines={2}
+      fit="auto"
+    />
+    <Cost part="cost" left={16} right={16} y={220} height={34} />
+    <Group part="grp_bought" left={8} right={8} y={8} height={120} visible={false}>
+      <Image source="FLucky_Bought_png" {...fill} />
+      <Label text={text('lucky.bought')} {...outlined} size={24} {...onPlate(4)} fit="shrink" />
+    </Group>
+  </Group>
+));
 
 export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
   ({ Popup, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
