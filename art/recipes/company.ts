@@ -5,12 +5,14 @@ import { cheers, type TeamName } from '../paint/crowd.ts';
 import { contour, INK, mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
+import { estates, ESTATES } from '../paint/estates.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import { bush, tree } from '../paint/horizons/objects.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
 import { chunky, moulded } from '../paint/moulded.ts';
-import { coinStack, hours, townAt } from '../paint/places.ts';
+import { litNiche } from '../paint/niche.ts';
+import { coinStack, faced, framed, hours, ledge, shine, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
@@ -257,9 +259,49 @@ function rim(): Svg {
   );
 }
 
+/** A third of a row: a lit niche for what the company owns, and room for letters below. */
+const estate = (light: string, colour: string): Recipe =>
+  litNiche({ width: 184, height: 296, wall: 168, focus: [92, 82] }, light, colour);
+
+/** Cash in stacks before the open vault, over the foot for its sum. */
+function vault(): Svg {
+  const [width, height] = [572, 300];
+  const notes = (x: number, y: number, size: number): Svg => icon('dollar-banknote', x, y, size);
+  return framed(
+    width,
+    height,
+    wash(width, height, '#1f6f9f', '#174f7d') +
+      Array.from({ length: 12 }, (_, n) =>
+        rect(8 + (n % 6) * 94, 10 + Math.floor(n / 6) * 94, 86, 86, '#0b2c4c', 8, { 'fill-opacity': 0.32 }),
+      ).join('') +
+      shine(286, 110, 250, '#ffe9a0', 1) +
+      circle(286, 122, 132, '#0d2f50') +
+      circle(286, 118, 130, '#dbe8f2') +
+      circle(286, 118, 112, '#8fa9bf') +
+      faced('#2b4e78', 'down', (fill) => circle(286, 118, 100, fill), 0.6) +
+      sunburst(286, 130, 98, '#ffe9a0', 0.9, 14) +
+      Array.from({ length: 12 }, (_, n) =>
+        circle(286 + 121 * Math.cos(n * 0.5236), 118 + 121 * Math.sin(n * 0.5236), 5, '#5c7893'),
+      ).join('') +
+      notes(176, 128, 92) +
+      notes(306, 128, 92) +
+      notes(238, 88, 100) +
+      notes(236, 134, 104) +
+      coinStack(112, 216, 6, 30) +
+      coinStack(466, 216, 6, 30) +
+      coinStack(58, 220, 3, 26) +
+      coinStack(518, 220, 4, 26) +
+      ledge(212, width, 90, '#1d4f7c'),
+  );
+}
+
 export const companyFinance = pictures(
   'FCompanyFinance',
   {
+    FCompanyFinance_Vault_png: picture(572, 300, vault, { alone: true }),
+    FCompanyFinance_Estate1_png: estate('#b6ec8a', '#4da04a'),
+    FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
+    FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
     FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
     FCompanyFinance_Rim_png: picture(260, 260, rim),
@@ -270,11 +312,6 @@ export const companyFinance = pictures(
       Income: 'money-bag',
       Bill: 'receipt',
     }),
-    FCompanyFinance_Safe_png: picture(
-      170,
-      170,
-      () => icon('dollar-banknote', 30, 2, 118) + icon('dollar-banknote', 8, 26, 126) + icon('coin', 84, 84, 84),
-    ),
     ...icons('FCompanyFinance_', 72, {
       Shops: 'department-store',
       Public: 'classical-building',
@@ -299,6 +336,12 @@ export const accounts = pictures(
   'FAccounts',
   { ...kinds('FAccounts_Income', SOURCES), ...kinds('FAccounts_Expense', USES) },
   { gray: false },
+);
+
+export const companyEstates = pictures(
+  'FCompanyEstates',
+  { FCompanyEstates_Map_png: picture(ESTATES.width, ESTATES.height, estates, { alone: true }) },
+  { gray: false, soft: true, scale: 1.5 },
 );
 
 /** A large till on its counter, and the long receipt that it has printed, with room for the figures. */
