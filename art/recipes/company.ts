@@ -430,6 +430,21 @@ export const companyFinance = pictures(
   { gray: false },
 );
 
+/** What a day's cash came from and went to, in the order of the report. */
+const SOURCES =
+  'convenience-store money-bag money-with-wings party-popper castle scroll shopping-cart sailboat chart-increasing magnet bank credit-card coin';
+const USES =
+  'package megaphone hammer-and-wrench building-construction wrench classical-building dollar-banknote graduation-cap money-with-wings office-building department-store handshake national-park red-heart shopping-cart sailboat chart-increasing magnet bank coin';
+
+const kinds = (prefix: string, names: string) =>
+  Object.fromEntries(names.split(' ').map((name, n) => [`${prefix}${n + 1}_png`, iconPicture(name, 48)]));
+
+export const accounts = pictures(
+  'FAccounts',
+  { ...kinds('FAccounts_Income', SOURCES), ...kinds('FAccounts_Expense', USES) },
+  { gray: false },
+);
+
 export const companyEstates = pictures(
   'FCompanyEstates',
   { FCompanyEstates_Map_png: picture(ESTATES.width, ESTATES.height, estates, { alone: true }) },
