@@ -1,12 +1,27 @@
 // The island hotel from within and without, and the things that its rooms share.
 import { shade } from './colour.ts';
+import { hall as landmark, marquee } from './horizons/objects.ts';
+import { hosts } from './hosts.ts';
 import { icon } from './icon.ts';
-import { moulded } from './moulded.ts';
+import { chunky, moulded } from './moulded.ts';
 import { person } from './person.ts';
-import { beams, faced, shine, softShadow } from './places.ts';
+import { faced, shine, softShadow } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  stroke,
+  type Point,
+  type Svg,
+  times,
+} from './svg.ts';
 
 export const [GOLD, MARBLE, TEAL, WINE, WOOD] = ['#e9b64b', '#fbf1de', '#1f7a85', '#c23f57', '#8a5536'];
 
@@ -97,6 +112,7 @@ export function chandelier(x: number, y: number, scale = 1): Svg {
   return at(x, y, light(0, 30, 260) + arms + circle(0, -40, 20, GOLD, edged(ink, 5)), scale);
 }
 
+/** With a guest who waits for her room. */
 const sofa = (x: number, y: number, colour: string, scale = 1): Svg => {
   const parts: [x: number, y: number, width: number, height: number, r: number, light: number][] = [
     [-90, -112, 180, 84, 28, 1],
@@ -104,6 +120,8 @@ const sofa = (x: number, y: number, colour: string, scale = 1): Svg => {
     [-112, -76, 34, 70, 16, 0.9],
     [78, -76, 34, 70, 16, 0.9],
   ];
+  const cushion = ([left, top, width, height, r, by]: (typeof parts)[number]): Svg =>
+    moulded(rect(left, top, width, height, shade(colour, by), r), 7, '#08262c');
   const pillow = (left: number, fill: string): Svg => moulded(rect(left, -92, 48, 44, fill, 12), 5, '#5a2a10');
   return at(
     x,
@@ -112,23 +130,42 @@ const sofa = (x: number, y: number, colour: string, scale = 1): Svg => {
       parts
         .map(([left, top, width, height, r]) => rect(left - 5, top - 5, width + 10, height + 10, '#2b1626', r + 5))
         .join('') +
-      parts
-        .slice(0, 2)
-        .map(([left, top, width, height, r, by]) =>
-          moulded(rect(left, top, width, height, shade(colour, by), r), 7, '#08262c'),
-        )
-        .join('') +
+      cushion(parts[0]) +
       pillow(-70, GOLD) +
-      pillow(22, '#f06a86') +
-      parts
-        .slice(2)
-        .map(([left, top, width, height, r, by]) =>
-          moulded(rect(left, top, width, height, shade(colour, by), r), 7, '#08262c'),
-        )
-        .join(''),
+      pillow(34, '#f06a86') +
+      at(-84, -236, person(hosts.Hostess.who), 0.48) +
+      cushion(parts[1]) +
+      parts.slice(2).map(cushion).join(''),
     scale,
   );
 };
+
+/** The page brings the luggage of whoever has come. */
+const trolley = (x: number, y: number): Svg => {
+  const frame = 'M-100 -20V-184Q-100 -258 -30 -258H30Q100 -258 100 -184V-20';
+  return at(
+    x,
+    y,
+    softShadow(4, 6, 160, 0.55, '#4a2a14') +
+      at(-88, -246, person(hosts.Concierge.who), 0.5) +
+      path(frame, 'none', edged('#3a1626', 17)) +
+      path(frame, 'none', edged(GOLD, 10)) +
+      icon('luggage', -96, -136, 112) +
+      icon('violet-gift', 46, -140, 50) +
+      icon('briefcase', 10, -104, 84) +
+      chunky(
+        [-84, 84].map((at) => circle(at, 0, 13, '#4a3a4c') + circle(at, 0, 5, '#e9e2ee')).join('') +
+          faced('#d6334b', 'down', (fill) => rect(-112, -30, 224, 22, fill, 9)) +
+          rect(-112, -14, 224, 7, GOLD, 3),
+        4,
+      ),
+  );
+};
+
+/** A frame of gilded wood on the wall. */
+const panel = (x: number, top: number, bottom: number): Svg =>
+  rect(x - 32, top, 64, bottom - top, 'none', 10, { ...edged('#a8653a', 5), 'stroke-opacity': 0.5 }) +
+  rect(x - 32, top - 2, 64, bottom - top, 'none', 10, { ...edged('#fff0c8', 3), 'stroke-opacity': 0.8 });
 
 const desk = (x: number, y: number): Svg =>
   at(
@@ -193,19 +230,33 @@ export function hall(): Svg {
     );
   });
   const bothSides = (draw: (side: number) => Svg): Svg => draw(-1) + draw(1);
-  const rails = bothSides(
-    (side) =>
-      times(8, (n) => rect(MID + side * (76 + n * 6.2) - 2, GALLERY - 6 + n * 48, 4, 46, GOLD)) +
-      stroke(
-        [
-          [MID + side * 76, GALLERY - 8],
-          [MID + side * 120, 1334],
-        ],
-        shade(GOLD, 0.85),
-        9,
+  // Each baluster stands on the outer end of its step.
+  const rails = bothSides((side) => {
+    const rail: Point[] = [
+      [MID + side * 82, GALLERY - 30],
+      [MID + side * 112, 1318],
+    ];
+    const ink = edged('#3a1626', 5);
+    const post = MID + side * 114;
+    return (
+      times(10, (n) =>
+        faced('#fff6e4', 'right', (fill) =>
+          rect(MID + side * (82 + n * 3) - 6, GALLERY - 24 + n * 35, 12, 58, fill, 5, ink),
+        ),
       ) +
-      circle(MID + side * 120, 1330, 12, GOLD),
-  );
+      stroke(rail, '#3a1626', 25) +
+      stroke(rail, shade(GOLD, 0.76), 19) +
+      stroke(
+        rail.map(([x, y]): Point => [x - 3, y - 3]),
+        shade(GOLD, 1.2),
+        8,
+      ) +
+      shine(post, 1262, 74, '#fff2b0') +
+      faced('#fff6e4', 'right', (fill) => rect(post - 17, 1296, 34, 98, fill, 6, ink)) +
+      faced(GOLD, 'right', (fill) => rect(post - 23, 1288, 46, 14, fill, 6, ink)) +
+      faced('#fff0a8', 'across', (fill) => circle(post, 1264, 25, fill, ink), 0.88)
+    );
+  });
   return (
     wash(0, 0, W, 700, '#f3dfba', MARBLE) +
     path(dome, 'none', edged(GOLD, 30)) +
@@ -220,7 +271,11 @@ export function hall(): Svg {
     times(28, (n) => rect(n * 40, 690, 2, GALLERY - 690, '#ffffff', 0, faint(0.08))) +
     rect(0, 668, W, 26, '#ffffff') +
     rect(0, 690, W, 8, GOLD) +
-    wash(0, GALLERY, W, FLOOR - GALLERY, '#e8cfa0', MARBLE) +
+    // The gallery keeps the light from the wall below it.
+    wash(0, GALLERY, W, FLOOR - GALLERY, '#c98f5e', '#ffe2b4') +
+    bothSides((side) => [150, 236].map((x) => panel(MID + side * x, 1064, 1280)).join('')) +
+    wash(0, 1300, W, FLOOR - 1300, '#a8653a', '#7a4030') +
+    rect(0, 1294, W, 10, GOLD) +
     [60, 172, 909, 1021].map((x) => pillar(x, 696, GALLERY) + pillar(x, GALLERY + 30, FLOOR + 6)).join('') +
     rect(0, GALLERY - 10, W, 40, '#ffffff') +
     rect(0, GALLERY + 24, W, 8, GOLD) +
@@ -245,7 +300,7 @@ export function hall(): Svg {
       ],
       WINE,
     ) +
-    beams([MID, 420], 1100, 26, '#fff3c4', 0.16) +
+    sunburst(MID, 420, 1100, '#fff3c4', 0.26, 26) +
     shine(MID, 560, 520, '#fff0bd', 0.55) +
     shine(MID, 1500, 420, '#fff6dc', 0.45) +
     ellipse(MID, 1490, 62, 28, 'none', edged(GOLD, 5)) +
@@ -257,15 +312,14 @@ export function hall(): Svg {
         [MID + 128, FLOOR + 6],
         [MID - 128, FLOOR + 6],
       ],
-      '#2b1626',
+      '#6a2a34',
     ) +
     steps +
     rails +
     chandelier(MID, 520) +
-    sofa(292, 1590, '#18a0a6', 1.05) +
-    icon('luggage', 742, 1490, 110) +
-    icon('handbag', 700, 1540, 62) +
-    bothSides((side) => pottedPalm(MID + side * 318, 1745, 170) + pottedPalm(MID + side * 450, 1500, 200))
+    sofa(296, 1706, '#18a0a6', 1.05) +
+    trolley(790, 1706) +
+    bothSides((side) => pottedPalm(MID + side * 480, 1500, 200))
   );
 }
 
@@ -279,64 +333,106 @@ export const doorway = (height: number, view: Svg): Svg =>
   faced('#f3e4c8', 'across', (fill) => arch(25, 15, 186, height - 41, fill)) +
   clipped(arch(34, 24, 168, height - 50, '#000000'), view);
 
-export const exhibitionDoor = (thing: string): Svg =>
+/** A showpiece on its turntable in the light, too large for its niche. */
+export const exhibitionDoor = (deep: string, bright: string, showpiece: Svg): Svg =>
   doorway(
     300,
-    wash(0, 0, 236, 300, '#243457', '#4a5f92') +
-      beams([118, 20], 260, 16, '#fff3c4', 0.2) +
-      shine(118, 130, 120, '#ffe9a8', 1) +
-      faced('#e9dabd', 'right', (fill) => rect(68, 190, 100, 70, fill)) +
-      rect(60, 182, 116, 14, '#ffffff', 4) +
-      softShadow(118, 188, 70, 0.5) +
-      icon(thing, 50, 56, 136),
-  ) + path('M34 206Q118 256 202 206', 'none', edged(WINE, 8));
+    wash(0, 0, 236, 300, deep, bright) +
+      sunburst(118, 128, 200, '#ffffff', 0.34, 16) +
+      halo(118, 130, 104, '#fffbe0', 0.95) +
+      wash(0, 214, 236, 90, shade(deep, 0.8), deep),
+  ) +
+  chunky(
+    faced(WINE, 'right', (fill) => path('M24 222V242A94 17 0 0 0 212 242V222Z', fill)) +
+      faced(GOLD, 'right', (fill) => ellipse(118, 224, 94, 18, fill)) +
+      faced('#fff0cf', 'right', (fill) => ellipse(118, 220, 84, 14, fill), 0.8),
+    4,
+  ) +
+  softShadow(118, 222, 84, 0.6) +
+  showpiece;
 
-export const suiteDoor = (): Svg =>
-  doorway(
-    340,
-    light(118, 100, 130, '#ffd66b') +
-      faced(WOOD, 'across', (fill) => rect(34, 116, 168, 200, fill)) +
-      rect(34, 110, 168, 9, GOLD) +
-      rect(116, 116, 4, 200, shade(WOOD, 0.6)) +
-      times(4, (n) =>
-        rect(48 + (n % 2) * 85, 132 + Math.floor(n / 2) * 78, 55, 66, shade(WOOD, 1.14), 6, edged(GOLD, 3)),
-      ) +
-      circle(109, 204, 6, GOLD) +
-      circle(127, 204, 6, GOLD) +
-      icon('crown', 82, 34, 72),
+export const city = (): Svg => at(118, 222, landmark('#3aa0e8'), 0.96);
+export const racer = (): Svg => icon('racing-car', 26, 54, 184);
+
+/** The doors stand open, and a secretary bids one welcome. */
+export const suiteDoor = (): Svg => {
+  const leaf = (side: number): Svg => {
+    const along = (x: number): number => 118 + side * x;
+    const wood = `M${along(86)} 96L${along(50)} 116V330H${along(86)}Z`;
+    return (
+      faced(WOOD, 'right', (fill) => path(wood, fill)) +
+      [136, 222]
+        .map((y) =>
+          path(
+            `M${along(78)} ${y - 8}L${along(58)} ${y}V${y + 66}L${along(78)} ${y + 66}Z`,
+            shade(WOOD, 1.24),
+            edged(GOLD, 3),
+          ),
+        )
+        .join('') +
+      circle(along(55), 212, 5, GOLD)
+    );
+  };
+  return (
+    doorway(
+      340,
+      wash(0, 0, 236, 340, '#ff9a4a', '#fff0b0') +
+        sunburst(118, 170, 260, '#ffffff', 0.5, 18) +
+        halo(118, 170, 130, '#fffbe0', 1) +
+        leaf(-1) +
+        leaf(1) +
+        at(22, 70, person(hosts.Operator.who), 0.54),
+    ) +
+    halo(118, 24, 52, '#fff0a0', 0.9) +
+    icon('crown', 76, -16, 84)
   );
+};
 
 export const receptionDesk = (): Svg =>
-  rect(22, 6, 192, 200, shade(WOOD, 0.85), 14, edged(GOLD, 5)) +
-  times(6, (n) => icon('old-key', n % 2 ? 176 : 32, 22 + Math.floor(n / 2) * 36, 28)) +
-  at(32, 4, person({ suit: '#27365e', tie: GOLD, mood: 'laughs', cut: 'quiff', gesture: 'waves' }), 0.48) +
-  faced(WOOD, 'across', (fill) => rect(10, 214, 216, 100, fill, 6)) +
-  times(3, (n) => rect(22 + n * 66, 232, 60, 60, shade(WOOD, 1.14), 6, edged(GOLD, 2))) +
-  rect(2, 200, 232, 20, '#ffffff', 8) +
-  icon('bellhop-bell', 172, 160, 48) +
-  icon('tulip', 14, 152, 52);
+  chunky(
+    faced(shade(WOOD, 0.72), 'down', (fill) => rect(18, 16, 200, 206, fill, 16)) +
+      rect(18, 16, 200, 206, 'none', 16, edged(GOLD, 7)) +
+      [64, 112, 160].map((y) => rect(26, y, 184, 6, shade(WOOD, 1.2))).join(''),
+    5,
+  ) +
+  times(6, (n) => icon('old-key', n % 2 ? 172 : 30, 28 + Math.floor(n / 2) * 48, 34)) +
+  at(26, -2, person({ suit: '#27365e', tie: GOLD, mood: 'laughs', cut: 'quiff', gesture: 'waves' }), 0.51) +
+  chunky(
+    faced(WOOD, 'right', (fill) => rect(6, 216, 224, 110, fill, 8)) +
+      times(3, (n) =>
+        faced(shade(WOOD, 1.25), 'across', (fill) => rect(20 + n * 67, 238, 60, 60, fill, 8, edged(GOLD, 4))),
+      ) +
+      faced('#ffffff', 'right', (fill) => rect(-2, 200, 240, 24, fill, 10), 0.84),
+    6,
+  ) +
+  icon('bellhop-bell', 164, 148, 62) +
+  icon('bouquet', 2, 140, 68);
 
+/** Out to the beach, where there is always something on. */
 export const plazaGate = (): Svg =>
   doorway(
     380,
-    seaView(236, 270, 0.62) +
-      rect(0, 250, 236, 130, '#f7e2ad') +
-      icon('palm-tree', 8, 140, 120) +
-      icon('fountain', 72, 204, 112) +
-      icon('balloon', 150, 130, 52) +
-      path('M34 84Q118 128 202 84', 'none', edged('#ffffff', 2)) +
-      times(6, (n) => {
-        const [x, y] = [52 + n * 26, 106 - (n - 2.5) ** 2 * 2.2];
-        return polygon(
-          [
-            [x - 9, y],
-            [x + 9, y],
-            [x, y + 20],
-          ],
-          [WINE, GOLD, '#ffffff'][n % 3],
-        );
-      }),
-  );
+    seaView(236, 250, 0.66, ['#3aa6f0', '#d8f6ff']) +
+      wash(0, 236, 236, 144, '#ffe9ae', '#f0bf72') +
+      at(140, 262, marquee('#f0425c'), 0.78) +
+      softShadow(72, 290, 52, 0.5) +
+      icon('palm-tree', 6, 156, 136) +
+      softShadow(150, 322, 56, 0.5) +
+      icon('fountain', 104, 230, 94),
+  ) +
+  path('M30 96Q118 150 206 96', 'none', edged('#5a3a2c', 3)) +
+  times(6, (n) => {
+    const [x, y] = [46 + n * 29, 123 - (n - 2.5) ** 2 * 3];
+    return polygon(
+      [
+        [x - 13, y],
+        [x + 13, y],
+        [x, y + 29],
+      ],
+      ['#f0425c', '#ffc53d', '#3ac09a'][n % 3],
+      { stroke: '#3a1626', 'stroke-width': 2.5, 'stroke-linejoin': 'round' },
+    );
+  });
 
 export const exitMat = (): Svg =>
   circle(118, 54, 46, GOLD) + circle(118, 52, 39, '#ffffff') + path('M107 28h22v24h16l-27 28l-27 -28h16Z', TEAL);

@@ -8,7 +8,7 @@ import { dice } from './iso.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
 import { person } from './person.ts';
-import { beams, confetti, framed, hours, shine, townAt } from './places.ts';
+import { beams, confetti, framed, hours, shine, softShadow, townAt } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
 import {
@@ -286,7 +286,7 @@ export const WORLD_WIDTH = 658;
 /** Captain and cities in their part of the sea, which all grow with the height that there is. */
 function citiesIn(height: number, hasOwn: boolean): Svg {
   const city = (name: string, x: number, y: number, size: number): Svg =>
-    raised(at(x, y, district(name), size), 12, '#0a3a6a');
+    at(x, y, softShadow(8, 54, 132, 0.6, '#0a3a6a') + district(name), size);
   const size = height / 250;
   const clouds = at(266, 26, cloud(), 0.7) + at(560, 24, cloud(), 0.7);
   const view = hasOwn

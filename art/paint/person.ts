@@ -252,7 +252,34 @@ const wire = (colour: string, fill = '#ffffff', opacity = 0.16) => ({
 const spectacles = (pane: Svg, colour: string): Svg =>
   both(pane + line('M126 165 L113 160', colour, 4)) + line('M172 166 Q180 160 188 166', colour, 4.5);
 
+/** For a masked ball: it lies over the eyes, with a rim of gold. */
+const mask = (cloth: string): Svg => {
+  const half =
+    'M180 156C164 138 134 136 102 132C102 168 112 204 146 204C166 204 172 190 180 188Z M125 171C131 153 165 153 172 176C163 190 133 190 125 171Z';
+  return (
+    both(
+      path(half, cloth, {
+        'fill-rule': 'evenodd',
+        stroke: '#ffc53d',
+        'stroke-width': 5,
+        'stroke-linejoin': 'round',
+      }),
+    ) +
+    path('M180 152L190 166L180 182L170 166Z', '#ffe79a', { stroke: '#b9781a', 'stroke-width': 2.5 }) +
+    path('M114 144Q136 144 154 150', 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 5,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.5,
+    })
+  );
+};
+
 const GLASSES = {
+  redMask: mask('#d6264e'),
+  blackMask: mask('#33284f'),
+  greenMask: mask('#118a78'),
+  violetMask: mask('#7a3fd0'),
   round: spectacles(circle(149, 170, 24, '#ffffff', wire('#3a3a46')), '#3a3a46'),
   square: spectacles(
     path('M124 154 H174 V178 Q172 190 160 190 H138 Q126 190 124 178 Z', '#ffffff', {

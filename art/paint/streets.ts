@@ -27,6 +27,7 @@ export class Streets {
     private readonly land: Landscape,
     private readonly plan: StreetPlan,
     private readonly hasParkedCars: boolean,
+    private readonly lotus: readonly (readonly [column: number, row: number])[] = [],
   ) {}
 
   draw(): void {
@@ -217,7 +218,7 @@ export class Streets {
             at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
         ),
     );
-    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);

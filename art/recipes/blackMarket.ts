@@ -3,12 +3,25 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { hosts } from '../paint/hosts.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
+import { chunky } from '../paint/moulded.ts';
 import { litNiche } from '../paint/niche.ts';
 import { person } from '../paint/person.ts';
 import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
-import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { arrow, buttonFace, darkPlate, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -147,6 +160,71 @@ const rounded = (width: number, height: number, inside: Svg): Svg =>
   clipped(rect(0, 0, width, height, '#000', 20), inside);
 const islands = hill(150, 300, 34, '#4fb07a') + hill(600, 170, 18, '#62bd8a');
 
+/** A crate's front with a paper label. Its upper board takes the name of what looks out. */
+function cargoCrate(): Svg {
+  const board = (y: number, colour: string): Svg =>
+    faced(colour, 'right', (fill) => rect(6, y, 184, 62, fill, 4), 0.82) + rect(8, y + 2, 180, 5, '#ffe0ad', 2);
+  const post = (x: number): Svg =>
+    faced('#b9713a', 'right', (fill) => rect(x, 2, 22, 272, fill, 5), 0.82) +
+    rect(x + 3, 6, 4, 262, '#e9b078', 2) +
+    [24, 120, 252].map((y) => circle(x + 11, y, 4, '#5c3517') + circle(x + 10, y - 1, 2, '#f6d3a4')).join('');
+  return (
+    ellipse(98, 276, 96, 12, '#0b2038', { 'fill-opacity': 0.45 }) +
+    chunky(
+      rect(4, 4, 188, 268, '#6b3d1b', 8) +
+        [70, 136, 202].map((y) => board(y, '#d39451')).join('') +
+        post(4) +
+        post(170) +
+        faced('#c27b3e', 'down', (fill) => rect(0, 4, 196, 54, fill, 8), 0.8) +
+        rect(6, 8, 184, 4, '#f3c48a', 2),
+      5,
+    ) +
+    rect(24, 70, 152, 178, '#3a1d0a', 8, { 'fill-opacity': 0.4 }) +
+    faced('#fffaf0', 'down', (fill) => rect(22, 66, 152, 178, fill, 8), 0.9) +
+    stroke(
+      [
+        [34, 154],
+        [162, 154],
+      ],
+      '#d9b98a',
+      3,
+      { 'stroke-dasharray': '6 6' },
+    )
+  );
+}
+
+/** The pier on which the cargoes wait, before the open sea. */
+function quay(width: number, height: number): Svg {
+  const shore = 178;
+  const wave = (y: number, colour: string): Svg =>
+    path(`M-8 ${y}${'q16 -9 32 0t32 0'.repeat(11)}V${shore + 6}H-8Z`, colour);
+  /** They run towards the water. */
+  const gap = (n: number): Svg =>
+    stroke(
+      [
+        [n * 60 - 52, shore + 16],
+        [n * 90 - 360, height],
+      ],
+      '#7a4426',
+      4,
+    );
+  return rounded(
+    width,
+    height,
+    faced('#6fcdf6', 'down', (fill) => rect(0, 0, width, shore, fill), 1.25) +
+      shine(width * 0.3, 40, 190, '#fffbe0', 0.9) +
+      at(120, 64, cloud(), 0.9) +
+      at(506, 42, cloud(), 0.7) +
+      wave(112, '#4fb3ea') +
+      wave(136, '#2b93d2') +
+      wave(158, '#1f78ba') +
+      faced('#d9995a', 'down', (fill) => rect(0, shore, width, height - shore, fill), 0.72) +
+      Array.from({ length: 18 }, (_, n) => gap(n)).join('') +
+      faced('#f0bd80', 'down', (fill) => rect(-6, shore - 4, width + 12, 22, fill, 4), 0.8) +
+      rect(0, shore + 18, width, 7, '#3a1d0a', 0, { 'fill-opacity': 0.35 }),
+  );
+}
+
 /** What the charts, the town and flying rewards show too. */
 export const blackMarketSigns = pictures('FBlackMarket_Signs', {
   FBlackMarket_Gold_png: picture(48, 48, () => blackCoin(1, 1, 46)),
@@ -255,6 +333,8 @@ export const blackMarket = pictures(
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
     FBlackMarket_Goods_png: litNiche({ width: 202, height: 222, wall: 118, focus: [101, 54] }, '#9a84e8', '#43308c'),
+    FBlackMarket_Crate_png: picture(196, 290, cargoCrate),
+    FBlackMarket_Quay_png: picture(632, 560, () => quay(632, 560), { alone: true }),
     FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),

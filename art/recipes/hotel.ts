@@ -24,8 +24,8 @@ export const hall = pictures(
   'FHotelHall',
   {
     FHotel_Hall_jpg: picture(1081, 1760, hotel.hall, { alone: true }),
-    FHotel_BuildingMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('classical-building')),
-    FHotel_CarMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('racing-car')),
+    FHotel_BuildingMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('#1a5fb8', '#6ad0ff', hotel.city())),
+    FHotel_CarMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('#b82a5a', '#ff9a6a', hotel.racer())),
     FHotel_Suite_png: picture(236, 340, hotel.suiteDoor),
     FHotel_Desk_png: picture(236, 340, hotel.receptionDesk),
     FHotel_Plaza_png: picture(236, 380, hotel.plazaGate),
@@ -374,11 +374,65 @@ const laidTable = (...[left, middle, right]: string[]): Recipe =>
     );
   });
 
-/** What an unknown guest wears: there is no telling who will come, but they come dressed for it. */
-const attire = (hat: string, glasses: string, size = 140): Recipe =>
-  picture(223, 200, () =>
-    sunk(icon(glasses, 68, 78, 88) + icon(hat, 111 - size / 2, 118 - size, size), '#4a3f9a', 0.2),
+/** There is no telling who will come to a masked ball, but they come dressed for it. */
+const MASKED: Person[] = [
+  {
+    woman: true,
+    cut: 'updo',
+    hair: '#7a3420',
+    suit: '#d6264e',
+    wear: 'blouse',
+    tie: '#ffd45c',
+    glasses: 'redMask',
+    mood: 'smiles',
+  },
+  { cut: 'swept', hair: '#2a2028', suit: '#2a2440', wear: 'tie', tie: '#d6264e', glasses: 'blackMask', mood: 'smirks' },
+  {
+    woman: true,
+    cut: 'waves',
+    hair: '#3a2436',
+    skin: '#a8683f',
+    suit: '#118a78',
+    wear: 'scarf',
+    tie: '#ffd45c',
+    glasses: 'greenMask',
+    mood: 'laughs',
+  },
+  {
+    cut: 'combedBack',
+    hair: '#c9ccd8',
+    skin: '#f0c09a',
+    suit: '#f7f2ff',
+    wear: 'tie',
+    tie: '#7a3fd0',
+    glasses: 'violetMask',
+    mood: 'grins',
+  },
+];
+
+/** In the window of an invitation, which he fills. */
+const stranger = (who: Person): Recipe => picture(251, 280, () => at(0, -4, person(who), 0.7));
+
+/** Where nobody is invited to, the curtain is drawn. */
+const curtain = (): Svg => {
+  const cloth = gradient(
+    [
+      [0, '#8a1238'],
+      [0.4, '#ec4a70'],
+      [1, '#7a0f35'],
+    ],
+    'right',
   );
+  return (
+    cloth.define +
+    times(8, (n) => rect(n * 31.4, 0, 32, 280, cloth.fill)) +
+    times(5, (n) => ellipse(25 + n * 50.2, 0, 29, 34, '#ffc53d') + ellipse(25 + n * 50.2, -3, 27, 29, '#c2244e')) +
+    rect(0, 262, 251, 18, '#ffc53d') +
+    rect(0, 262, 251, 5, '#fff0b0') +
+    shine(125, 156, 110, '#ffb0c0', 0.7) +
+    icon('performing-arts', 55, 88, 140)
+  );
+};
 
 /** The ballroom by the sea, seen over the laid table at its foot. */
 const ballroom = picture(690, 911, () => {
@@ -455,10 +509,8 @@ export const plaza = pictures(
     FPlaza_Table2_png: laidTable('candle', 'birthday-cake', 'wine-glass'),
     FPlaza_Table3_png: laidTable('bouquet', 'sushi', 'sake'),
     FPlaza_Table4_png: laidTable('cocktail-glass', 'shallow-pan-of-food', 'cupcake'),
-    FPlaza_Attire1_png: attire('crown', 'glasses'),
-    FPlaza_Attire2_png: attire('womans-hat', 'sunglasses'),
-    FPlaza_Attire3_png: attire('billed-cap', 'sunglasses'),
-    FPlaza_Attire4_png: attire('top-hat', 'glasses', 116),
+    ...numbered(MASKED.length, (n) => [[`FPlaza_Masked${n}_png`, stranger(MASKED[n - 1])]]),
+    FPlaza_Curtain_png: picture(251, 280, curtain),
     FPlaza_Running_png: picture(
       90,
       90,

@@ -20,15 +20,15 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** What stands on the dock, by the thing that stands for it. */
-const docked: Record<string, string> = {
-  CompanyBtn: 'office-building',
-  ShopBtn: 'department-store',
-  StaffBtn: 'busts-in-silhouette',
-  ClanBtn: 'handshake',
-  TradeBtn: 'ship',
-  StockBtn: 'chart-increasing',
-  Building: 'classical-building',
+/** What stands on the dock, and how much of its square is empty below it. */
+const docked: Record<string, [thing: string, lower?: number]> = {
+  CompanyBtn: ['office-building'],
+  ShopBtn: ['department-store'],
+  StaffBtn: ['busts-in-silhouette'],
+  ClanBtn: ['handshake', 8],
+  TradeBtn: ['ship'],
+  StockBtn: ['chart-increasing'],
+  Building: ['classical-building'],
 };
 
 /** The round buttons at the sides. */
@@ -62,11 +62,15 @@ const businesses: Record<string, Parameters<typeof plaque>> = {
 };
 
 /** What stands on the dock has no ground of its own: it is large, and throws its shadow on the shelf. */
-const onDock = (name: string): Recipe =>
-  picture(96, 96, () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, 0, 92));
+const onDock = (name: string, lower = 0): Recipe =>
+  picture(
+    96,
+    96,
+    () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, lower, 92),
+  );
 
 const buttons = {
-  ...Object.fromEntries(Object.entries(docked).map(([name, thing]) => [name, onDock(thing)])),
+  ...Object.fromEntries(Object.entries(docked).map(([name, thing]) => [name, onDock(...thing)])),
   ...Object.fromEntries(Object.entries(aside).map(([name, thing]) => [name, token(thing)])),
 };
 

@@ -16,7 +16,7 @@ const mainButton = (width: number, height: number, picture: number, reach: numbe
         <Label
           part="labelDisplay"
           {...outlined}
-          stroke={5}
+          stroke={4}
           strokeColor={colours.edge}
           size={26}
           scaleX={letters}
@@ -34,8 +34,8 @@ const mainButton = (width: number, height: number, picture: number, reach: numbe
 
 export const MainIconSkin = mainButton(102, 104, 92, 6, 0.86);
 export const MainSmallIconSkin = mainButton(90, 92, 76, 3);
-export const ActIconSkin = mainButton(90, 88, 76, 7);
-export const OLAwardIconSkin = mainButton(90, 88, 76, 7);
+export const ActIconSkin = mainButton(90, 88, 76, 4);
+export const OLAwardIconSkin = mainButton(90, 88, 76, 4);
 
 const BAR = { width: 199, height: 38 };
 

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
 import { LedgerLine } from '../ledger.tsx';
 import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
@@ -9,17 +9,42 @@ import type { ClanGoldDonationView } from './ClanGoldDonationView.ts';
 
 export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
   (
-    { Page, Group, Banner, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, ComButton },
+    { Page, Group, Image, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, ComButton },
     { text },
   ) => (
     <Page gap={10}>
-      <Banner board backdrop="FCounter_Vault_png" gap={0}>
-        <Body part="lblIntro" size={20} lineSpacing={0} />
-        <Row part="linkExchange" gap={6} height={56} touchEnabled>
-          <Icon source="FCommon_Silver_png" size={36} />
-          <Heading text={text('clanDonation.toExchange')} size={24} underline />
-        </Row>
-      </Banner>
+      <Group height={346}>
+        <Image source="FClanTreasury_Offering_png" {...fill} />
+        <Body
+          part="lblIntro"
+          size={20}
+          textColor={colours.white}
+          lineSpacing={0}
+          left={20}
+          right={20}
+          top={4}
+          height={56}
+          textAlign="center"
+          verticalAlign="middle"
+          fit="auto"
+        />
+        {/* It shines in the cellar's free niche. */}
+        <Group part="linkExchange" x={452} y={92} width={156} height={190} touchEnabled>
+          <Icon source="FCommon_Silver_png" size={104} horizontalCenter={0} />
+          <Heading
+            text={text('clanDonation.toExchange')}
+            {...cast(0x2a1c63)}
+            size={24}
+            underline
+            lineSpacing={0}
+            left={0}
+            right={0}
+            y={112}
+            textAlign="center"
+            fit="wrap"
+          />
+        </Group>
+      </Group>
       <Card column>
         <Meter part="bar" bare caption={text(321111)} />
         <Row>

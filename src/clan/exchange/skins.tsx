@@ -1,17 +1,26 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import type { ClanSilverExchangeView } from './ClanSilverExchangeView.ts';
 
 export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
-  ({ Popup, Banner, Card, Row, Icon, Title, Heading, Body, Rich, Stat, Line, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Card, Row, Icon, Title, Heading, Body, Rich, Stat, Line, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner board="popup" backdrop="FCounter_Vault_png" gap={6}>
-        <Body text={text('clanSilver.yield')} textAlign="center" />
-        <Row gap={8} horizontalAlign="center">
-          <Icon source="FCommon_Silver_png" size={52} />
-          <Title part="lblTotal" size={48} textColor={colours.gold} />
+      <Group height={340}>
+        <Image source="FClanTreasury_Silver_png" {...fill} />
+        <Heading
+          text={text('clanSilver.yield')}
+          {...cast(0x2a1c63)}
+          left={20}
+          right={20}
+          top={14}
+          textAlign="center"
+          fit="shrink"
+        />
+        <Row gap={10} horizontalCenter={0} bottom={6}>
+          <Icon source="FCommon_Silver_png" size={58} />
+          <Title part="lblTotal" {...cast(0x2a1c63)} stroke={6} size={60} textColor={0xffe27a} />
         </Row>
-      </Banner>
+      </Group>
       <Card column gap={12}>
         <Rich part="lblAmount" size={23} />
         <Line />
@@ -21,7 +30,7 @@ export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
         <Rich part="lblCapacity" height={30} />
       </Card>
       <Row part="grpReady" horizontalAlign="center" height={56}>
-        <Body text={text('clanSilver.ready')} textColor={colours.soft} fit="shrink" />
+        <Body text={text('clanSilver.ready')} textColor={colours.soft} textAlign="center" fit="shrink" />
       </Row>
       <Row part="grpSpeedUp" horizontalAlign="center" height={56} gap={8}>
         <Icon source="FCommon_TimeSign_png" size={36} />

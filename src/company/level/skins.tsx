@@ -121,55 +121,75 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
   },
 );
 
-export const LanInfoSkin = skin<CommpanyLandInfo>(
-  ({ Popup, Banner, Row, Tiles, Image, Icon, Title, Heading, Small, Group }, { text }) => {
-    const help = (part: Part<CommpanyLandInfo, Picture>) => (
-      <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
-    );
-    /** What is held there; `more` lies beside that or below it. */
-    const plot = (picture: string, name: string | number, held: Part<CommpanyLandInfo, Label>, more?: Children) => (
-      <Group width={281} height={124}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
-        <Icon source={picture} size={74} x={12} verticalCenter={-4} />
-        <Heading text={text(name)} size={21} textColor={colours.heading} x={98} y={12} width={172} fit="shrink" />
-        <Title part={held} size={36} textColor={colours.gold} x={98} y={41} width={120} fit="shrink" />
-        {more}
-      </Group>
-    );
-    const taken = (map: (typeof CITY_MAPS)[number]) => (
-      <Row gap={8} x={98} y={85}>
-        <Small text={text('company.land.forced')} size={20} />
-        <Heading part={`lbl_fouce_${map}`} size={22} />
-      </Row>
-    );
-    const beside = (part: Part<CommpanyLandInfo, Picture>) => (
-      <Group right={8} y={44}>
-        {help(part)}
-      </Group>
-    );
-    return (
-      <Popup gap={10}>
-        <Banner scene="Town" presenter="Foreman" picture="FCompany_Land_png" pictureSize={92} gap={0}>
-          <Heading text={text('company.land.total')} size={30} />
-          <Row>
-            <Title part="lbl_area" size={56} textColor={colours.gold} grow />
+const MAP = { width: 572, height: 752, top: 138 };
+const PLOT = { width: 270, height: 140 };
+const onLand = cast(0x1d3350);
+
+/** A map of all the land, with what is held in each place. */
+export const LanInfoSkin = skin<CommpanyLandInfo>(({ Popup, Row, Image, Icon, Title, Heading, Group }, { text }) => {
+  const help = (part: Part<CommpanyLandInfo, Picture>) => (
+    <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
+  );
+  /** `more` lies beside what is held there, or below it. */
+  const plot = (
+    place: number,
+    picture: string,
+    name: string | number,
+    held: Part<CommpanyLandInfo, Label>,
+    more?: Children,
+    top = 26,
+  ) => (
+    <Group x={8 + (place % 2) * 286} y={MAP.top + Math.floor(place / 2) * 152} {...PLOT}>
+      <Icon source={picture} size={100} x={8} y={20} />
+      <Heading text={text(name)} {...onLand} size={22} x={110} y={14} width={150} fit="shrink" />
+      <Title
+        part={held}
+        {...onLand}
+        stroke={6}
+        textColor={0xffec8a}
+        size={44}
+        x={110}
+        y={42}
+        width={112}
+        fit="shrink"
+      />
+      {more}
+    </Group>
+  );
+  const taken = (map: (typeof CITY_MAPS)[number]) => (
+    <Row gap={8} x={112} y={98}>
+      <Heading text={text('company.land.forced')} {...onLand} size={19} />
+      <Heading part={`lbl_fouce_${map}`} {...onLand} size={21} />
+    </Row>
+  );
+  const beside = (part: Part<CommpanyLandInfo, Picture>) => (
+    <Group right={6} y={50}>
+      {help(part)}
+    </Group>
+  );
+  return (
+    <Popup>
+      <Group height={MAP.height}>
+        <Image source="FCompanyEstates_Map_png" {...fill} />
+        <Group horizontalCenter={0} y={12} width={456} height={100}>
+          <Image source="FCommon_Sign_png" {...fill} />
+          <Row gap={14} horizontalCenter={0} verticalCenter={0}>
+            <Heading text={text('company.land.total')} size={28} />
+            <Title part="lbl_area" size={46} textColor={colours.gold} />
             {help('tipCompany')}
           </Row>
-        </Banner>
-        <Row>
-          <Heading text={text('company.land.districts')} textColor={colours.heading} />
+        </Group>
+        {CITY_MAPS.map((map, n) =>
+          plot(n, `FCompany_Map${map}_png`, MAP_NAMES + map, `lbl_area_${map}`, taken(map), 12),
+        )}
+        {plot(4, 'FCommon_Cash_png', 'company.land.cash', 'lbl_area1', beside('tipTown'))}
+        {plot(5, 'FCommon_Silver_png', 'company.land.silver', 'lbl_area_1')}
+        {plot(6, 'FCompany_Map50_png', MAP_NAMES + 50, 'lbl_area_50', beside('tipClan'))}
+        {plot(7, 'FCompany_Map11_png', MAP_NAMES + 11, 'lbl_area_11', beside('tipIsland'))}
+        <Group horizontalCenter={0} y={MAP.top + 124} width={44} height={44}>
           {help('tipDistricts')}
-        </Row>
-        <Tiles gap={10}>
-          {CITY_MAPS.map((map) => plot(`FCompany_Map${map}_png`, MAP_NAMES + map, `lbl_area_${map}`, taken(map)))}
-        </Tiles>
-        <Tiles gap={10}>
-          {plot('FCommon_Cash_png', 'company.land.cash', 'lbl_area1', beside('tipTown'))}
-          {plot('FCommon_Silver_png', 'company.land.silver', 'lbl_area_1')}
-          {plot('FCompany_Map50_png', MAP_NAMES + 50, 'lbl_area_50', beside('tipClan'))}
-          {plot('FCompany_Map11_png', MAP_NAMES + 11, 'lbl_area_11', beside('tipIsland'))}
-        </Tiles>
-      </Popup>
-    );
-  },
-);
+        </Group>
+      </Group>
+    </Popup>
+  );
+});

@@ -48,6 +48,21 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
               />
             ))}
             <Shape part="m_pDrawRect" />
+            <Group part="grpQuiet" width={CHART.width} height={CHART.height} visible={false} touchThrough>
+              <Image source="FCommon_Tip_png" x={16} y={46} width={250} height={104} />
+              <Small
+                text={text('company.report.quiet')}
+                textColor={colours.onTip}
+                bold
+                x={32}
+                y={46}
+                width={218}
+                height={98}
+                textAlign="center"
+                verticalAlign="middle"
+              />
+              <Image source="FCat_Sprout_png" x={262} y={CHART.height - 196} width={232} height={203} />
+            </Group>
           </Group>
         </Group>
         <Row paddingLeft={20} paddingTop={6}>
@@ -128,47 +143,58 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(
   ),
 );
 
-export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
-  <Group height={82}>
-    <Column gap={4} left={8} right={8} top={8}>
-      <Row gap={6}>
-        <Body part="ItemName" fit="auto" grow />
+export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Row, Column, Body, Heading, Meter }) => (
+  <Group height={77}>
+    <Image part="imgKind" width={58} height={58} x={2} y={10} />
+    <Column gap={4} left={68} right={8} top={8}>
+      <Row gap={6} height={30}>
+        <Body part="ItemName" size={22} fit="shrink" grow />
+      </Row>
+      <Row gap={10} height={30}>
+        <Meter part="m_pProgress" bare slim grow />
         <Heading part="ItemValue" size={24} />
       </Row>
-      <Meter part="m_pProgress" bare slim />
     </Column>
   </Group>
 ));
 
 export const CompanyAssetSkin = skin<CompanyAssetPanel>(
-  ({ Popup, Banner, Card, Row, Column, Icon, Title, Heading, Body, Small }, { text }) => (
-    <Popup gap={10}>
-      <Banner scene="Bank" presenter="Treasurer" picture="FCompanyFinance_Safe_png" pictureSize={116}>
-        <Body text={text('company.asset.cash')} size={26} />
-        <Title part="CanUseCash" textColor={colours.gold} size={52} />
-      </Banner>
-      {(
-        [
-          ['FCompany_Land_png', 'company.land', 'LandAmountNumber', 'LandWorthNumber'],
-          ['FCompanyFinance_Shops_png', 'company.asset.shops', 'ShopAmountNumber', 'ShopWealthNumber'],
-          ['FCompanyFinance_Public_png', 'company.asset.public', 'PublicBenefitNumber', 'PublicWealthNumber'],
-        ] as const
-      ).map(([icon, name, count, worth]) => (
-        <Card well>
-          <Icon source={icon} size={108} />
-          <Column grow gap={4}>
-            <Heading text={text(name)} />
-            <Row gap={8}>
-              <Small text={text('company.asset.count')} />
-              <Heading part={count} size={22} />
-            </Row>
-          </Column>
-          <Column gap={4}>
-            <Small text={text('company.asset.worth')} textAlign="right" />
-            <Heading part={worth} size={34} textColor={colours.gold} textAlign="right" />
-          </Column>
-        </Card>
-      ))}
+  ({ Popup, Group, Image, Row, Icon, Title, Heading, Small }, { text }) => (
+    <Popup>
+      <Group height={300}>
+        <Image source="FCompanyFinance_Vault_png" {...fill} />
+        <Row gap={16} horizontalCenter={0} y={222}>
+          <Heading text={text('company.asset.cash')} {...cast()} size={30} />
+          <Title part="CanUseCash" {...cast()} stroke={6} textColor={0xffe27a} size={56} />
+        </Row>
+      </Group>
+      <Row gap={10}>
+        {(
+          [
+            ['FCompany_Land_png', 'company.land', 'LandAmountNumber', 'LandWorthNumber'],
+            ['FCompanyFinance_Shops_png', 'company.asset.shops', 'ShopAmountNumber', 'ShopWealthNumber'],
+            ['FCompanyFinance_Public_png', 'company.asset.public', 'PublicBenefitNumber', 'PublicWealthNumber'],
+          ] as const
+        ).map(([icon, name, count, worth], n) => (
+          <Group width={184} height={296}>
+            <Image source={`FCompanyFinance_Estate${n + 1}_png`} {...fill} />
+            <Icon source={icon} size={132} horizontalCenter={0} y={16} />
+            <Title part={count} {...cast()} stroke={5} size={38} right={14} y={116} />
+            <Heading text={text(name)} size={23} left={10} right={10} y={176} textAlign="center" fit="shrink" />
+            <Small text={text('company.asset.worth')} left={10} right={10} y={208} textAlign="center" />
+            <Title
+              part={worth}
+              size={36}
+              textColor={colours.gold}
+              left={10}
+              right={10}
+              y={234}
+              textAlign="center"
+              fit="shrink"
+            />
+          </Group>
+        ))}
+      </Row>
     </Popup>
   ),
 );

@@ -46,8 +46,8 @@ export const secondsLeft = ({ BanquetTime }: Banquet): number =>
 export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
   declare imgFrame: Image;
   declare imgGuest: Image;
-  /** What an unknown guest wears. */
-  declare imgAttire: Image;
+  /** Whoever comes in a mask; of a blank card, the curtain. */
+  declare imgStranger: Image;
   /** What is served. */
   declare imgTable: Image;
   declare imgLock: Image;
@@ -71,8 +71,10 @@ export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
     const isJoined = isOpen && pos === join_banquet;
     this.imgFrame.source = isSelect ? 'SocialEventDinner_Select_png' : 'SocialEventDinner_Normal_png';
     this.imgGuest.source = banquet?.SecretaryType ? bodyOf(banquet.SecretaryType, 0) : NOBODY;
-    this.imgAttire.visible = banquet?.SecretaryType === 0;
-    this.imgAttire.source = `FPlaza_Attire${1 + (id % TABLES)}_png`;
+    this.imgGuest.visible = Boolean(banquet?.SecretaryType);
+    this.imgStranger.visible = !this.imgGuest.visible;
+    this.imgStranger.source = banquet ? `FPlaza_Masked${1 + (id % TABLES)}_png` : 'FPlaza_Curtain_png';
+    this.imgTable.visible = Boolean(banquet);
     this.imgTable.source = `FPlaza_Table${1 + (id % TABLES)}_png`;
     this.imgLock.visible = !banquet || (join_banquet >= 0 && !isJoined);
     this.imgRunning.visible = this.grpFinished.visible = false;

@@ -12,6 +12,8 @@ import type { SocialEventSubRankView } from './SocialEventSubRankView.ts';
 
 const SCENE_HEIGHT = 208;
 const PALE = 0xd5ecfa;
+/** Around figures in bright green, which it calms. */
+const GREEN_EDGE = 0x0a4a3c;
 /** What costs nothing, on linen. */
 const FREE = 0x0b7a2a;
 
@@ -123,11 +125,11 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
     <Group width={281} height={540}>
       <Image part="imgFrame" {...fill} touchEnabled />
       <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
-      <Image part="imgGuest" width={223} height={273} horizontalCenter={0} y={77} />
-      <Image part="imgAttire" horizontalCenter={0} y={77} visible={false} />
+      <Image part="imgGuest" width={251} height={307} x={15} y={66} />
+      <Image part="imgStranger" x={15} y={70} />
       <Image part="imgTable" x={15} y={250} />
       <Image source="FPlaza_Plate_png" left={15} right={15} y={360} height={157} />
-      <Icon part="imgLock" source="img_lock_png" size={72} horizontalCenter={0} y={170} />
+      <Icon part="imgLock" source="img_lock_png" size={68} x={188} y={82} />
       <Image part="imgRunning" source="FPlaza_Running_png" x={166} y={84} />
       <Group part="grpFinished" x={200} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
         <Image source="FPlaza_Finished_png" />
@@ -135,10 +137,18 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
       <Column gap={2} left={28} right={24} y={368}>
         <Row>
           <Small part="lblTimeCaption" textColor={PALE} grow />
-          <Heading part="lblTime" size={30} textColor={0x00ff00} />
+          <Heading part="lblTime" size={30} textColor={0x00ff00} stroke={4} strokeColor={GREEN_EDGE} />
         </Row>
         <Small text={text(726707)} textColor={PALE} />
-        <Rich part="lblReward" size={25} bold lineSpacing={0} textColor={colours.white} />
+        <Rich
+          part="lblReward"
+          size={25}
+          bold
+          lineSpacing={0}
+          textColor={colours.white}
+          stroke={4}
+          strokeColor={GREEN_EDGE}
+        />
       </Column>
     </Group>
   ),

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, onButton } from '../../../ui/skins/look.ts';
+import { cast, colours, fill, onButton } from '../../../ui/skins/look.ts';
 import { BLACK_COIN } from '../pictures.ts';
 import type { BmCargo } from './BmCargo.ts';
 import type { BmSailStart } from './BmSailStart.ts';
@@ -18,41 +18,61 @@ export const BmCargoSkin = skin<BmCargo>(({ Popup, Group, Image, Label, Row, Sma
         ))}
       </Row>
     </Group>
-    <ListBox part="list_cargo" rowClass={CargoItem} height={490} empty={text('blackMarket.noCargo')} />
+    <Group height={560}>
+      <Image source="FBlackMarket_Quay_png" {...fill} />
+      <ListBox
+        part="list_cargo"
+        rowClass={CargoItem}
+        tiles={3}
+        left={10}
+        right={10}
+        top={22}
+        bottom={0}
+        inRoom="dark"
+        empty={text('blackMarket.noCargo')}
+      />
+    </Group>
     <Small text={text('blackMarket.cargoHint')} textAlign="center" />
   </Popup>
 ));
 
-export const CargoItemSkin = skin<CargoItem>(
-  ({ ListRow, Group, Image, FrameImage, Label, Column, Icon, Heading, Stat }, { text }) => (
-    <ListRow well>
-      <Icon part="img_icon" size={130} />
-      <Column grow gap={6}>
-        <Heading part="label_name" size={28} />
-        <Stat
-          bare
-          part="label_price"
-          parts={{ caption: 'label_tip1' }}
-          icon={BLACK_COIN}
-          caption={text(690503)}
-          textColor={colours.gold}
-        />
-        <Stat
-          bare
-          part="label_rate"
-          parts={{ caption: 'label_tip2' }}
-          icon="FBlackMarket_TipPirate_jpg"
-          caption={text(690504)}
-          textColor={colours.unmet}
-        />
-      </Column>
-      <Group part="btn_trans" width={150} height={72}>
-        <Image part="img_btn" {...fill} />
-        <Label part="label_btn" text={text(690502)} {...onButton} size={26} left={10} right={10} />
-      </Group>
-    </ListRow>
-  ),
-);
+/** The goods look out of their crate, with what they pay and what they risk on its label. */
+export const CargoItemSkin = skin<CargoItem>(({ Group, Image, Label, Icon, Column, Row, Title, Small }, { text }) => (
+  <Group width={196} height={530}>
+    <Icon part="img_icon" size={172} x={12} y={0} />
+    <Image source="FBlackMarket_Crate_png" y={146} />
+    <Label
+      part="label_name"
+      {...cast(0x4a2712)}
+      size={28}
+      x={12}
+      y={156}
+      width={172}
+      height={44}
+      textAlign="center"
+      verticalAlign="middle"
+      fit="shrink"
+    />
+    <Column x={26} y={218} width={144} gap={0}>
+      <Small part="label_tip1" text={text(690503)} textAlign="center" fit="shrink" />
+      <Row gap={6} horizontalAlign="center">
+        <Icon source={BLACK_COIN} size={40} />
+        <Title part="label_price" size={40} textColor={colours.gold} />
+      </Row>
+    </Column>
+    <Column x={26} y={306} width={144} gap={0}>
+      <Small part="label_tip2" text={text(690504)} textAlign="center" fit="shrink" />
+      <Row gap={6} horizontalAlign="center">
+        <Icon source="FBlackMarket_TipPirate_jpg" size={32} />
+        <Title part="label_rate" size={30} textColor={colours.unmet} />
+      </Row>
+    </Column>
+    <Group part="btn_trans" x={10} y={432} width={176} height={76}>
+      <Image part="img_btn" {...fill} />
+      <Label part="label_btn" text={text(690502)} {...onButton} size={28} left={10} right={10} />
+    </Group>
+  </Group>
+));
 
 export const BmSailStartSkin = skin<BmSailStart>(
   ({ Popup, Banner, Card, Row, Image, Title, Heading, Body, Rich, Stat, Actions, ComButton }, { text }) => (

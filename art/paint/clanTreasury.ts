@@ -1,0 +1,101 @@
+import { chunky } from './moulded.ts';
+import { coinStack, faced, framed, shine, softShadow, standing } from './places.ts';
+import { sunburst } from './sunburst.ts';
+import { at, circle, ellipse, group, path, polygon, rect, starPoints, type Svg, times } from './svg.ts';
+import { coinFace } from './widgets.ts';
+
+// Where a clan keeps what its members give. The light comes from above, onto what a window is about.
+
+const GOLD = '#ffc53d';
+
+/** A vaulted cellar of the clan's own stone, with a floor from `ground` down. */
+function cellar(width: number, height: number, ground: number, middle: number): Svg {
+  const pillar = (x: number): Svg =>
+    faced('#7a60c4', 'right', (fill) => rect(x, 0, 46, ground, fill), 0.7) +
+    rect(x - 8, ground - 26, 62, 26, '#4a3690', 5) +
+    rect(x - 8, ground - 26, 62, 5, '#a48fe6', 3);
+  const arch = (x: number): Svg =>
+    path(`M${x} ${ground}V120Q${x} 46 ${x + 74} 46T${x + 148} 120V${ground}Z`, '#2a1c63', { 'fill-opacity': 0.55 });
+  return (
+    faced('#5b45ad', 'down', (fill) => rect(0, 0, width, ground, fill), 0.7) +
+    arch(54) +
+    arch(width - 202) +
+    sunburst(middle, ground - 90, width * 0.7, '#ffe9a8', 0.5, 18) +
+    shine(middle, ground - 100, 250, '#ffe08a', 0.95) +
+    pillar(-14) +
+    pillar(width - 32) +
+    faced('#8b6fd6', 'down', (fill) => rect(0, ground, width, height - ground, fill), 0.6) +
+    rect(0, ground, width, 5, '#cdbcff', 0, { 'fill-opacity': 0.7 })
+  );
+}
+
+/** The strongbox with a slot in its lid; 300 wide and 210 high. */
+const strongbox = (): Svg =>
+  softShadow(158, 208, 178, 0.6, '#1a0f45') +
+  chunky(
+    faced('#c23a5e', 'down', (fill) => path('M6 84Q6 22 68 22H232Q294 22 294 84V98H6Z', fill), 0.8) +
+      path('M22 78Q24 38 70 36H160Q110 46 96 78Z', '#ffffff', { 'fill-opacity': 0.2 }) +
+      faced('#a32a50', 'right', (fill) => rect(12, 94, 276, 112, fill, 10), 0.72) +
+      [36, 226].map((x) => faced(GOLD, 'right', (fill) => rect(x, 24, 38, 182, fill, 5), 0.74)).join('') +
+      faced(GOLD, 'down', (fill) => rect(2, 86, 296, 22, fill, 8), 0.78) +
+      [55, 245]
+        .map((x) => [48, 130, 186].map((y) => circle(x, y, 5, '#8a4f08') + circle(x - 1, y - 1, 3, '#fff0b0')).join(''))
+        .join('') +
+      faced('#ffd95c', 'down', (fill) => path('M112 92H188V146Q188 176 150 190Q112 176 112 146Z', fill), 0.8) +
+      faced('#5f48b8', 'down', (fill) => path('M121 101H179V144Q179 168 150 179Q121 168 121 144Z', fill), 0.8) +
+      polygon(starPoints(150, 138, 24, 11), '#fff3c4'),
+    7,
+    3,
+  ) +
+  rect(102, 34, 96, 13, '#3a1030', 6) +
+  rect(102, 45, 96, 4, '#ff9ab4', 2);
+
+/** What a member gives falls into the clan's strongbox. Words run along the top, and the niche at the right is free. */
+export function offering(width: number, height: number): Svg {
+  const [middle, ground] = [224, height - 58];
+  const coin = (x: number, y: number, size: number, turn = 0): Svg =>
+    at(x, y, group(coinFace(0, 0, size, GOLD, ''), `rotate(${turn} ${size / 2} ${size / 2})`));
+  const fall = (x: number, from: number): Svg => rect(x, from, 6, 34, '#fff3c4', 3, { 'fill-opacity': 0.65 });
+  return framed(
+    width,
+    height,
+    cellar(width, height, ground, middle) +
+      ellipse(middle, ground + 30, 204, 28, '#3c2a80') +
+      faced('#b9a4f2', 'down', (fill) => ellipse(middle, ground + 21, 204, 28, fill), 0.8) +
+      coinStack(middle - 164, ground + 34, 5, 27) +
+      coinStack(middle + 168, ground + 34, 3, 27) +
+      at(middle - 128, ground - 148, strongbox(), 0.86) +
+      fall(middle - 24, 66) +
+      fall(middle + 24, 84) +
+      coin(middle - 46, 92, 50, -14) +
+      coin(middle + 4, 112, 44, 16) +
+      rect(0, 0, width, 64, '#1f1350', 0, { 'fill-opacity': 0.62 }),
+  );
+}
+
+/** A member's honours become silver: it lies heaped in the light, over the foot for its sum. */
+export function silver(width: number, height: number): Svg {
+  const [middle, ground] = [width / 2, height - 84];
+  const coin = (x: number, y: number, size: number): Svg =>
+    coinFace(
+      x - size / 2,
+      y - size,
+      size,
+      '#dde8f8',
+      polygon(starPoints(x, y - size * 0.52, size * 0.24, size * 0.11), '#6f88b4'),
+    );
+  const row = (count: number, y: number): Svg => times(count, (n) => coin(middle + (n - (count - 1) / 2) * 66, y, 76));
+  return framed(
+    width,
+    height,
+    cellar(width, height, ground, middle) +
+      softShadow(middle, ground + 14, 210, 0.6, '#1a0f45') +
+      row(2, ground - 76) +
+      row(3, ground - 36) +
+      row(4, ground + 6) +
+      faced('#3d2a92', 'down', (fill) => rect(0, ground + 10, width, 80, fill), 0.7) +
+      rect(0, ground + 10, width, 5, '#ffd27a') +
+      standing('military-medal', 84, ground + 4, 108) +
+      standing('handshake', width - 84, ground + 4, 108),
+  );
+}
