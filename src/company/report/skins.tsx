@@ -48,6 +48,21 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
               />
             ))}
             <Shape part="m_pDrawRect" />
+            <Group part="grpQuiet" width={CHART.width} height={CHART.height} visible={false} touchThrough>
+              <Image source="FCommon_Tip_png" x={16} y={46} width={250} height={104} />
+              <Small
+                text={text('company.report.quiet')}
+                textColor={colours.onTip}
+                bold
+                x={32}
+                y={46}
+                width={218}
+                height={98}
+                textAlign="center"
+                verticalAlign="middle"
+              />
+              <Image source="FCat_Sprout_png" x={262} y={CHART.height - 196} width={232} height={203} />
+            </Group>
           </Group>
         </Group>
         <Row paddingLeft={20} paddingTop={6}>
@@ -128,14 +143,17 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(
   ),
 );
 
-export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
-  <Group height={82}>
-    <Column gap={4} left={8} right={8} top={8}>
-      <Row gap={6}>
-        <Body part="ItemName" fit="auto" grow />
+export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Row, Column, Body, Heading, Meter }) => (
+  <Group height={77}>
+    <Image part="imgKind" width={58} height={58} x={2} y={10} />
+    <Column gap={4} left={68} right={8} top={8}>
+      <Row gap={6} height={30}>
+        <Body part="ItemName" size={22} fit="shrink" grow />
+      </Row>
+      <Row gap={10} height={30}>
+        <Meter part="m_pProgress" bare slim grow />
         <Heading part="ItemValue" size={24} />
       </Row>
-      <Meter part="m_pProgress" bare slim />
     </Column>
   </Group>
 ));
