@@ -10,6 +10,5 @@ export const BOARDS_AT_LEFT: readonly string[] = [
   'FCounter_Post_png',
   'FCounter_Praise_png',
   'FCounter_Removal_png',
-  'FCounter_Title_png',
   'FCounter_Treaty_png',
 ];
