@@ -125,7 +125,7 @@ export const counters = pictures(
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
-    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#7a4a2a', ['scroll', 326, 84]),
+    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
     FCounter_Plans_png: told('Office', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
     FCounter_Garage_png: told('Garage', keeper('Foreman', { holds: 'toolbox' }), '#23707c', ['key', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
