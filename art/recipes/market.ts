@@ -4,8 +4,7 @@ import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
 import { halfFigure } from '../paint/people.ts';
-import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
-import { skyline } from '../paint/scenes.ts';
+import { beams, coinStack, faced, framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
 import {
   at,
   circle,
@@ -472,30 +471,44 @@ export const stocks = pictures('FStock', {
   FStock_Watcher_png: iconPicture('chart-increasing', 120),
 });
 
+/** The bank in the evening light; what a buyer should know stands on the dark half. */
+function investors(): Svg {
+  const [width, height] = [690, 316];
+  const [dusk, square] = [
+    gradient(
+      [
+        [0, '#0e2c52'],
+        [0.42, '#0e2c52', 0.86],
+        [0.72, '#0e2c52', 0],
+      ],
+      'right',
+    ),
+    gradient([
+      [0, '#ffe0a8'],
+      [0.3, '#e5a766'],
+      [1, '#a4663c'],
+    ]),
+  ];
+  return clipped(
+    rect(0, 0, width, height, '#fff', 18),
+    townAt(hours.sunset, width, height, 264, 12) +
+      beams([508, 130], 460, 18, '#fff3c4', 0.3) +
+      shine(508, 130, 220, '#fff3c4', 0.9) +
+      square.define +
+      rect(0, 262, width, 60, square.fill) +
+      softShadow(512, 286, 170, 0.5) +
+      icon('bank', 372, 12, 280) +
+      coinStack(392, 304, 4, 28) +
+      coinStack(636, 306, 6, 30) +
+      dusk.define +
+      rect(0, 0, 460, height, dusk.fill),
+  );
+}
+
 export const finance = pictures(
   'FFinance',
   {
-    FFinance_Banner_png: scene(150, () => {
-      const shade = gradient(
-        [
-          [0, palette.frame, 0.95],
-          [0.5, palette.frame, 0.75],
-          [0.85, palette.frame, 0],
-        ],
-        'right',
-      );
-      return (
-        at(0, -60, skyline(WIDTH, 240)) +
-        rect(0, 132, WIDTH, 18, '#9fd27c') +
-        shade.define +
-        rect(0, 0, WIDTH, 150, shade.fill) +
-        shine(508, 70, 120, '#fff3c4', 0.85) +
-        softShadow(508, 136, 96, 0.4) +
-        icon('bank', 434, -2, 148) +
-        icon('handshake', 366, 70, 78) +
-        icon('chart-increasing', 580, 74, 70)
-      );
-    }),
+    FFinance_Hall_png: picture(690, 316, investors, { alone: true }),
     FFinance_Share_png: iconPicture('briefcase', 48),
     FFinance_Dividend_png: iconPicture('money-bag', 48),
     FFinance_Limit_png: iconPicture('office-building', 48),
