@@ -69,7 +69,7 @@ export const invites = (who: Person, thing: string): Svg =>
   at(370, -130, shoulderOf(who), 0.78) + at(462, 6, inviting(who), 0.62) + at(370, -130, armWith(who, thing), 0.78);
 
 /** What the event is about, side by side behind a rise of the ground. */
-const crowded = ([large, small]: readonly string[]): Svg =>
+const crowded = ([large, small]: readonly [string, string]): Svg =>
   tag('g', { id: 'pair' }, icon(small, 66, HEIGHT - 114, 96) + icon(large, -26, HEIGHT - 146, 128)) +
   [172, 344].map((x) => tag('use', { href: '#pair', x })).join('');
 
@@ -81,8 +81,8 @@ export function hosted(
   colour: string,
   who: Person,
   [main, ...small]: readonly string[],
-  /** Large things of the icon set that stand in the haze, from left to right. */
-  place: readonly string[],
+  /** What stands in the distance, by turns. */
+  place: readonly [large: string, small: string],
   /** Lies on the place, below the words. */
   over: Svg = '',
 ): Recipe {
