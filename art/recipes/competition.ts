@@ -182,6 +182,7 @@ export const competition = pictures('FCompetition', {
     ['department-store', 'building-construction'],
   ),
   FCompetition_Target_png: iconPicture('bullseye', 140),
+  FCompetition_Cup_png: iconPicture('trophy', 150),
   FCompetition_Place_png: iconPicture('trophy', 64),
   FCompetition_Plan_png: picture(140, 140, () => plan(140, 'building-construction')),
   FActivity_BcIcon_png: picture(299, 168, district),
