@@ -21,6 +21,7 @@ import {
   times,
   type Svg,
 } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { arrow, field, iconPicture } from '../paint/widgets.ts';
 import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -447,20 +448,24 @@ export const staffPacks = pictures(
   { scale: 1.5, soft: true },
 );
 
-/** White light in rays, for a tint: the middle is where a member stands. */
+/** Light in rays, for a tint: it comes from where a member stands. */
 export const staffInfo = pictures(
   'FStaffInfo',
   {
     FStaffInfo_Rays_png: picture(658, 366, () => {
-      const ground = gradient(
-        [
-          [0, '#ffffff'],
-          [1, '#d3d3de'],
-        ],
-        'down',
+      // Grey would turn a yellow light to olive.
+      const ground = gradient([
+        [0, '#ffd6c6'],
+        [1, '#ffb9a8'],
+      ]);
+      return rounded(
+        658,
+        366,
+        ground.define +
+          rect(0, 0, 658, 366, ground.fill) +
+          sunburst(172, 184, 700, '#ffffff', 0.85, 18) +
+          halo(172, 184, 250, '#ffffff', 1),
       );
-      const burst = polygon(starPoints(172, 170, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
-      return rounded(658, 366, ground.define + rect(0, 0, 658, 366, ground.fill) + burst);
     }),
   },
   { scale: 1.5, soft: true, gray: false },
