@@ -1,5 +1,5 @@
 import { fountain, kiosk, parasol, slide, swing } from './parkThings.ts';
-import { parked, paints } from './car.ts';
+import { parked, quietPaints } from './car.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
@@ -353,7 +353,7 @@ export class Garden {
       if (this.roll() < 0.35) continue;
       const along = from + (n + 0.5) * 24;
       const what = {
-        colour: paints[Math.floor(this.roll() * paints.length)],
+        colour: quietPaints[Math.floor(this.roll() * quietPaints.length)],
         body: this.roll() < 0.2 ? ('van' as const) : ('saloon' as const),
       };
       const solid = alongColumns

@@ -1,4 +1,4 @@
-import { car, paints, type Car, type Heading } from './car.ts';
+import { car, quietPaints, type Car, type Heading } from './car.ts';
 import { area, blockEdge, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
 import { copse, tree } from './plants.ts';
 import * as house from './house.ts';
@@ -120,7 +120,7 @@ export class Streets {
         if (this.roll() > 0.1) continue;
         const across = line.at + side * (line.half - 11);
         const body = models[Math.floor(this.roll() * models.length)];
-        const colour = body === 'taxi' ? '#ffc53d' : paints[Math.floor(this.roll() * paints.length)];
+        const colour = quietPaints[Math.floor(this.roll() * quietPaints.length)];
         const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
         this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
       }
@@ -250,4 +250,4 @@ interface Crossing {
   half: number;
 }
 
-const models: Car['body'][] = ['saloon', 'van', 'saloon', 'taxi', 'sport', 'pickup', 'saloon'];
+const models: Car['body'][] = ['saloon', 'van', 'saloon', 'sport', 'pickup', 'saloon'];

@@ -192,7 +192,7 @@ export const activityHub = pictures(
       '#d04058',
       eventHosts.founder,
       ['wrapped-gift', 'coin'],
-      ['balloon', 'circus-tent', 'ferris-wheel', 'circus-tent'],
+      ['balloon', 'circus-tent'],
     ),
     /** Nobody writes on it, so things stand from end to end. */
     FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
@@ -200,7 +200,7 @@ export const activityHub = pictures(
       '#7a55d8',
       eventHosts.dreamer,
       ['automobile', 'wrapped-gift'],
-      ['balloon', 'racing-car', 'balloon', 'racing-car'],
+      ['balloon', 'racing-car'],
     ),
     FActivityHub_Leaf_png: picture(
       80,

@@ -259,6 +259,41 @@ function rim(): Svg {
   );
 }
 
+/** A till's head, with room for its sum, and the slot that its receipt comes out of. */
+const sumTill = (colour: string) =>
+  picture(310, 150, () => {
+    const body = rect(5, 5, 300, 128, colour, 24);
+    return (
+      contour(body, 8) +
+      moulded(body, 7, shade(colour, 0.3)) +
+      rect(16, 14, 278, 92, shade(colour, 0.45), 14) +
+      rect(16, 17, 278, 89, shade(colour, 0.66), 14) +
+      rect(14, 114, 282, 14, INK, 7) +
+      rect(22, 121, 266, 29, '#d9c9a6')
+    );
+  });
+
+/** What it has printed, torn off along teeth. */
+const slip = picture(
+  266,
+  120,
+  () => {
+    const teeth = Array.from({ length: 14 }, (_, n) => `L${266 - (n + 0.5) * 19} 118L${266 - (n + 1) * 19} 104`).join(
+      '',
+    );
+    const paper = gradient([
+      [0, '#d9c9a6'],
+      [0.16, '#ffffff'],
+      [1, '#ffffff'],
+    ]);
+    return (
+      paper.define +
+      path(`M0 0H266V104${teeth}Z`, paper.fill, { stroke: '#7a5a3a', 'stroke-width': 3, 'stroke-linejoin': 'round' })
+    );
+  },
+  { grid: [4, 40, 258, 40] },
+);
+
 const HEAD = [690, 330] as const;
 
 /** The head of a tab: its place reaches up to the window's edge. */
@@ -409,6 +444,9 @@ export const companyFinance = pictures(
     FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
     FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
+    FCompanyFinance_TillIncome_png: sumTill('#35b574'),
+    FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),
+    FCompanyFinance_Slip_png: slip,
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
     FCompanyFinance_Harvest_png: head(harvest),

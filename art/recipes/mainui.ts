@@ -210,22 +210,10 @@ function vipDigits(name: string): Record<string, Recipe> {
   return figures((digit) => `${name}_${digit}_png`, [20, 28], 25, '#ffffff', shade(yellow, 0.45));
 }
 
-/** What lies on it has plates and lines of its own: the city may shine through. */
-function shadeStrip(from: number, to: number): Recipe {
-  const draw = () => {
-    const fade = gradient([
-      [0, '#0d3566', from],
-      [0.5, '#0d3566', from === to ? from : (from + to) * 0.36],
-      [1, '#0d3566', to],
-    ]);
-    return fade.define + rect(0, 0, 8, 160, fade.fill);
-  };
-  return picture(8, 160, draw, { grid: [2, 1, 4, 158] });
-}
-
 /** Found in several groups' screens beside the common ones. */
 export const more = pictures('FCommonEx1', {
-  FCommonEx1_TopCover_jpg: shadeStrip(0.58, 0.58),
+  /** Beside a notch, above the header. */
+  FCommonEx1_TopCover_jpg: picture(8, 8, () => rect(0, 0, 8, 8, mainBar.deep)),
   ...vipDigits('FCommonEx1_VIP'),
   ...Object.fromEntries(
     [yellow, '#c9d6df', '#e0a26a', '#a9c7da'].map((colour, i) => [

@@ -1,4 +1,5 @@
 import { banner } from '../paint/banners.ts';
+import { paperClip } from '../paint/boards.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
@@ -20,6 +21,7 @@ import {
   times,
   type Svg,
 } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { arrow, iconPicture } from '../paint/widgets.ts';
 import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -423,20 +425,24 @@ export const staffPacks = pictures(
   { scale: 1.5, soft: true },
 );
 
-/** White light in rays, for a tint: the middle is where a member stands. */
+/** Light in rays, for a tint: it comes from where a member stands. */
 export const staffInfo = pictures(
   'FStaffInfo',
   {
     FStaffInfo_Rays_png: picture(658, 366, () => {
-      const ground = gradient(
-        [
-          [0, '#ffffff'],
-          [1, '#d3d3de'],
-        ],
-        'down',
+      // Grey would turn a yellow light to olive.
+      const ground = gradient([
+        [0, '#ffd6c6'],
+        [1, '#ffb9a8'],
+      ]);
+      return rounded(
+        658,
+        366,
+        ground.define +
+          rect(0, 0, 658, 366, ground.fill) +
+          sunburst(172, 184, 700, '#ffffff', 0.85, 18) +
+          halo(172, 184, 250, '#ffffff', 1),
       );
-      const burst = polygon(starPoints(172, 170, 900, 60, 16), '#a9a9bc', { opacity: 0.3 });
-      return rounded(658, 366, ground.define + rect(0, 0, 658, 366, ground.fill) + burst);
     }),
   },
   { scale: 1.5, soft: true, gray: false },
@@ -473,9 +479,26 @@ const silk = (colour: string): Recipe =>
     { grid: [10, 40, 20, 10] },
   );
 
+/** Somebody's particulars: a sheet with a head of colour, its lower corner turned up. Its white takes the tint of the talent. */
+const resume = picture(
+  140,
+  150,
+  () => {
+    const sheet = 'M8 3H132a5 5 0 0 1 5 5V112L108 141H8a5 5 0 0 1 -5 -5V8a5 5 0 0 1 5 -5Z';
+    return (
+      path(sheet, '#0e2a22', { transform: 'translate(3 8)', 'fill-opacity': 0.42 }) +
+      path(sheet, '#ffffff', { stroke: '#7d8f96', 'stroke-width': 2 }) +
+      path('M137 112L108 141L112 120a6 6 0 0 1 6 -5Z', '#c9d4d8', { stroke: '#7d8f96', 'stroke-width': 2 })
+    );
+  },
+  { grid: [20, 20, 80, 80] },
+);
+
 export const headhunting = pictures(
   'FHeadhunting',
   {
+    FHeadhunting_Resume_png: resume,
+    FHeadhunting_Clip_png: picture(34, 70, paperClip),
     FHeadhunting_Blue_png: silk('#2f8fe8'),
     FHeadhunting_Red_png: silk('#e83f5c'),
     FHeadhunting_Desk_png: picture(560, 90, () => {

@@ -2,7 +2,7 @@ import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts
 import type { Group as Box } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { DiffIndustryView } from './DiffIndustryView.ts';
 import type { DiffOperView } from './DiffOperView.ts';
 import type { InvestOperView } from './InvestOperView.ts';
@@ -180,21 +180,36 @@ const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Hea
   </Row>
 ));
 
+/** What the player's share has cost or brought. */
 const Figure = piece<{ part: Part<PurchaseShopView, Label>; icon: string; caption: string }, PurchaseShopView>(
-  ({ part, icon, caption }, { Column, Row, Icon, Heading, Small }, { text }) => (
-    <Column width={207} gap={0}>
-      <Row gap={6} horizontalAlign="center">
-        <Icon source={icon} size={38} />
-        <Heading part={part} />
-      </Row>
-      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
-    </Column>
+  ({ part, icon, caption }, { Row, Icon, Label }, { text }) => (
+    <Row gap={10}>
+      <Icon source={icon} size={36} />
+      <Label text={text(caption)} {...onBay} stroke={3} size={22} fit="shrink" grow />
+      <Label part={part} {...onBay} size={26} />
+    </Row>
   ),
 );
 
 export const PurchaseShopSkin = skin<PurchaseShopView>(
   (
-    { Page, Banner, Title, Stat, Card, Row, Column, ShareDisc, Body, Rich, Group, SelectProgress, Actions, ComButton },
+    {
+      Page,
+      Banner,
+      Title,
+      Stat,
+      Card,
+      Column,
+      ShareDisc,
+      Body,
+      Label,
+      Rich,
+      Group,
+      Image,
+      SelectProgress,
+      Actions,
+      ComButton,
+    },
     { text },
   ) => (
     <Page>
@@ -204,20 +219,17 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
         <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
         <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
       </Banner>
-      <Card column gap={12}>
-        <Row gap={18}>
-          <ShareDisc part="disc" width={96} height={103} />
-          <Column grow gap={0}>
-            <Body text={text('purchase.myShare')} textColor={colours.heading} />
-            <Rich part="lblRatio" size={36} bold />
-          </Column>
-        </Row>
-        <Row gap={0}>
+      <Group height={210}>
+        <Image source="FPurchase_Holding_png" />
+        <ShareDisc part="disc" x={40} y={14} width={166} height={178} />
+        <Column left={248} right={26} verticalCenter={-4} gap={0}>
+          <Label text={text('purchase.myShare')} {...onBay} size={22} />
+          <Rich part="lblRatio" size={40} bold textColor={FIGURE} recolour={inTheEvening} />
           <Figure part="lblMyCash" icon={CASH} caption="purchase.myCash" />
           <Figure part="lblMyDividends" icon={DIVIDEND} caption="purchase.myDividends" />
           <Figure part="lblClanPower" icon="FPurchase_Crown_png" caption="purchase.clanShare" />
-        </Row>
-      </Card>
+        </Column>
+      </Group>
       <Card column look="gold">
         <Stat bare part="lblRoom" caption={text('purchase.room')} textColor={colours.gold} />
         <Group height={122}>
@@ -227,7 +239,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       </Card>
       <Body
         text={text('purchase.howItWorks')}
-        size={23}
+        size={22}
         textColor={colours.soft}
         textAlign="center"
         verticalAlign="middle"
@@ -264,12 +276,26 @@ const Place = piece<object, PlacedRow<unknown>>((_, { Group, Image, Label }) => 
 ));
 
 export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
-  ({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Banner board backdrop="FCounter_Leaders_png">
         <Body text={text('purchase.clansHint')} size={22} textAlign="center" />
       </Banner>
-      <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
+      <Group grow>
+        <Image source="FClanList_Stones_png" {...fill} />
+        <ListBox
+          part="box"
+          left={10}
+          right={10}
+          top={14}
+          bottom={14}
+          tiles={3}
+          rowSpacing={4}
+          inRoom="dark"
+          empty={text('purchase.noClans')}
+          emptyPicture="FCat_Cup_png"
+        />
+      </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
       </Actions>
@@ -277,17 +303,38 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
   ),
 );
 
+/** A clan's colours, with its place and its share. */
 export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
-  ({ Card, Icon, Heading, Column, Small }, { text, data }) => (
-    <Card marked={data((row) => row.clanId === lumo.ClanInfo.ClanId)}>
-      <Place />
-      <Icon part="imgEmblem" source={data((row) => row.icon)} size={84} />
-      <Heading text={data((row) => row.name)} grow />
-      <Column gap={2}>
-        <Small text={text(350132)} textAlign="right" />
-        <Heading text={data((row) => row.power)} size={30} textColor={colours.gold} textAlign="right" />
+  ({ Group, Image, Icon, Column, Label }, { text, data }) => (
+    <Group width={208} height={306}>
+      <Image source="FClanList_Colours_png" />
+      <Icon part="imgEmblem" source={data((row) => row.icon)} size={112} horizontalCenter={0} y={22} />
+      <Group x={4} y={4}>
+        <Place />
+      </Group>
+      <Column left={18} right={18} top={136} gap={0}>
+        <Label
+          text={data((row) => row.name)}
+          size={21}
+          {...outlined}
+          lineSpacing={0}
+          textAlign="center"
+          verticalAlign="middle"
+          height={50}
+          fit="auto"
+          maxLines={2}
+        />
+        <Label text={text(350132)} size={18} textColor={colours.white} textAlign="center" />
+        <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
-    </Card>
+      <Icon
+        source="FPurchase_Crown_png"
+        size={60}
+        right={14}
+        y={6}
+        visible={data((row) => row.clanId === lumo.ClanInfo.ClanId)}
+      />
+    </Group>
   ),
 );
 
