@@ -122,7 +122,6 @@ export const counters = pictures(
         ['package', 584, 124],
       ],
     }),
-    FCounter_Praise_png: toldAtRight('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 604, 96]),
     FCounter_Presents_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#a8405e', [
       'teddy-bear',
       326,

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours } from '../../ui/skins/look.ts';
+import { inPortrait, PortraitCard, portraitName } from '../../ui/skins/portraitCard.tsx';
 import { LedgerLine, LedgerPage } from '../ledger.tsx';
 import type { ClanInvestedItem, ClanInvestedList } from './ClanInvestedList.ts';
 import type { ClanInvestedLog, ClanInvestedLogItem } from './ClanInvestedLog.ts';
@@ -69,32 +70,42 @@ export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ Column, Smal
   </LedgerLine>
 ));
 
-export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat, ListBox }, { text }) => (
-  <Page>
-    <Banner board backdrop={COUNTER}>
-      <Stat bare part="lblPlaces" caption={text('clanInvest.places')} />
-      <Stat bare part="lblCash" caption={text('clanInvest.cashLeft')} />
-    </Banner>
-    <ListBox part="members" empty={text('clanInvest.nobody')} emptyPicture="FCat_Chair_png" />
-  </Page>
-));
+export const ClanInvestSelectSkin = skin<ClanInvestSelect>(
+  ({ Page, Row, Card, Icon, Column, Small, Heading, ListBox }, { text }) => (
+    <Page>
+      <Row>
+        <Card well grow>
+          <Icon source="FClan_Members_png" size={64} />
+          <Column grow gap={0}>
+            <Small text={text('clanInvest.places')} />
+            <Heading part="lblPlaces" size={34} textColor={colours.gold} />
+          </Column>
+        </Card>
+        <Card well grow>
+          <Icon source="FCommon_Cash_png" size={64} />
+          <Column grow gap={0}>
+            <Small text={text('clanInvest.cashLeft')} />
+            <Heading part="lblCash" size={34} textColor={colours.gold} />
+          </Column>
+        </Card>
+      </Row>
+      <ListBox part="members" tiles={3} empty={text('clanInvest.nobody')} emptyPicture="FCat_Chair_png" />
+    </Page>
+  ),
+);
 
 export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(
-  ({ PlayerRow, Column, Row, Rich, Icon, Small, ComButton }, { text }) => (
-    <PlayerRow
-      parts={{ head: 'head', name: 'lblName' }}
-      below={
-        <Column gap={2}>
-          <Row part="grpPost" gap={6}>
-            <Icon part="imgPost" size={30} />
-            <Small part="lblPost" />
-          </Row>
-          <Rich part="lblIncome" size={22} />
-        </Column>
-      }
-    >
-      <ComButton part="btnInvest" currentState="SYellow" text={text(360206)} />
-    </PlayerRow>
+  ({ RoleHead, Row, Heading, Rich, Icon, Small, ComButton }, { text }) => (
+    <PortraitCard who="Partner" height={372}>
+      <RoleHead part="head" {...inPortrait} />
+      <Heading part="lblName" {...portraitName} />
+      <Row part="grpPost" gap={4} horizontalCenter={0} y={203}>
+        <Icon part="imgPost" size={26} />
+        <Small part="lblPost" size={21} />
+      </Row>
+      <Rich part="lblIncome" size={20} bold textAlign="center" left={12} right={12} y={232} />
+      <ComButton part="btnInvest" currentState="SYellow" text={text(360206)} horizontalCenter={0} y={294} />
+    </PortraitCard>
   ),
 );
 
