@@ -1,5 +1,5 @@
 import { type Bound, type Children, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { cast, colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { AmountTab } from './AmountTab.ts';
 import type { CompanyCapitalPanel } from './CompanyCapitalPanel.ts';
 import type { CompanyDividendPanel } from './CompanyDividendPanel.ts';
@@ -136,12 +136,23 @@ export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, R
   </Page>
 ));
 
-export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
+/** The boss's own money is what lifts the company off. */
+export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Group, Image, Title, Body }, { text }) => (
   <Page gap={8} room="FRoom_OfficeWalls_png">
-    <Banner scene="Sunset" presenter="Broker" picture="FCompanyFinance_Capital_png" pictureSize={92} gap={4}>
-      <Title text={text('company.capital.title')} />
-      <Body text={text('company.capital.intro')} size={22} />
-    </Banner>
+    <Group height={212}>
+      <Image source="FCompanyFinance_Launch_png" {...fill} />
+      <Title
+        text={text('company.capital.title')}
+        {...cast(0x5a1a34)}
+        stroke={6}
+        size={42}
+        x={26}
+        y={38}
+        width={390}
+        fit="shrink"
+      />
+      <Body text={text('company.capital.intro')} {...cast(0x5a1a34)} size={25} x={26} y={98} width={330} />
+    </Group>
     <Choice action={text(400501)}>
       <Body part="ShadeLabel" textAlign="center" />
     </Choice>
