@@ -144,7 +144,6 @@ export const counters = pictures(
       600,
       108,
     ]),
-    FCounter_Removal_png: toldAtRight('Depot', keeper('Courier'), '#2f6b52', ['delivery-truck', 588, 136]),
     FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',
       326,
