@@ -140,7 +140,7 @@ export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
         <Image part="imgIcon" width={142} height={162} x={62} y={2} />
         <Tag colour="violet" parts={{ label: 'lblIndustry' }} left={8} top={8} />
       </Group>
-      <Heading part="lblName" size={26} x={18} y={182} width={162} fit="shrink" />
+      <Heading part="lblName" size={26} x={18} y={183} width={150} fit="shrink" />
       <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} right={14} y={142} />
       <Row gap={8} left={18} right={18} y={214}>
         <Small text={text(599067)} size={22} fit="shrink" grow />

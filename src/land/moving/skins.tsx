@@ -40,7 +40,7 @@ export const BlockMoveItemSkin = skin<BlockMoveItem>(({ Group, Image, Icon, Row,
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Group x={8} y={8} width={308} height={196}>
         <Image source="FLand_Lawn_png" {...fill} />
-        <Image source={IDLE_LAND_ICON} width={164} height={187} horizontalCenter={0} y={2} />
+        <Image source={IDLE_LAND_ICON} width={138} height={158} horizontalCenter={0} y={36} />
       </Group>
       <Row gap={8} horizontalCenter={0} y={210}>
         <Icon source="FLand_People_png" size={34} />
