@@ -341,3 +341,16 @@ export const glasshouse = (width: number, height: number): Svg => {
     bench
   );
 };
+
+/** It holds a sheet at its upper edge. */
+export const paperClip = (): Svg =>
+  path('M10 20V52a8 8 0 0 0 16 0V14a6 6 0 0 0 -12 0V48', 'none', {
+    stroke: '#4f6b80',
+    'stroke-width': 5,
+    'stroke-linecap': 'round',
+  }) +
+  path('M9 20V52a8 8 0 0 0 16 0V14a6 6 0 0 0 -12 0V48', 'none', {
+    stroke: '#dbe8f1',
+    'stroke-width': 2.5,
+    'stroke-linecap': 'round',
+  });

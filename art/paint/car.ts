@@ -200,6 +200,9 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
 
 export const paints = ['#f0324c', '#ffb81e', '#f4f7f9', '#1f86ec', '#8a55e8', '#22b46a', '#ff8a2e', '#4a5f80'];
 
+/** Of cars that belong to the ground: nobody looks for them. */
+export const quietPaints = ['#e8ecef', '#86b3d6', '#e6918c', '#f0cd7c', '#93a4b4', '#f4f0e6'];
+
 export function parked(column: number, row: number, z: number, what: Car, heading: Heading): Solid {
   const { long } = bodies[what.body];
   const [dc, dr] = heading === 'Right' || heading === 'Left' ? [long / 2, WIDE / 2] : [WIDE / 2, long / 2];

@@ -4,7 +4,7 @@ import { mix, shade } from './colour.ts';
 import { contour } from './form.ts';
 import { armWith, person, type Person, shoulderOf } from './person.ts';
 import { coinStack, faced, framed, standing } from './places.ts';
-import { place, PLACES, type PlaceName } from './sets.ts';
+import { settingOf, PLACES, type PlaceName } from './sets.ts';
 import { signboard, SIGNS, type Place } from './signboards.ts';
 import { at, clipped, ellipse, gradient, rect, times, type Svg } from './svg.ts';
 
@@ -93,7 +93,7 @@ export function atCounter(
   return framed(
     WIDTH,
     height,
-    at(middle, top, place(room)) +
+    at(middle, top, settingOf(room)) +
       beside.map(([someone, x]) => stand(someone, x, size * 0.88)).join('') +
       (who.holds ? at(middle - 186, top - 336, shoulderOf(who), 0.78) : '') +
       stand(who.holds ? { ...who, holds: undefined, gesture: undefined } : who, middle, size) +

@@ -1,5 +1,5 @@
 import { fountain, kiosk, parasol, slide, swing } from './parkThings.ts';
-import { parked, paints } from './car.ts';
+import { parked, quietPaints } from './car.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
@@ -77,6 +77,8 @@ export class Garden {
     private readonly quarter: Quarter,
     private readonly walk: number,
     private readonly z: number,
+    /** Places on the ground plan where lotus floats. */
+    private readonly lotus: readonly (readonly [column: number, row: number])[],
   ) {
     this.roll = dice(quarter.group * 31 + 5);
   }
@@ -177,19 +179,20 @@ export class Garden {
     const alongColumns = c1 - c0 > r1 - r0;
     const depth = alongColumns ? r1 - r0 : c1 - c0;
     const pick = this.roll();
-    if (depth > 62) {
+    if (this.lotus.some(([c, r]) => c > c0 && c < c1 && r > r0 && r < r1)) this.pond(ground);
+    else if (depth > 62) {
       const big = [
-        this.pond,
         this.grove,
         this.playground,
         this.grove,
         this.flowers,
         this.grove,
-        this.parking,
-        this.cafe,
-        this.grove,
-        this.court,
         this.fountain,
+        this.parking,
+        this.grove,
+        this.cafe,
+        this.court,
+        this.grove,
       ];
       big[Math.floor(pick * big.length)].call(this, ground, alongColumns);
     } else this.row(ground, alongColumns);
@@ -350,7 +353,7 @@ export class Garden {
       if (this.roll() < 0.35) continue;
       const along = from + (n + 0.5) * 24;
       const what = {
-        colour: paints[Math.floor(this.roll() * paints.length)],
+        colour: quietPaints[Math.floor(this.roll() * quietPaints.length)],
         body: this.roll() < 0.2 ? ('van' as const) : ('saloon' as const),
       };
       const solid = alongColumns

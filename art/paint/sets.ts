@@ -10,7 +10,7 @@ import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoi
 // is at (0, 0).
 
 /** How far a place reaches to both sides, and up. */
-const [SIDE, TALL] = [470, 300];
+export const [SIDE, TALL] = [470, 300] as const;
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 const GOLD = '#ffc445';
@@ -78,7 +78,7 @@ const hill = (colour: string): Svg =>
   faced(colour, 'down', (fill) => path('M-140 -34Q-60 -78 10 -48T150 -60V20H-140Z', fill));
 
 /** The roofs of the city, far off in the haze. */
-function roofs(colour: string, pane: string, seed: number, tall = 96): Svg {
+export function roofs(colour: string, pane: string, seed: number, tall = 96): Svg {
   const roll = dice(seed);
   let row = '';
   for (let x = -SIDE / 2; x < SIDE / 2;) {
@@ -232,13 +232,14 @@ export const PLACES = {
     wood: '#c07838',
     draw: (deep) => {
       const kinds = ['package', 'amphora', 'wrapped-gift', 'toolbox', 'basket', 'package', 'teapot', 'card-file-box'];
-      const shelves = (from: number): Svg =>
+      const shelves = (from: number, isFull: boolean): Svg =>
         rect(from, -TALL, 172, TALL + 10, '#8a4a20', 0, lined(deep)) +
         times(3, (row) => {
           const foot = row * 78 - 164;
           return (
-            times(3, (n) => icon(kinds[(n * 3 + row * 5 + (from > 0 ? 2 : 0)) % 8], from + 4 + n * 55, foot - 54, 54)) +
-            box(from - 4, foot, 180, 11, '#e09a50', deep, 3)
+            times(isFull ? 3 : 0, (n) =>
+              icon(kinds[(n * 3 + row * 5 + (from > 0 ? 2 : 0)) % 8], from + 4 + n * 55, foot - 54, 54),
+            ) + box(from - 4, foot, 180, 11, '#e09a50', deep, 3)
           );
         });
       return (
@@ -249,10 +250,10 @@ export const PLACES = {
           deep,
           sky('#1f9fe8', '#7fd6f4', '#fff0b0') + sunburst(0, -110, 240, '#fffbe0', 0.6, 16) + hill('#5fc45f'),
         ) +
-        shelves(-286) +
-        shelves(114) +
-        shelves(-466) +
-        shelves(294)
+        shelves(-286, true) +
+        shelves(114, true) +
+        shelves(-466, false) +
+        shelves(294, false)
       );
     },
     /** The awning over the way in. */
@@ -415,7 +416,9 @@ export const PLACES = {
               );
             })
           );
-        })
+        }) +
+        // They sit in the dark.
+        rect(-SIDE, -TALL, 2 * SIDE, TALL + 20, '#241a8a', 0, soft(0.34))
       );
     },
     lit: (deep) =>
@@ -536,8 +539,8 @@ const shaft = (from: number, wide: number, light: string): Svg => {
 };
 
 /** A place by the middle of its counter's upper edge, with the light on all that stands there. */
-export function place(name: PlaceName): Svg {
-  const { deep, light, draw, lit } = PLACES[name] as Place;
+export function settingOf(name: PlaceName): Svg {
+  const { deep, light, wood, draw, lit } = PLACES[name] as Place;
   const dusk = gradient(
     [
       [0.34, deep, 0],
@@ -548,6 +551,8 @@ export function place(name: PlaceName): Svg {
   );
   return (
     draw(deep) +
+    // Where the next one begins.
+    sides(SIDE, (x) => post(x, -TALL, 34, TALL + 10, shade(wood, 0.8), deep)) +
     dusk.define +
     rect(-SIDE, -TALL, 2 * SIDE, TALL + 30, dusk.fill) +
     (lit?.(deep) ?? '') +

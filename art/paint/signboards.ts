@@ -1,7 +1,7 @@
 import { shade } from './colour.ts';
 import { faced } from './places.ts';
 import type { PlaceName } from './sets.ts';
-import { blurred, circle, gradient, path, rect, times, type Svg } from './svg.ts';
+import { circle, gradient, path, rect, times, type Svg } from './svg.ts';
 
 // What hangs beside whoever stands at a counter, dark enough for light letters: each place has its own.
 
@@ -122,4 +122,5 @@ export const SIGNS: Record<PlaceName, keyof typeof signs> = {
 };
 
 export const signboard = (sign: keyof typeof signs, at: Place, colour: string): Svg =>
-  blurred(rect(at.x + 8, at.y + 12, at.wide, at.high, '#10082a', 20, soft(0.5)), 7) + signs[sign](at, colour);
+  [4, 7, 10].map((away) => rect(at.x + away, at.y + away * 1.3, at.wide, at.high, '#10082a', 22, soft(0.2))).join('') +
+  signs[sign](at, colour);

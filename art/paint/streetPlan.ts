@@ -5,7 +5,10 @@ import { SLOPE } from './iso.ts';
 export const BLOCK = 174;
 
 /** The place on the ground plan that is drawn at a point. */
-const unproject = (x: number, y: number): [column: number, row: number] => [(x + y / SLOPE) / 2, (x - y / SLOPE) / 2];
+export const unproject = (x: number, y: number): [column: number, row: number] => [
+  (x + y / SLOPE) / 2,
+  (x - y / SLOPE) / 2,
+];
 
 export interface Line {
   kind: string;

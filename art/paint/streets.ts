@@ -1,4 +1,4 @@
-import { car, paints, type Car, type Heading } from './car.ts';
+import { car, quietPaints, type Car, type Heading } from './car.ts';
 import { area, blockEdge, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
 import { copse, tree } from './plants.ts';
 import * as house from './house.ts';
@@ -27,6 +27,7 @@ export class Streets {
     private readonly land: Landscape,
     private readonly plan: StreetPlan,
     private readonly hasParkedCars: boolean,
+    private readonly lotus: readonly (readonly [column: number, row: number])[] = [],
   ) {}
 
   draw(): void {
@@ -119,7 +120,7 @@ export class Streets {
         if (this.roll() > 0.1) continue;
         const across = line.at + side * (line.half - 11);
         const body = models[Math.floor(this.roll() * models.length)];
-        const colour = body === 'taxi' ? '#ffc53d' : paints[Math.floor(this.roll() * paints.length)];
+        const colour = quietPaints[Math.floor(this.roll() * quietPaints.length)];
         const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
         this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
       }
@@ -217,7 +218,7 @@ export class Streets {
             at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
         ),
     );
-    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);
@@ -249,4 +250,4 @@ interface Crossing {
   half: number;
 }
 
-const models: Car['body'][] = ['saloon', 'van', 'saloon', 'taxi', 'sport', 'pickup', 'saloon'];
+const models: Car['body'][] = ['saloon', 'van', 'saloon', 'sport', 'pickup', 'saloon'];

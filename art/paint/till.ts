@@ -1,3 +1,4 @@
+import { picture, type Recipe } from '../recipe.ts';
 import { palette } from './colour.ts';
 import { contour } from './form.ts';
 import { tilted } from './icon.ts';
@@ -34,6 +35,59 @@ export function till(x: number, foot: number): Svg {
   );
 }
 
+/** The slot below the till, where the receipt comes out, over the scene's whole width. */
+const slot = (top: number): Svg =>
+  faced('#c9d6e2', 'down', (fill) => rect(0, top, WIDTH, 22, fill)) +
+  rect(0, top, WIDTH, 2.5, '#ffffff') +
+  rect(14, top + 8, WIDTH - 28, 10, '#1b2734', 5) +
+  rect(14, top + 17, WIDTH - 28, 1.5, '#f4f9fd', 1);
+
+/** The counter's enamelled top, as large as its window likes. */
+export const counterTop = (): Recipe =>
+  picture(
+    96,
+    220,
+    () =>
+      rect(0, 0, 96, 220, '#0d4a4c', 18) +
+      rect(2, 1, 92, 217, '#6fd0c4', 17) +
+      faced('#1f8a86', 'down', (fill) => rect(4, 5, 88, 211, fill, 15), 0.74),
+    { grid: [24, 24, 48, 172] },
+  );
+
+/** What the till has printed: it hangs from the slot and ends where it was torn off. */
+export const receipt = (): Recipe => {
+  const [width, height, teeth] = [622, 130, 31];
+  const wide = width / teeth;
+  const torn = times(
+    teeth,
+    (n) => `L${width - (n + 0.5) * wide} ${height - 6}L${width - (n + 1) * wide} ${height - 18}`,
+  );
+  const sheet = `M0 0H${width}V${height - 18}${torn}Z`;
+  return picture(
+    width,
+    height,
+    () => {
+      const curl = gradient([
+        [0, '#5b4a3a', 0.5],
+        [1, '#5b4a3a', 0],
+      ]);
+      return (
+        curl.define +
+        path(sheet, '#1c0f08', { transform: 'translate(0 6)', 'fill-opacity': 0.35 }) +
+        path(sheet, '#fffcf2') +
+        rect(0, 0, 5, height - 20, '#efe6d2') +
+        rect(width - 5, 0, 5, height - 20, '#efe6d2') +
+        rect(0, 0, width, 18, curl.fill)
+      );
+    },
+    { grid: [10, 24, width - 20, 40] },
+  );
+};
+
+/** Between two entries. */
+export const dashes = (): Recipe =>
+  picture(576, 4, () => times(36, (n) => rect(n * 16 + 3, 0.5, 10, 3, '#c9bca3', 1.5)));
+
 /** Coins come to the till from the left, and notes fly off at the right. */
 export function atTheTill(height: number): Svg {
   const wall = gradient(
@@ -61,6 +115,7 @@ export function atTheTill(height: number): Svg {
       till(MIDDLE, DESK + 16) +
       tilted('money-with-wings', 500, 84, 84, -6) +
       tilted('money-with-wings', 604, 48, 74, 8) +
-      standing('shopping-bags', 600, DESK + 20, 62),
+      standing('shopping-bags', 600, DESK + 20, 62) +
+      slot(height - 22),
   );
 }

@@ -171,7 +171,6 @@ function wallCalendar(): Svg {
 export const activityHub = pictures(
   'FActivityHub',
   {
-    FActivityHub_Ground_png: field('#fae3bd', 16),
     FActivityHub_Festive_png: picture(668, 154, festiveStrip),
     /** With room for a finger around it. */
     FActivityHub_Arrow_png: picture(60, 90, () =>

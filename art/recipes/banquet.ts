@@ -1,5 +1,5 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { mirrored } from '../paint/form.ts';
+import { contour, mirrored } from '../paint/form.ts';
 import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
 import { icon, inOneColour, tilted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
@@ -23,7 +23,7 @@ import {
 import { litNiche } from '../paint/niche.ts';
 import { person, type Person } from '../paint/person.ts';
 import { beams, confetti, faced, shine, softShadow } from '../paint/places.ts';
-import { raised } from '../paint/moulded.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { goldDrift } from '../paint/treasure.ts';
@@ -38,16 +38,6 @@ const { violet, blue, green, orange, red, yellow } = palette;
 /** A dark end for white words, and the room behind. */
 const banner = (height: number, colour: string, inside: () => Svg): Recipe =>
   picture(WIDE, height, () => framed(WIDE, height, inside() + wordsGround(height, colour)));
-
-/** The lights of a town go down where words stand before it. */
-function wordsFoot(width: number, height: number): Svg {
-  const { define, fill } = gradient([
-    [0, '#141b45', 0],
-    [0.45, '#141b45', 0.86],
-    [1, '#141b45', 0.94],
-  ]);
-  return define + rect(0, height - 84, width, 84, fill);
-}
 
 function wordsGround(height: number, colour: string): Svg {
   const { define, fill } = gradient(
@@ -287,6 +277,31 @@ const typeBanners: [colour: string, scene: () => Svg][] = [
   ['#2a1f55', fireworks],
 ];
 
+/** A card with a golden edge, closed by a ribbon on which the evening's name stands. */
+const invitation = (paper: string, line: string): Recipe =>
+  picture(
+    120,
+    130,
+    () => {
+      const sheet = gradient([
+        [0, '#ffffff'],
+        [1, paper],
+      ]);
+      return (
+        sheet.define +
+        rect(0, 3, 120, 127, '#2a0a1c', 16, faint(0.3)) +
+        rect(0, 0, 120, 126, shade(line, 0.7), 16) +
+        rect(2, 2, 116, 120, GOLD, 14) +
+        rect(6, 6, 108, 112, sheet.fill, 10) +
+        rect(11, 11, 98, 102, 'none', 7, edged(mix(line, '#ffffff', 0.35), 2)) +
+        faced('#b52f52', 'down', (fill) => rect(0, 14, 120, 40, fill)) +
+        rect(0, 14, 120, 3, GOLD) +
+        rect(0, 51, 120, 3, GOLD)
+      );
+    },
+    { grid: [24, 60, 72, 40] },
+  );
+
 export const entrance = pictures(
   'FBanquet',
   {
@@ -342,6 +357,9 @@ export const entrance = pictures(
     FB_JoinType_1_png: picture(110, 110, () => icon('red-envelope', 8, 8, 94)),
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
+    FB_JoinNiche_png: litNiche({ width: 184, height: 346, wall: 164, focus: [92, 84] }, '#ffd97a', '#e0843a'),
+    FB_Invitation_png: invitation('#fff3dc', '#d08a2a'),
+    FB_InvitationOwn_png: invitation('#ffe59a', '#c0392b'),
     FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
     FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
     FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
@@ -564,8 +582,10 @@ function dancer(n: number, thing: string, colour: string): Recipe {
           '#ffffff',
           faint(0.22),
         ) +
-        at(-2, 14, couple(n), 0.35) +
-        icon(thing, 134, 114, 50),
+        at(-2, 8, couple(n), 0.35) +
+        icon(thing, 136, 84, 50) +
+        rect(0, 136, 190, 34, '#2a1450') +
+        rect(0, 136, 190, 3, '#ffd36b'),
     ),
   );
 }
@@ -630,7 +650,46 @@ const star: Sparks = (x, y, reach) =>
 const willow = burst(['#d48bff', '#ff9fe0', '#ffffff'], 12, 0.28);
 const dynasty = burst(['#ffb52e', '#ff5f4a', '#fff0a0'], 18);
 
-const night = (draw: () => Svg): Recipe => picture(120, 120, () => framed(120, 120, party.nightSky(120, 120) + draw()));
+/** Three rockets on the roof of the hall, each under the sky where its stars will fly. */
+function launchSite(): Svg {
+  const [width, height, roof] = [610, 760, 452];
+  const rocket = (x: number, colour: string): Svg => {
+    const body =
+      rect(x - 4, roof - 66, 8, 74, '#c98a4b', 3) +
+      rect(x - 19, roof - 104, 38, 72, colour, 7) +
+      path(`M${x - 25} ${roof - 102}L${x} ${roof - 148}L${x + 25} ${roof - 102}Z`, shade(colour, 0.74));
+    return (
+      path(`M${x} ${roof - 152}V${roof - 214}`, 'none', {
+        stroke: '#fff0bd',
+        'stroke-width': 5,
+        'stroke-dasharray': '1 13',
+        'stroke-linecap': 'round',
+      }) +
+      contour(body, 7) +
+      moulded(body, 6, '#3b1a52') +
+      rect(x - 19, roof - 84, 38, 9, '#ffffff', 0, faint(0.75)) +
+      rect(x - 19, roof - 60, 38, 9, '#ffffff', 0, faint(0.75)) +
+      party.blossom(x, roof - 14, 18, '#ffb52e', '#ffffff', 8)
+    );
+  };
+  const tiles = gradient([
+    [0, '#3c2a78'],
+    [0.16, '#2b1d5e'],
+    [1, '#1b1344'],
+  ]);
+  return framed(
+    width,
+    height,
+    party.nightTown(width, roof + 30) +
+      tiles.define +
+      rect(0, roof, width, height - roof, tiles.fill) +
+      rect(0, roof, width, 7, '#ffd36b') +
+      rect(0, roof + 7, width, 6, '#0f0a2c', 0, faint(0.5)) +
+      rocket(112, '#3fa6f0') +
+      rocket(305, '#a66af0') +
+      rocket(498, '#f0574a'),
+  );
+}
 
 const BLESSINGS = [
   ...['rocket', 'horse', 'artist-palette', 'glowing-star'],
@@ -642,22 +701,10 @@ const SETS = [blue, yellow, red];
 export const gifts = pictures(
   'FBanquetGifts',
   {
-    FB_Night_png: picture(572, 210, () =>
-      framed(
-        572,
-        210,
-        party.nightTown(572, 210) +
-          wordsFoot(572, 210) +
-          willow(104, 62, 70) +
-          dynasty(290, 74, 88) +
-          star(476, 72, 74) +
-          burst(['#7df09a', '#ffffff'], 9)(196, 30, 26) +
-          burst(['#ff7f9f', '#ffffff'], 9)(392, 32, 26),
-      ),
-    ),
-    FB_Fireworks_Icon1_png: night(() => star(60, 60, 48)),
-    FB_Fireworks_Icon2_png: night(() => willow(60, 50, 46)),
-    FB_Fireworks_Icon3_png: night(() => dynasty(60, 60, 50)),
+    FB_Night_png: picture(610, 760, launchSite, { alone: true }),
+    FB_Fireworks_Icon1_png: picture(200, 200, () => star(100, 100, 86)),
+    FB_Fireworks_Icon2_png: picture(200, 200, () => willow(100, 88, 78)),
+    FB_Fireworks_Icon3_png: picture(200, 200, () => dynasty(100, 100, 88)),
     FB_PacketCard_png: picture(
       180,
       282,

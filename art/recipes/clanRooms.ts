@@ -1,8 +1,8 @@
-import { clanRoom, ROOM, triumph, type ClanRoom } from '../paint/clanRooms.ts';
+import { clanRoom, ROOM, triumph } from '../paint/clanRooms.ts';
+import type { PlaceName } from '../paint/sets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-/** Those that stand behind the head of a window; the others are seen only behind a counter. */
-const SHOWN: readonly ClanRoom[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];
+const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];
 
 /** Each is a file of its own: a window shows one of them. */
 export const clanRooms = pictures(

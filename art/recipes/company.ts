@@ -8,11 +8,11 @@ import { icon, lit } from '../paint/icon.ts';
 import { estates, ESTATES } from '../paint/estates.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
-import { bush, tree } from '../paint/horizons/objects.ts';
+import { bush, rocket, tree } from '../paint/horizons/objects.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
 import { chunky, moulded } from '../paint/moulded.ts';
 import { litNiche } from '../paint/niche.ts';
-import { coinStack, faced, framed, hours, ledge, shine, townAt } from '../paint/places.ts';
+import { coinStack, faced, framed, hours, ledge, shine, standing, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
@@ -259,6 +259,146 @@ function rim(): Svg {
   );
 }
 
+/** A till's head, with room for its sum, and the slot that its receipt comes out of. */
+const sumTill = (colour: string) =>
+  picture(310, 150, () => {
+    const body = rect(5, 5, 300, 128, colour, 24);
+    return (
+      contour(body, 8) +
+      moulded(body, 7, shade(colour, 0.3)) +
+      rect(16, 14, 278, 92, shade(colour, 0.45), 14) +
+      rect(16, 17, 278, 89, shade(colour, 0.66), 14) +
+      rect(14, 114, 282, 14, INK, 7) +
+      rect(22, 121, 266, 29, '#d9c9a6')
+    );
+  });
+
+/** What it has printed, torn off along teeth. */
+const slip = picture(
+  266,
+  120,
+  () => {
+    const teeth = Array.from({ length: 14 }, (_, n) => `L${266 - (n + 0.5) * 19} 118L${266 - (n + 1) * 19} 104`).join(
+      '',
+    );
+    const paper = gradient([
+      [0, '#d9c9a6'],
+      [0.16, '#ffffff'],
+      [1, '#ffffff'],
+    ]);
+    return (
+      paper.define +
+      path(`M0 0H266V104${teeth}Z`, paper.fill, { stroke: '#7a5a3a', 'stroke-width': 3, 'stroke-linejoin': 'round' })
+    );
+  },
+  { grid: [4, 40, 258, 40] },
+);
+
+const HEAD = [690, 330] as const;
+
+/** The head of a tab: its place reaches up to the window's edge. */
+const head = (draw: (width: number, height: number) => Svg): Recipe =>
+  picture(...HEAD, () => clipped(rect(0, 0, ...HEAD, '#000000', 18), draw(...HEAD)), { alone: true });
+
+/** A tree full of coins, and bags for everybody who has a share in it. */
+const harvest = (width: number, height: number): Svg => {
+  const grass = gradient([
+    [0, '#b5e36b'],
+    [0.3, '#86cf4c'],
+    [1, '#4fa33c'],
+  ]);
+  const fruit = [
+    [-70, -126, 44],
+    [-26, -168, 48],
+    [34, -182, 44],
+    [82, -140, 46],
+    [12, -118, 50],
+    [-34, -98, 40],
+    [58, -92, 42],
+  ].map(([x, y, size]) => icon('coin', 345 + x - size / 2, 264 + y - size / 2, size));
+  return (
+    wash(width, height, '#2b8fdc', '#8ad0f6', '#eafbe6') +
+    sunburst(345, 150, 560, '#fffbe0', 0.45) +
+    at(86, 130, cloud(), 0.8) +
+    at(612, 112, cloud(), 0.9) +
+    houses(width, 268, 90, '#9bd6ee', 5) +
+    grass.define +
+    path(`M-9 262Q170 236 345 248T699 258V${height + 9}H-9Z`, grass.fill, { stroke: '#2f7a34', 'stroke-width': 4 }) +
+    at(40, 276, bush('#3fa94a'), 1.3) +
+    at(652, 276, bush('#3fa94a'), 1.3) +
+    at(345, 274, tree('#4fb53f'), 2.05) +
+    fruit.join('') +
+    standing('money-bag', 176, 304, 96) +
+    standing('money-bag', 514, 304, 96) +
+    standing('coin', 246, 312, 44) +
+    standing('coin', 440, 312, 44)
+  );
+};
+
+/** A rocket that the company's own money lifts off. */
+const liftOff = (width: number, height: number): Svg => {
+  const fire = gradient([
+    [0, '#fff6c4'],
+    [0.4, '#ffc83d'],
+    [1, '#f0602a'],
+  ]);
+  const puffs = [
+    [170, 318, 1.1],
+    [262, 330, 1.3],
+    [430, 330, 1.3],
+    [520, 318, 1.1],
+    [345, 336, 1.4],
+    [60, 334, 1],
+    [630, 334, 1],
+  ].map(([x, y, size]) => at(x, y + 5, cloud('#e8b9a0'), size) + at(x, y, cloud('#fff1e0'), size));
+  const flame = path('M311 232Q300 290 345 332Q390 290 379 232Z', fire.fill);
+  return (
+    wash(width, height, '#3a2f8f', '#a3508f', '#ff9a5e', '#ffd98a') +
+    sunburst(345, 226, 560, '#ffe9a0', 0.4) +
+    houses(width, height, 130, '#8a3f7c', 5, '#ffe28a') +
+    fire.define +
+    contour(flame, 7) +
+    flame +
+    path('M328 232Q322 270 345 300Q368 270 362 232Z', '#fffbe0') +
+    at(345, 240, rocket('#f0425c'), 1.16) +
+    puffs.join('') +
+    icon('coin', 206, 186, 62) +
+    icon('coin', 424, 196, 66) +
+    icon('coin', 132, 232, 52) +
+    icon('coin', 506, 236, 54)
+  );
+};
+
+/** A share certificate, engraved all round. */
+const deed = (line: string, paper: string): Recipe =>
+  picture(
+    96,
+    96,
+    () => {
+      const sheet = gradient([
+        [0, '#ffffff'],
+        [1, paper],
+      ]);
+      const ring = (inset: number, r: number, colour: string, width: number): Svg =>
+        rect(inset, inset, 96 - 2 * inset, 91 - 2 * inset, 'none', r, { stroke: colour, 'stroke-width': width });
+      const corner = (x: number, y: number): Svg =>
+        circle(x, y, 8, line) + circle(x, y, 4.5, '#ffffff') + circle(x, y, 2, line);
+      return (
+        sheet.define +
+        rect(0, 3, 96, 93, '#10233a', 12, { 'fill-opacity': 0.3 }) +
+        rect(0, 0, 96, 92, shade(line, 0.72), 12) +
+        rect(2, 2, 92, 86, sheet.fill, 10) +
+        ring(8, 6, line, 4) +
+        ring(13, 3, mix(line, '#ffffff', 0.45), 1.5) +
+        corner(12, 12) +
+        corner(84, 12) +
+        corner(12, 79) +
+        corner(84, 79)
+      );
+    },
+    { grid: [26, 26, 44, 40] },
+  );
+
 /** A third of a row: a lit niche for what the company owns, and room for letters below. */
 const estate = (light: string, colour: string): Recipe =>
   litNiche({ width: 184, height: 296, wall: 168, focus: [92, 82] }, light, colour);
@@ -337,10 +477,20 @@ export const companyFinance = pictures(
     FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
     FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
+    FCompanyFinance_TillIncome_png: sumTill('#35b574'),
+    FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),
+    FCompanyFinance_Slip_png: slip,
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
+    FCompanyFinance_Harvest_png: head(harvest),
+    FCompanyFinance_LiftOff_png: head(liftOff),
+    FCompanyFinance_Deed_png: deed('#4f9bd8', '#e3f1fb'),
+    FCompanyFinance_DeedOwn_png: deed('#e09a1c', '#fff0c4'),
     ...icons('FCompanyFinance_', 150, {
+<<<<<<< HEAD
       Dividend: 'money-with-wings',
+=======
+>>>>>>> next
       Income: 'money-bag',
       Bill: 'receipt',
     }),
@@ -352,6 +502,21 @@ export const companyFinance = pictures(
       Loans: 'bank',
     }),
   },
+  { gray: false },
+);
+
+/** What a day's cash came from and went to, in the order of the report. */
+const SOURCES =
+  'convenience-store money-bag money-with-wings party-popper castle scroll shopping-cart sailboat chart-increasing magnet bank credit-card coin';
+const USES =
+  'package megaphone hammer-and-wrench building-construction wrench classical-building dollar-banknote graduation-cap money-with-wings office-building department-store handshake national-park red-heart shopping-cart sailboat chart-increasing magnet bank coin';
+
+const kinds = (prefix: string, names: string) =>
+  Object.fromEntries(names.split(' ').map((name, n) => [`${prefix}${n + 1}_png`, iconPicture(name, 48)]));
+
+export const accounts = pictures(
+  'FAccounts',
+  { ...kinds('FAccounts_Income', SOURCES), ...kinds('FAccounts_Expense', USES) },
   { gray: false },
 );
 

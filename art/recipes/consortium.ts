@@ -1,15 +1,15 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { founders, rivals } from '../paint/cast.ts';
-import { members, ring, stand } from '../paint/clanRooms.ts';
+import { members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
 import { icon } from '../paint/icon.ts';
 import { chunky } from '../paint/moulded.ts';
-import { hours, shine, townAt } from '../paint/places.ts';
-import { farTown, litPlate } from '../paint/showcase.ts';
-import { at, clipped, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
+import { type Hour, hours, shine, townAt } from '../paint/places.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import { at, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, violet } = palette;
 
@@ -46,6 +46,42 @@ const towers = (): Svg =>
 const framed = (width: number, height: number, draw: () => Svg) =>
   picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()), { alone: true });
 
+const GOLD = '#ffc94d';
+
+/** The hour at which the windows are lit and the sky is violet. */
+const DUSK: Hour = {
+  sky: ['#4a2fa8', '#a26be0', '#ffc9b0'],
+  sun: [0.5, 0.55],
+  light: '#ffe9c0',
+  houses: '#5a3fae',
+  far: '#b58ae0',
+  lamps: '#ffe49a',
+};
+
+/** Cloth that hangs from a golden rod, for a figure and what it counts. */
+const pennant = (colour: string): Recipe =>
+  picture(152, 146, () => {
+    const cloth = gradient(
+      [
+        [0, shade(colour, 1.3)],
+        [0.5, colour],
+        [1, shade(colour, 0.68)],
+      ],
+      'across',
+    );
+    const outline = (inset: number): string =>
+      `M${12 + inset} 8V${140 - inset * 1.6}L76 ${118 - inset}L${140 - inset} ${140 - inset * 1.6}V8Z`;
+    return (
+      cloth.define +
+      path(outline(0), '#1d0d3a', { transform: 'translate(3 5)', 'fill-opacity': 0.35 }) +
+      path(outline(0), GOLD, { stroke: '#3a1d5c', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+      path(outline(5), cloth.fill) +
+      rect(1, 1, 150, 14, '#3a1d5c', 7) +
+      rect(3, 3, 146, 10, GOLD, 5) +
+      rect(6, 4, 140, 3, '#fff3c4', 1.5)
+    );
+  });
+
 export const consortium = pictures(
   'FConsortium',
   {
@@ -76,15 +112,20 @@ export const consortium = pictures(
           [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
         ]),
     ),
-    FConsortium_Banner_png: framed(658, 180, () => {
-      const colour = '#7450cc';
-      return litPlate(
-        658,
-        180,
-        colour,
-        farTown(658, 180, colour, 544, 160) + stand(544, 148, 104, colour) + at(460, 0, towers(), 0.7),
+    FConsortium_Court_png: framed(690, 366, () => {
+      const glow = shade(violet, 1.5);
+      return (
+        townAt(DUSK, 690, 366, 322, 9) +
+        sunburst(345, 190, 560, '#fff0c4', 0.4) +
+        shine(345, 190, 230, '#fff3d0', 0.95) +
+        ellipse(345, 326, 236, 44, '#2a1450', { 'fill-opacity': 0.4 }) +
+        ellipse(345, 318, 226, 42, shade(violet, 0.62)) +
+        ellipse(345, 308, 226, 42, GOLD) +
+        ellipse(345, 304, 214, 37, glow) +
+        at(187, 40, towers(), 1.32)
       );
     }),
+    FConsortium_Pennant_png: pennant('#7a4fd6'),
     FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
     FConsortium_Gift_png: iconPicture('red-envelope', 128),
     FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),

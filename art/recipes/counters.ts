@@ -104,11 +104,6 @@ export const counters = pictures(
     FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]),
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
     FCounter_Flag_png: told('Hall', keeper('Hostess', { holds: 'triangular-flag' }), '#5a3fb0', ['crown', 326, 92]),
-    FCounter_Title_png: toldAtRight('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', [
-      'sports-medal',
-      604,
-      96,
-    ]),
     FCounter_News_png: scene(250, {
       low: true,
       room: 'Depot',
@@ -129,7 +124,7 @@ export const counters = pictures(
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
-    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#7a4a2a', ['scroll', 326, 84]),
+    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
     FCounter_Plans_png: told('Office', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
     FCounter_Garage_png: told('Garage', keeper('Foreman', { holds: 'toolbox' }), '#23707c', ['key', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),

@@ -1,5 +1,6 @@
 import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
+import { certificate } from '../paint/certificate.ts';
 import { css, palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, tinted } from '../paint/icon.ts';
@@ -255,6 +256,8 @@ export const friends = pictures('FFriends', {
   FFriends_Wave_png: iconPicture('waving-hand', 116),
   FFriends_Sprout_png: iconPicture('seedling', 116),
   FFriends_Tree_png: iconPicture('deciduous-tree', 116),
-  FFriends_Dividend_png: iconPicture('money-bag', 64),
+  FFriends_Dividend_png: iconPicture('money-bag', 96),
+  FFriends_Share_png: certificate('#fffaea', '#b9862c'),
+  FFriends_Cheque_png: certificate('#eaf8e6', '#3d9a62'),
   FFriends_Offer_png: picture(130, 130, () => icon('rocket', 14, 0, 112) + icon('coin', 76, 76, 54)),
 });

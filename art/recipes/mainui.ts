@@ -20,15 +20,15 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** What stands on the dock, by the thing that stands for it. */
-const docked: Record<string, string> = {
-  CompanyBtn: 'office-building',
-  ShopBtn: 'department-store',
-  StaffBtn: 'busts-in-silhouette',
-  ClanBtn: 'handshake',
-  TradeBtn: 'ship',
-  StockBtn: 'chart-increasing',
-  Building: 'classical-building',
+/** What stands on the dock, and how much of its square is empty below it. */
+const docked: Record<string, [thing: string, lower?: number]> = {
+  CompanyBtn: ['office-building'],
+  ShopBtn: ['department-store'],
+  StaffBtn: ['busts-in-silhouette'],
+  ClanBtn: ['handshake', 8],
+  TradeBtn: ['ship'],
+  StockBtn: ['chart-increasing'],
+  Building: ['classical-building'],
 };
 
 /** The round buttons at the sides. */
@@ -62,11 +62,15 @@ const businesses: Record<string, Parameters<typeof plaque>> = {
 };
 
 /** What stands on the dock has no ground of its own: it is large, and throws its shadow on the shelf. */
-const onDock = (name: string): Recipe =>
-  picture(96, 96, () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, 0, 92));
+const onDock = (name: string, lower = 0): Recipe =>
+  picture(
+    96,
+    96,
+    () => blurred(ellipse(50, 86, 38, 9, '#06192e', { 'fill-opacity': 0.55 }), 3) + icon(name, 2, lower, 92),
+  );
 
 const buttons = {
-  ...Object.fromEntries(Object.entries(docked).map(([name, thing]) => [name, onDock(thing)])),
+  ...Object.fromEntries(Object.entries(docked).map(([name, thing]) => [name, onDock(...thing)])),
   ...Object.fromEntries(Object.entries(aside).map(([name, thing]) => [name, token(thing)])),
 };
 
@@ -206,22 +210,10 @@ function vipDigits(name: string): Record<string, Recipe> {
   return figures((digit) => `${name}_${digit}_png`, [20, 28], 25, '#ffffff', shade(yellow, 0.45));
 }
 
-/** What lies on it has plates and lines of its own: the city may shine through. */
-function shadeStrip(from: number, to: number): Recipe {
-  const draw = () => {
-    const fade = gradient([
-      [0, '#0d3566', from],
-      [0.5, '#0d3566', from === to ? from : (from + to) * 0.36],
-      [1, '#0d3566', to],
-    ]);
-    return fade.define + rect(0, 0, 8, 160, fade.fill);
-  };
-  return picture(8, 160, draw, { grid: [2, 1, 4, 158] });
-}
-
 /** Found in several groups' screens beside the common ones. */
 export const more = pictures('FCommonEx1', {
-  FCommonEx1_TopCover_jpg: shadeStrip(0.58, 0.58),
+  /** Beside a notch, above the header. */
+  FCommonEx1_TopCover_jpg: picture(8, 8, () => rect(0, 0, 8, 8, mainBar.deep)),
   ...vipDigits('FCommonEx1_VIP'),
   ...Object.fromEntries(
     [yellow, '#c9d6df', '#e0a26a', '#a9c7da'].map((colour, i) => [

@@ -1,7 +1,7 @@
 import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../paint/boats.ts';
 import { contour } from '../paint/form.ts';
 import * as thing from '../paint/furniture.ts';
-import { tree, type Leaves } from '../paint/plants.ts';
+import { copse, type RoundLeaves } from '../paint/plants.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -28,7 +28,7 @@ const towards = [
   [1, 0],
   [-1, 0],
 ] as const;
-const woods: Leaves[] = ['plane', 'linden', 'cherry', 'birch', 'maple', 'poplar', 'plane', 'linden'];
+const woods: RoundLeaves[] = ['plane', 'linden', 'cherry', 'plane', 'linden', 'birch', 'plane', 'linden'];
 
 /** Street furniture, trees and boats. The map shows them without waiting. */
 export const furniture = pictures(
@@ -69,7 +69,7 @@ export const furniture = pictures(
     ...chunks(
       'Tree',
       1,
-      woods.map((leaves, n) => standing(64, 76, () => tree(leaves, 54 + (n % 3) * 5))),
+      woods.map((leaves, n) => standing(64, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
     ),
   },
   { scale: 1.8, gray: false, scenery: true, soft: true },

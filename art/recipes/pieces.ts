@@ -61,7 +61,7 @@ export const pieces = pictures('FCommon', {
   /** Rows that tell how something ended for the player. */
   FCommon_RowWon_png: card('#e4f7e6', '#93d6a0'),
   FCommon_RowLost_png: card('#fdeaee', '#f2aebc'),
-  FCommon_Chosen_png: field(palette.blue, 16, { opacity: 0.08, border: palette.blue, borderWidth: 4 }),
+  FCommon_Chosen_png: field(palette.blue, 16, { opacity: 0, border: palette.blue, borderWidth: 5 }),
   FCommon_Halo_png: picture(
     210,
     210,

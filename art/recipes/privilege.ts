@@ -56,11 +56,19 @@ const card = (rank: number): Recipe =>
     );
   });
 
-/** Lies over a card's item picture while the cards melt together. */
+/** Light along the rim of a card's item picture, as the cards are about to melt together. */
 const melting = (colour: string): Recipe =>
-  picture(110, 110, () =>
-    rect(3, 19, 104, 74, shade(colour, 1.8), 12, { 'fill-opacity': 0.45, stroke: WHITE, 'stroke-width': 4 }),
-  );
+  picture(110, 110, () => {
+    const rim = (width: number, fill: string, opacity: number): Svg =>
+      rect(4, 19, 102, 74, 'none', 12, { stroke: fill, 'stroke-width': width, 'stroke-opacity': opacity });
+    const gleam = 'M34 19H58L28 93H14Q4 93 4 86Z';
+    return (
+      rim(8, shade(colour, 1.6), 0.7) +
+      rim(4, '#fff2a8', 1) +
+      path(gleam, WHITE, { 'fill-opacity': 0.5 }) +
+      path('M70 19H78L48 93H40Z', WHITE, { 'fill-opacity': 0.4 })
+    );
+  });
 
 /** A plinth of gold and dark stone; a name stands on its front. */
 const plinth = (x: number, top: number, width: number): Svg => {

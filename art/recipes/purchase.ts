@@ -1,7 +1,8 @@
 import { across } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { beams, faced, shine } from '../paint/places.ts';
-import { clipped, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
+import { stageRow } from '../paint/stageRow.ts';
+import { clipped, gradient, path, rect } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -18,42 +19,20 @@ const badge = (colour: string) =>
 
 const INK = '#2b1626';
 
-/** A bay of the depot: the shop on a pallet in the light, and at its right room for letters above a dark strip. */
-const depot = (colour: string) =>
-  picture(658, 178, () => {
-    const crate = (x: number, y: number, size: number): Svg =>
-      rect(x, y, size, size, '#ffffff', 7, { 'fill-opacity': 0.1 }) +
-      path(
-        `M${x + 6} ${y + 6}L${x + size - 6} ${y + size - 6}M${x + size - 6} ${y + 6}L${x + 6} ${y + size - 6}`,
-        'none',
-        {
-          stroke: '#ffffff',
-          'stroke-width': 6,
-          'stroke-opacity': 0.07,
-        },
-      );
-    return (
-      rect(0, 0, 658, 178, shade(colour, 0.34), 22) +
-      clipped(
-        rect(3, 3, 652, 167, '#ffffff', 19),
-        faced(colour, 'down', (fill) => rect(0, 0, 658, 178, fill), 0.66) +
-          crate(556, 40, 88) +
-          crate(466, 66, 62) +
-          crate(584, -42, 76) +
-          beams([97, 76], 250, 14, '#fff3c4', 0.2) +
-          shine(97, 76, 130, '#fff6cf', 1) +
-          rect(0, 126, 658, 52, shade(colour, 0.3), 0, { 'fill-opacity': 0.62 }) +
-          rect(0, 126, 658, 2.5, '#ffffff', 0, { 'fill-opacity': 0.35 }) +
-          rect(3, 3, 652, 4, '#ffffff', 2, { 'fill-opacity': 0.5 }),
-      ) +
-      // The stage that the shop stands on.
-      ellipse(97, 146, 88, 22, INK) +
-      ellipse(97, 136, 88, 22, INK) +
-      faced('#e0a05a', 'right', (fill) => ellipse(97, 144, 84.5, 19, fill)) +
-      ellipse(97, 136, 84.5, 19, '#ffe0ac') +
-      ellipse(97, 135, 70, 14, shade(colour, 1.5))
-    );
-  });
+/** Behind the player's share: light on the disc, and room for what it has brought. */
+const holding = picture(658, 210, () => {
+  const colour = '#6a45cf';
+  return (
+    rect(0, 0, 658, 210, shade(colour, 0.34), 22) +
+    clipped(
+      rect(3, 3, 652, 199, '#ffffff', 19),
+      faced(colour, 'down', (fill) => rect(0, 0, 658, 210, fill), 0.66) +
+        beams([122, 100], 420, 18, '#ffe9a0', 0.16) +
+        shine(122, 100, 150, '#ffe9a0', 0.95) +
+        rect(3, 3, 652, 4, '#ffffff', 2, { 'fill-opacity': 0.5 }),
+    )
+  );
+});
 
 /** Newsprint: lit at its upper left, with the fold across its middle. */
 const newsprint = picture(
@@ -84,8 +63,9 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Power2_png: badge('#e39412'),
   FPurchase_Power3_png: badge(violet),
   FPurchase_Power4_png: badge(blue),
-  FPurchase_Depot_png: depot('#7a52dc'),
-  FPurchase_DepotOwn_png: depot('#f2a01e'),
+  FPurchase_Depot_png: stageRow(178, '#7a52dc'),
+  FPurchase_DepotOwn_png: stageRow(178, '#f2a01e'),
+  FPurchase_Holding_png: holding,
   FPurchase_Paper_png: newsprint,
   FPurchase_Rule_png: picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect(0, 4, 40, 1, '#5a474a'), {
     grid: [4, 1, 32, 1],

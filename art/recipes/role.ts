@@ -1,13 +1,15 @@
+import { hallOfTitles, plinth } from '../paint/ascent.ts';
 import { banner } from '../paint/banners.ts';
 import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import { compartment, medalCase, nameplate } from '../paint/medalCase.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { atTheTill } from '../paint/till.ts';
-import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
+import { atTheTill, counterTop, dashes, receipt } from '../paint/till.ts';
+import { arrow, darkPlate, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -81,6 +83,8 @@ const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
       icon(thing, 54, 69, 52)
     );
   });
+
+const COMPARTMENT = { width: 318, height: 268, medal: [88, 86] } as const;
 
 const SKILLS = [
   ['convenience-store', orange],
@@ -187,8 +191,17 @@ const litGround = (): Svg => {
 export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
-  FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
-  FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
+  FMainRole_MedalPlate_png: field('#d23a72', 14, { border: '#ffd873', borderWidth: 3 }),
+  FMainRole_Ascent_png: hallOfTitles(658, 396, 218),
+  FMainRole_Wallet_png: darkPlate('#24579a', '#6aa4e6'),
+  FMainRole_Plinth_png: plinth('#4a86c8'),
+  FMainRole_PlinthGold_png: plinth('#f0a92a'),
+  FMainRole_MedalCaseWalls_png: medalCase(),
+  FMainRole_Compartment_png: compartment(COMPARTMENT, false),
+  FMainRole_CompartmentLit_png: compartment(COMPARTMENT, true),
+  FMainRole_CompartmentChosen_png: field('#ffffff', 18, { border: '#ffffff', borderWidth: 5, opacity: 0.08 }),
+  FMainRole_Nameplate_png: nameplate(),
+  FMainRole_MedalPlateGray_png: field('#8a4a68', 14, { border: '#a8688a', borderWidth: 3 }),
   FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
   FMainRole_Study_png: picture(658, 290, study),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
@@ -366,7 +379,10 @@ export const largeFigures = pictures(
 export const moneyLog = pictures(
   'FMoneyLog',
   {
-    FMoneyLog_Gold_png: picture(658, 164, () => atTheTill(164)),
+    FMoneyLog_Gold_png: picture(658, 182, () => atTheTill(182)),
+    FMoneyLog_CounterWalls_png: counterTop(),
+    FMoneyLog_Receipt_png: receipt(),
+    FMoneyLog_Dashes_png: dashes(),
   },
   { gray: false },
 );

@@ -1,3 +1,5 @@
+import { plank } from '../paint/boards.ts';
+import { certificate } from '../paint/certificate.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -31,9 +33,15 @@ const ACTIONS = {
   Rival: ['crossed-swords', orange],
 };
 
-/** The card itself: night over the town, light behind the portrait, and a frame of gold. */
-function banner(): Svg {
-  const [width, height, portrait] = [658, 240, 116];
+const CARD = { width: 658, height: 330, town: 236 };
+
+/**
+ * The card itself: night over the town, light behind the portrait, room for the figures below, and a frame of gold. No
+ * window is lit behind the words at the right.
+ */
+function card(): Svg {
+  const { width, height, town } = CARD;
+  const portrait = 116;
   const night = gradient(
     [
       [0, '#4a7fe8'],
@@ -46,9 +54,11 @@ function banner(): Svg {
   const row = (tall: number, colour: string, isLit: boolean): Svg =>
     times(18, (n) => {
       const [x, high] = [n * 38 - 8, tall * (0.5 + roll() * 0.5)];
-      const top = height - 16 - high;
+      const top = town - high;
       const windows = times(6, (w) =>
-        roll() < 0.6 ? rect(x + 7 + (w % 2) * 13, top + 8 + Math.floor(w / 2) * 13, 6, 8, '#ffe48a', 1.5) : '',
+        roll() < 0.6 && x < 530
+          ? rect(x + 7 + (w % 2) * 13, top + 8 + Math.floor(w / 2) * 13, 6, 8, '#ffe48a', 1.5)
+          : '',
       );
       return rect(x, top, 34, high + 16, colour, 3) + (isLit ? windows : '');
     });
@@ -65,6 +75,9 @@ function banner(): Svg {
         halo(portrait, 112, 170, '#e6f4ff', 0.8) +
         row(76, '#4256c4', false) +
         row(44, '#2b2a86', true) +
+        rect(0, town, width, height - town, '#242170') +
+        rect(0, town, width, 7, '#8a5a1c') +
+        rect(0, town, width, 5, '#ffc53d') +
         rect(0, 0, width, 22, '#1a1050', 0, { 'fill-opacity': 0.2 }),
     )
   );
@@ -73,7 +86,7 @@ function banner(): Svg {
 export const roleCard = pictures(
   'FMainRole_RoleCard',
   {
-    FMainRole_RoleCard_Bg_png: picture(658, 240, banner),
+    FMainRole_RoleCard_Bg_png: picture(CARD.width, CARD.height, card, { grid: [30, 256, 598, 40] }),
     FMainRole_RoleCard_Car_png: iconPicture('automobile', 116),
     FMainRole_RoleCard_HeadBg_png: picture(136, 136, () => rect(4, 4, 128, 128, palette.inset, 26)),
     FMainRole_RoleCard_HeadFlower_png: picture(136, 136, () =>
@@ -121,6 +134,9 @@ export const titleIcons = pictures(
   'FRoleTitles',
   {
     FRoleTitles_Shelf_png: iconPicture('trophy', 104),
+    FRoleTitles_Plank_png: plank('#a9622d'),
+    FRoleTitles_Held_png: certificate('#fff9e6', '#d99a2b', '#f5b93a'),
+    FRoleTitles_Lacking_png: certificate('#f3f0f6', '#a79bb8', '#a08fb0'),
     ...Object.fromEntries([
       ...rosettes('FKnow_Medal_', '#f2a41c', ['brain'], 0),
       ...rosettes('FKnow_Medal_', '#8ba3bb', ['light-bulb'], 1),

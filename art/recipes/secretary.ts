@@ -1,5 +1,5 @@
 import { tones } from '../../src/ui/skins/tones.ts';
-import { board, desk } from '../paint/boards.ts';
+import { board, desk, paperClip } from '../paint/boards.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { framed, hours, standing, townAt } from '../paint/places.ts';
@@ -110,18 +110,6 @@ const memo = (): string =>
   rect(0, 8, 70, 7, '#f0b545') +
   rect(0, 14, 70, 2, '#b9802a', 0, { 'fill-opacity': 0.5 });
 
-const clip = (): string =>
-  path('M10 20V52a8 8 0 0 0 16 0V14a6 6 0 0 0 -12 0V48', 'none', {
-    stroke: '#4f6b80',
-    'stroke-width': 5,
-    'stroke-linecap': 'round',
-  }) +
-  path('M9 20V52a8 8 0 0 0 16 0V14a6 6 0 0 0 -12 0V48', 'none', {
-    stroke: '#dbe8f1',
-    'stroke-width': 2.5,
-    'stroke-linecap': 'round',
-  });
-
 /** A window on the city, and in front the desk on which the secretary's particulars are written. */
 function office(width: number, height: number): string {
   const desk = 436;
@@ -221,7 +209,7 @@ export const secretaryMail = pictures('FSecretaryMail', {
   }),
   FSecretary_Envelope_png: picture(658, 180, envelope),
   FSecretary_Memo_png: picture(72, 84, memo, { grid: [20, 30, 32, 30] }),
-  FSecretary_Clip_png: picture(34, 70, clip),
+  FSecretary_Clip_png: picture(34, 70, paperClip),
   FSecretary_Airmail_png: picture(630, 12, () => airmail(630)),
   FSecretary_Medal1_png: iconPicture('1st-place-medal', 44),
   FSecretary_Medal2_png: iconPicture('2nd-place-medal', 44),

@@ -1,4 +1,5 @@
 import { banner } from '../paint/banners.ts';
+import { paperClip } from '../paint/boards.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
@@ -473,9 +474,26 @@ const silk = (colour: string): Recipe =>
     { grid: [10, 40, 20, 10] },
   );
 
+/** Somebody's particulars: a sheet with a head of colour, its lower corner turned up. Its white takes the tint of the talent. */
+const resume = picture(
+  140,
+  150,
+  () => {
+    const sheet = 'M8 3H132a5 5 0 0 1 5 5V112L108 141H8a5 5 0 0 1 -5 -5V8a5 5 0 0 1 5 -5Z';
+    return (
+      path(sheet, '#0e2a22', { transform: 'translate(3 8)', 'fill-opacity': 0.42 }) +
+      path(sheet, '#ffffff', { stroke: '#7d8f96', 'stroke-width': 2 }) +
+      path('M137 112L108 141L112 120a6 6 0 0 1 6 -5Z', '#c9d4d8', { stroke: '#7d8f96', 'stroke-width': 2 })
+    );
+  },
+  { grid: [20, 20, 80, 80] },
+);
+
 export const headhunting = pictures(
   'FHeadhunting',
   {
+    FHeadhunting_Resume_png: resume,
+    FHeadhunting_Clip_png: picture(34, 70, paperClip),
     FHeadhunting_Blue_png: silk('#2f8fe8'),
     FHeadhunting_Red_png: silk('#e83f5c'),
     FHeadhunting_Desk_png: picture(560, 90, () => {

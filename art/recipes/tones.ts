@@ -1,36 +1,32 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
-import { css, mix, shade } from '../paint/colour.ts';
+import { css, shade } from '../paint/colour.ts';
+import { rowPlate, rowWell, type Form } from '../paint/plates.ts';
 import { gradient, rect } from '../paint/svg.ts';
-import {
-  card,
-  darkPlate,
-  field,
-  inset,
-  openPage,
-  popupFrame,
-  tab,
-  titleRibbon,
-  well,
-  wellEdge,
-  wellTop,
-} from '../paint/widgets.ts';
+import { darkPlate, field, inset, openPage, popupFrame, tab, titleRibbon, wellEdge } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const tonedCard = (tone: Tone): Recipe =>
-  card('#ffffff', mix(css(tone.field), css(tone.head), 0.42), 18, css(tone.well));
+/** The form of a family's rows. */
+const formOf: Readonly<Record<keyof typeof tones, Form>> = {
+  Common: 'round',
+  Green: 'round',
+  Sea: 'riveted',
+  Violet: 'cut',
+  Wine: 'ticket',
+  Amber: 'ticket',
+};
 
-const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
+const frameIn = (tone: Tone, form: Form): Record<(typeof framePictures)[number], Recipe> => ({
   PopupTab: popupFrame(tone, { field: 158 }),
   PopupSmall: popupFrame(tone, { field: 92 }),
   /** Full-screen main views: the ground, and the bar above. */
   FullBg: field(css(tone.frame), 0, { size: 16 }),
   Field: openPage(tone),
   Inset: inset(css(tone.field), css(tone.head)),
-  Card: tonedCard(tone),
-  ListItemBg: tonedCard(tone),
-  Well: well(css(tone.well)),
+  Card: rowPlate(form, tone),
+  ListItemBg: rowPlate(form, tone),
+  Well: rowWell(form, tone),
   WellEdge: wellEdge(css(tone.well)),
-  WellTop: wellTop(css(tone.well)),
+  WellTop: rowWell(form, tone, true),
   Ribbon: titleRibbon(css(tone.head), css(tone.well)),
   FullHead: picture(
     32,
@@ -58,7 +54,7 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
 
 /** The frames of windows, in a group for each tone: a player loads those of the features that he visits. */
 export const frameTones = Object.values(tones).map((tone) => {
-  const frame = frameIn(tone);
+  const frame = frameIn(tone, formOf[tone.name]);
   const group = `F${tone.name}`;
   const table = Object.fromEntries(framePictures.map((name) => [`${group}_${name}_png`, frame[name]]));
   return pictures(group, table, { gray: tone === tones.Common });

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { popupFrame } from '../../ui/skins/look.ts';
+import { popupFrame, popupPaper } from '../../ui/skins/look.ts';
 import type { ActivityCenter } from './ActivityCenter.ts';
 
 const PAGE_TOP = 256;
@@ -13,7 +13,7 @@ const arrow = {
 
 /** Its stack holds an ordinary `Page`. */
 export const Activity_ActivityCenter = skin<ActivityCenter>(
-  ({ Group, Image, FrameImage, PopupFrame, PopUpComponent, Scroller, List, PageStack }) => (
+  ({ Group, Image, FrameImage, PopupFrame, Wallpaper, PopUpComponent, Scroller, List, PageStack }) => (
     <Group width={720} height={1180}>
       <PopupFrame {...popupFrame} />
       <FrameImage part="strip" source="FCommon_Inset_png" left={26} right={26} top={102} height={154} />
@@ -22,7 +22,7 @@ export const Activity_ActivityCenter = skin<ActivityCenter>(
       </Scroller>
       <Image part="Img_Left" {...arrow} x={30} scaleX={-1} />
       <Image part="Img_Right" {...arrow} x={690} />
-      <Image part="bg" source="FActivityHub_Ground_png" left={22} right={22} top={PAGE_TOP + 8} bottom={24} />
+      <Wallpaper part="bg" {...popupPaper} top={PAGE_TOP + 8} />
       <PageStack part="m_pViewStack" x={15} y={PAGE_TOP} width={690} height={900} />
       <PopUpComponent left={0} right={0} top={0} />
     </Group>

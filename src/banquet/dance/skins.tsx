@@ -87,7 +87,7 @@ export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
       <Group part="ContentGroup" {...fill}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image part="img_dance" x={10} y={10} width={190} height={170} />
-        <Body part="lbl_combo" {...onFloor} size={22} left={14} right={14} y={146} textAlign="center" fit="shrink" />
+        <Body part="lbl_combo" {...onFloor} size={22} left={14} right={14} y={150} textAlign="center" fit="shrink" />
         <Column left={12} right={10} top={188} bottom={16} gap={6}>
           <Heading part="lbl_title" size={32} textAlign="center" fit="shrink" />
           <Group height={36}>

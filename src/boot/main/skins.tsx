@@ -8,15 +8,15 @@ import type { TaskInfoToolBarView } from './TaskInfoToolBarView.ts';
 import type { ToolBarPanel } from './ToolBarPanel.ts';
 
 /** A picture with its name across its foot. Everything is in one group: a glow goes behind it. */
-const mainButton = (width: number, height: number, picture: number, reach: number, letters = 0.77) =>
+const mainButton = (width: number, height: number, picture: number, reach: number, letters = 0.77, rises = 0) =>
   skin<MainButton>(({ Group, Image, Label }) => (
     <Group width={width} height={height}>
       <Group part="group" width={width} height={height} touchThrough>
-        <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={0} />
+        <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={-rises} />
         <Label
           part="labelDisplay"
           {...outlined}
-          stroke={5}
+          stroke={4}
           strokeColor={colours.edge}
           size={26}
           scaleX={letters}
@@ -32,10 +32,10 @@ const mainButton = (width: number, height: number, picture: number, reach: numbe
     </Group>
   ));
 
-export const MainIconSkin = mainButton(102, 104, 92, 6, 0.86);
+export const MainIconSkin = mainButton(102, 104, 102, 6, 0.86, 10);
 export const MainSmallIconSkin = mainButton(90, 92, 76, 3);
-export const ActIconSkin = mainButton(90, 88, 76, 7);
-export const OLAwardIconSkin = mainButton(90, 88, 76, 7);
+export const ActIconSkin = mainButton(90, 88, 76, 4);
+export const OLAwardIconSkin = mainButton(90, 88, 76, 4);
 
 const BAR = { width: 199, height: 38 };
 
@@ -83,7 +83,7 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
     </Group>
 
     <Label part="lblCompany" {...topShadow} x={140} y={10} width={380} fit="shrink" />
-    <Group part="grpVip" x={626} y={4} width={104} height={40}>
+    <Group part="grpVip" x={592} y={4} width={104} height={40}>
       <Label part="labelVip" size={24} bold textColor={colours.white} x={-20} y={2} width={144} height={32} />
       <Image part="redSpot" source="FCommon_RedDot_png" right={0} top={0} width={20} height={20} visible={false} />
     </Group>

@@ -21,6 +21,7 @@ const earning = { aged: { lblWealth: 'Their companies go on earning and spending
 
 async function gift(game: Visitor): Promise<void> {
   await tab(1)(game);
+  while (!lumo.ConsortiumModule.consortium_member?.length) await game.wait(100);
   const { rid, nick } = lumo.ConsortiumModule.consortium_member![1];
   await game.open(lumo.ConsortiumCommand.GIVECASH, [rid, nick ?? '']);
 }

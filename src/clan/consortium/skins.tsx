@@ -1,5 +1,5 @@
-import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { type Bound, piece, skin } from '../../engine/skin/skin.ts';
+import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ConsortiumCodeView } from './ConsortiumCodeView.ts';
 import type { ConsortiumCreateView } from './ConsortiumCreateView.ts';
 import type { ConsortiumDonatePanel } from './ConsortiumDonatePanel.ts';
@@ -91,6 +91,28 @@ export const ConsortiumJionSkin = skin<ConsortiumJoinView>(
   ),
 );
 
+/** A figure on one of the banners beside the towers. */
+const Pennant = piece<
+  {
+    part: 'lblMembers' | 'lblAddition' | 'lblStorage' | 'lblAllowance';
+    icon: string;
+    caption: Bound<string>;
+    x: number;
+    y: number;
+  },
+  ConsortiumManagerPanel
+>(({ part, icon, caption, x, y }, { Group, Image, Icon, Label }) => {
+  const letters = { ...cast(0x3a1d5c), textAlign: 'center', fit: 'shrink', left: 20, right: 20 } as const;
+  return (
+    <Group x={x} y={y} width={152} height={146}>
+      <Image source="FConsortium_Pennant_png" {...fill} />
+      <Icon source={icon} size={42} horizontalCenter={0} y={12} />
+      <Label part={part} {...letters} size={27} y={52} />
+      <Label text={caption} {...letters} size={20} y={84} />
+    </Group>
+  );
+});
+
 export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
   (
     {
@@ -104,7 +126,6 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
       Heading,
       Small,
       Tag,
-      Card,
       Icon,
       Section,
       UpgradeCom,
@@ -114,36 +135,21 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
     },
     { text },
   ) => {
-    const figure = (part: 'lblMembers' | 'lblAddition' | 'lblStorage' | 'lblAllowance', icon: string, key: string) => (
-      <Card width={324} gap={12}>
-        <Icon source={icon} size={40} />
-        <Small text={text(key)} fit="auto" grow />
-        <Heading part={part} size={24} textAlign="right" />
-      </Card>
-    );
     return (
-      <Page gap={10}>
-        <Group width={658} height={180}>
-          <Image source="FConsortium_Banner_png" />
-          <Row left={22} right={200} verticalCenter={0} gap={18}>
-            <RoleHead part="head" />
-            <Column grow gap={6}>
-              <Title part="lblTitle" {...outlined} />
-              <Row>
-                <Tag parts={{ label: 'lblLevel' }} />
-              </Row>
-              <Small part="lblFounded" textColor={colours.white} />
-            </Column>
+      <Page gap={6}>
+        <Group height={350}>
+          <Image source="FConsortium_Court_png" left={-16} right={-16} top={-16} height={366} />
+          <Pennant part="lblMembers" icon={ICON.members} caption={text('consortium.members')} x={-10} y={52} />
+          <Pennant part="lblStorage" icon={SILVER} caption={text('consortium.storage')} x={-10} y={200} />
+          <Pennant part="lblAddition" icon={ICON.sales} caption={text('consortium.addition')} x={516} y={52} />
+          <Pennant part="lblAllowance" icon={ICON.gift} caption={text('consortium.allowance')} x={516} y={200} />
+          <Row gap={10} horizontalAlign="center" left={0} right={0} top={-10}>
+            <RoleHead part="head" scaleX={0.5} scaleY={0.5} />
+            <Title part="lblTitle" {...cast(0x3a1d5c)} size={38} stroke={6} />
+            <Tag parts={{ label: 'lblLevel' }} />
           </Row>
+          <Small part="lblFounded" {...cast(0x3a1d5c)} size={21} textAlign="center" left={150} right={150} bottom={2} />
         </Group>
-        <Row gap={10}>
-          {figure('lblMembers', ICON.members, 'consortium.members')}
-          {figure('lblAddition', ICON.sales, 'consortium.addition')}
-        </Row>
-        <Row gap={10}>
-          {figure('lblStorage', SILVER, 'consortium.storage')}
-          {figure('lblAllowance', ICON.gift, 'consortium.allowance')}
-        </Row>
         <Section part="nextLevel" title={text('consortium.next')} gap={8}>
           <UpgradeCom part="conditions" width={658} height={118} />
           <UpgradeCom part="effects" width={658} height={170} />
@@ -159,7 +165,7 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
           </Row>
         </Section>
         <Column part="topLevel" gap={14} visible={false}>
-          <Image source="FConsortium_Friends_png" />
+          <Image source="FCompany_Summit_png" width={658} height={235} />
           <Heading text={text('consortium.top')} textColor={colours.gold} textAlign="center" />
         </Column>
         <Space />
@@ -205,7 +211,13 @@ export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
   ({ Page, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Image source="FConsortium_Friends_png" />
-      <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture="FCat_Shovel_png" />
+      <ListBox
+        part="box"
+        tiles={3}
+        rowSpacing={8}
+        empty={text('refused.noConsortium')}
+        emptyPicture="FCat_Shovel_png"
+      />
       <Actions part="actions">
         <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />
       </Actions>
@@ -213,19 +225,28 @@ export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
   ),
 );
 
+/** A member's portrait in the gallery. */
 export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
-  ({ ListRow, RoleHead, Column, Row, Heading, Tag, Stat }, { text, data }) => (
-    <ListRow well marked={data((member) => member.is_head)}>
-      <RoleHead part="head" scaleX={0.95} scaleY={0.95} />
-      <Column grow gap={4}>
-        <Row>
-          <Heading part="lblName" grow />
-          <Tag part="presidentMark" text={text(331201)} />
+  ({ Group, Card, RoleHead, Column, Row, Heading, Small, Tag }, { text, data }) => (
+    <Group width={214} height={290}>
+      <Card well column marked={data((member) => member.is_head)} {...fill} gap={4}>
+        <RoleHead part="head" scaleX={1.1} scaleY={1.1} />
+        <Heading part="lblName" size={23} textAlign="center" height={54} verticalAlign="middle" maxLines={2} />
+      </Card>
+      <Column left={10} right={10} bottom={16} gap={2}>
+        <Row gap={4}>
+          <Small text={text(331203)} size={18} grow />
+          <Heading part="lblWealth" size={20} />
         </Row>
-        <Stat bare part="lblWealth" icon="FCommon_Cash_png" caption={text(331203)} size={24} />
-        <Stat bare part="lblDonated" icon={SILVER} caption={text(331202)} size={24} textColor={colours.gold} />
+        <Row gap={4}>
+          <Small text={text(331202)} size={18} grow />
+          <Heading part="lblDonated" size={20} textColor={colours.gold} />
+        </Row>
       </Column>
-    </ListRow>
+      <Column left={20} right={20} top={112}>
+        <Tag part="presidentMark" text={text(331201)} />
+      </Column>
+    </Group>
   ),
 );
 

@@ -36,21 +36,20 @@ const Relation = piece<{ part: Part<RoleCardInfo, Group>; icon: string; caption:
 );
 
 const Figure = piece<{ part: Part<RoleCardInfo, Label>; icon: string; caption: Bound<string> }, RoleCardInfo>(
-  ({ part, icon, caption }, { Card, Icon, Column, Small, Heading }) => (
-    <Card well width={325} height={84} gap={10}>
-      <Icon source={pictureOf(icon)} size={62} />
+  ({ part, icon, caption }, { Row, Icon, Column, Small, Heading }) => (
+    <Row width={300} height={78} gap={14}>
+      <Icon source={pictureOf(icon)} size={66} />
       <Column grow gap={0}>
-        <Small text={caption} size={22} fit="shrink" />
-        <Heading part={part} size={30} fit="shrink" />
+        <Small text={caption} size={21} textColor={0xc9cdfa} fit="shrink" />
+        <Heading part={part} size={33} textColor={colours.white} fit="shrink" />
       </Column>
-    </Card>
+    </Row>
   ),
 );
 
 const Person = piece<object, RoleCardInfo>(
   (_, { Group, Image, CCImage, Row, Column, Icon, Title, Body, Tag }, { text }) => (
     <Group height={240}>
-      <Image source="FMainRole_RoleCard_Bg_png" {...fill} />
       <Row {...fill} left={20} right={22} bottom={6} gap={36}>
         <Group width={170} height={170} scaleX={1.14} scaleY={1.14}>
           <Image part="imgGlow" source="FCommon_Halo_png" width={184} height={184} {...centred} />
@@ -82,20 +81,25 @@ const Person = piece<object, RoleCardInfo>(
 );
 
 export const RoleCardInfoSkin = skin<RoleCardInfo>(
-  ({ Page, Column, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
+  ({ Page, Group, Image, Column, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
     <Page height={980} room="FRoom_OfficeWalls_png">
       <Column part="grpCard" gap={12} grow>
-        <Person />
-        <Tiles gap={8}>
-          <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} />
-          <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} />
-          <Figure part="lblRank" icon="Rank" caption={text('roleCard.rank')} />
-          <Figure part="lblStaff" icon="Staff" caption={text('roleCard.staff')} />
-          <Figure part="lblLand" icon="Land" caption={text('roleCard.land')} />
-          <Figure part="lblDreamIncome" icon="Town" caption={text('roleCard.town')} />
-          <Figure part="lblVisitors" icon="Visitors" caption={text('roleCard.visitors')} />
-          <Figure part="lblPosition" icon="Post" caption={text('roleCard.post')} />
-        </Tiles>
+        <Group height={590}>
+          <Image source="FMainRole_RoleCard_Bg_png" {...fill} />
+          <Column {...fill} gap={10}>
+            <Person />
+            <Tiles gap={4}>
+              <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} />
+              <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} />
+              <Figure part="lblRank" icon="Rank" caption={text('roleCard.rank')} />
+              <Figure part="lblStaff" icon="Staff" caption={text('roleCard.staff')} />
+              <Figure part="lblLand" icon="Land" caption={text('roleCard.land')} />
+              <Figure part="lblDreamIncome" icon="Town" caption={text('roleCard.town')} />
+              <Figure part="lblVisitors" icon="Visitors" caption={text('roleCard.visitors')} />
+              <Figure part="lblPosition" icon="Post" caption={text('roleCard.post')} />
+            </Tiles>
+          </Column>
+        </Group>
         <Section parts={{ title: 'lblCars' }} grow>
           <ListBox
             inRoom="light"

@@ -31,30 +31,35 @@ export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
   ),
 );
 
-/** Below the picture. */
-const FILTERS = 190;
-
-/** The filters come last, so that the open list of kinds lies over the records. */
+/** The till prints what came and went. The filters come last, so that the open list of kinds lies over the records. */
 export const MoneyLogSkin = skin<RoleMoneyLog>(
   ({ Group, Image, Page, Row, ListBox, SelectTag, MoneyRadioBtn }, { text }) => (
     <Group width={690} height={900}>
-      <Page gap={10} room="FRoom_Office_png">
+      <Page gap={0} room="FMoneyLog_CounterWalls_png">
+        <Group height={74} />
         <Image source="FMoneyLog_Gold_png" />
-        <Group height={62} />
-        <ListBox
-          inRoom="light"
-          part="records"
-          rowClass={RoleMoneyLogItem}
-          empty={text('moneyLog.empty')}
-          emptyPicture="FCat_Paper_png"
-        />
+        <Group grow>
+          <Image source="FMoneyLog_Receipt_png" width={622} horizontalCenter={0} top={-8} bottom={2} />
+          <ListBox
+            inRoom="light"
+            part="records"
+            rowClass={RoleMoneyLogItem}
+            rowSpacing={0}
+            empty={text('moneyLog.empty')}
+            emptyPicture="FCat_Paper_png"
+            left={40}
+            right={40}
+            top={4}
+            bottom={26}
+          />
+        </Group>
       </Page>
-      <Row right={16} top={FILTERS} gap={8}>
+      <Row right={16} top={16} gap={8}>
         <MoneyRadioBtn part="btnAll" name="0" />
         <MoneyRadioBtn part="btnGains" name="1" />
         <MoneyRadioBtn part="btnCosts" name="2" />
       </Row>
-      <SelectTag part="kinds" left={16} top={FILTERS} width={230} />
+      <SelectTag part="kinds" left={16} top={16} width={230} />
     </Group>
   ),
 );
@@ -75,18 +80,24 @@ export const MoneyRadioBtnSkin = skin<MoneyRadioBtn>(({ Group, Image, Heading })
   </Group>
 ));
 
-export const MoneyLogItemSkin = skin<RoleMoneyLogItem>(({ ListRow, Column, Row, Icon, Rich, Heading, Small }) => (
-  <ListRow gap={14} well>
-    <Icon part="imgMoney" size={76} />
-    <Column grow gap={4}>
-      <Row>
-        <Rich part="richReason" bold grow />
-        <Heading part="lblAmount" size={31} textAlign="right" />
+/** An entry on the receipt. */
+export const MoneyLogItemSkin = skin<RoleMoneyLogItem>(({ Group, Image, Column, Row, Icon, Rich, Heading, Small }) => (
+  <Group>
+    <Group part="ContentGroup" {...fill}>
+      <Row left={4} right={4} top={10} bottom={14}>
+        <Icon part="imgMoney" size={64} />
+        <Column grow gap={2}>
+          <Row>
+            <Rich part="richReason" bold size={26} grow />
+            <Heading part="lblAmount" size={33} textAlign="right" />
+          </Row>
+          <Row>
+            <Small part="lblTime" size={21} grow />
+            <Small part="lblBalance" size={21} textAlign="right" />
+          </Row>
+        </Column>
       </Row>
-      <Row>
-        <Small part="lblTime" grow />
-        <Small part="lblBalance" textAlign="right" />
-      </Row>
-    </Column>
-  </ListRow>
+      <Image source="FMoneyLog_Dashes_png" width={576} height={4} bottom={0} />
+    </Group>
+  </Group>
 ));

@@ -1,4 +1,5 @@
 import { notify, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
@@ -17,6 +18,8 @@ export const DAYS = [1, 2, 3, 4, 5, 6, 7] as const;
 
 /** The income and expense of the last seven days, as a chart and as a list. */
 export class CompanyReportPanel extends BasePanel {
+  /** While no cash has moved on any of the days. */
+  declare grpQuiet: Group;
   declare m_pDrawRect: Shape;
   declare m_pMoneyLbl: Label;
   declare m_pNumLbl1: Label;
@@ -60,6 +63,7 @@ export class CompanyReportPanel extends BasePanel {
   private drawChart(days: readonly IncomeExpenseDay[]): void {
     const incomes = days.map(({ income_total }) => income_total);
     const expenses = days.map(({ expense_total }) => expense_total);
+    this.grpQuiet.visible = [...incomes, ...expenses].every((amount) => !amount);
     const { top, unit, labels } = scaleFor([...incomes, ...expenses]);
     this.m_pMoneyLbl.text = text(UNIT, text(unit));
     for (const line of GRID_LINES) this[`m_pNumLbl${line}`].text = labels[line - 1];

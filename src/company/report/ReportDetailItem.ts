@@ -1,4 +1,5 @@
 import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
@@ -14,6 +15,7 @@ export class ReportDetailItem extends CComponent {
   static readonly RDT_INCOME = 1;
   static readonly RDT_EXPENSE = 2;
 
+  declare imgKind: Image;
   declare ItemName: Label;
   declare ItemValue: Label;
   declare m_pProgress: Meter;
@@ -26,6 +28,7 @@ export class ReportDetailItem extends CComponent {
   /** `index` counts from 1. */
   updateInfo({ index, value, type, total }: { index: number; value: number; type: number; total: number }): void {
     const isIncome = type === ReportDetailItem.RDT_INCOME;
+    this.imgKind.source = `FAccounts_${isIncome ? 'Income' : 'Expense'}${index}_png`;
     this.ItemName.text = text((isIncome ? TOTALS.income : TOTALS.expense) + index);
     this.ItemValue.text = wholeAmount(Math.abs(value));
     this.ItemName.textColor = this.ItemValue.textColor = value ? colours.text : colours.quiet;

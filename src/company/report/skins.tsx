@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, outcomePlate } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import { CHART, GRID_LINES } from './chart.ts';
 import type { CompanyAssetPanel } from './CompanyAssetPanel.ts';
 import type { CompanyProfitRatePanel } from './CompanyProfitRatePanel.ts';
@@ -48,6 +48,21 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
               />
             ))}
             <Shape part="m_pDrawRect" />
+            <Group part="grpQuiet" width={CHART.width} height={CHART.height} visible={false} touchThrough>
+              <Image source="FCommon_Tip_png" x={16} y={46} width={250} height={104} />
+              <Small
+                text={text('company.report.quiet')}
+                textColor={colours.onTip}
+                bold
+                x={32}
+                y={46}
+                width={218}
+                height={98}
+                textAlign="center"
+                verticalAlign="middle"
+              />
+              <Image source="FCat_Sprout_png" x={262} y={CHART.height - 196} width={232} height={203} />
+            </Group>
           </Group>
         </Group>
         <Row paddingLeft={20} paddingTop={6}>
@@ -89,14 +104,14 @@ export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row,
   </Group>
 ));
 
-/** One half of the day's heading. */
-const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; colour: number }, ReportDetailPanel>(
-  ({ part, icon, colour }, { Group, Image, Row, Icon, Title }) => (
-    <Group width={310} height={132}>
-      <Image source={outcomePlate(colour === colours.met)} {...fill} />
-      <Row gap={8} left={10} right={10} top={0} bottom={4}>
-        <Icon source={icon} size={104} />
-        <Title part={part} size={34} textColor={colour} lineSpacing={4} fit="wrap" grow />
+/** The till of one side, which prints the receipt below it. */
+const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; till: string }, ReportDetailPanel>(
+  ({ part, icon, till }, { Group, Image, Row, Icon, Title }) => (
+    <Group width={310} height={150}>
+      <Image source={till} />
+      <Row gap={8} left={20} right={16} top={14} height={92}>
+        <Icon source={icon} size={82} />
+        <Title part={part} size={31} {...cast()} lineSpacing={2} fit="wrap" grow />
       </Row>
     </Group>
   ),
@@ -104,22 +119,22 @@ const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; colour
 
 export const ReportDetailSkin = skin<ReportDetailPanel>(
   ({ Popup, Group, Image, Row, Column, Scroll, Icon, Heading }) => (
-    <Popup width={700} height={924} gap={10} room="FRoom_Office_png">
-      <Group height={64}>
+    <Popup width={700} height={924} gap={0} room="FRoom_OfficeWalls_png">
+      <Group height={74}>
         <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
         <Heading part="m_pTitleLbl" size={30} horizontalCenter={0} verticalCenter={0} />
         <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
       </Group>
       <Row>
-        <Total part="TotalIncome" icon="FCompanyFinance_Income_png" colour={colours.met} />
-        <Total part="TotalExpense" icon="FCompanyFinance_Bill_png" colour={colours.unmet} />
+        <Total part="TotalIncome" icon="FCompanyFinance_Income_png" till="FCompanyFinance_TillIncome_png" />
+        <Total part="TotalExpense" icon="FCompanyFinance_Bill_png" till="FCompanyFinance_TillExpense_png" />
       </Row>
       <Scroll>
         <Row verticalAlign="top">
           {(['m_pIncomeGroup', 'm_pOutGroup'] as const).map((part) => (
             <Group width={310}>
-              <Image source="FCommon_ListItemBg_png" {...fill} />
-              <Column part={part} gap={0} left={8} right={8} top={8} bottom={12} />
+              <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
+              <Column part={part} gap={0} left={26} right={26} top={4} bottom={24} />
             </Group>
           ))}
         </Row>
@@ -128,14 +143,17 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(
   ),
 );
 
-export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
-  <Group height={82}>
-    <Column gap={4} left={8} right={8} top={8}>
-      <Row gap={6}>
-        <Body part="ItemName" fit="auto" grow />
+export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Row, Column, Body, Heading, Meter }) => (
+  <Group height={77}>
+    <Image part="imgKind" width={58} height={58} x={2} y={10} />
+    <Column gap={4} left={68} right={8} top={8}>
+      <Row gap={6} height={30}>
+        <Body part="ItemName" size={22} fit="shrink" grow />
+      </Row>
+      <Row gap={10} height={30}>
+        <Meter part="m_pProgress" bare slim grow />
         <Heading part="ItemValue" size={24} />
       </Row>
-      <Meter part="m_pProgress" bare slim />
     </Column>
   </Group>
 ));

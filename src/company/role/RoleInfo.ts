@@ -117,6 +117,8 @@ export class RoleInfo extends BasePanel {
     this.listen(this, TouchEvent.TAP, ({ target }) => {
       if (!this.btnCashHelp.contains(target)) this.grpCashTip.visible = false;
     });
+    // The longest reach from end to end.
+    for (const { bar } of EXPERIENCES) this[bar].lb_Text.size = 18;
     for (const { row, tip } of EXPERIENCES) lumo.TipsManager.registerTips(this[row], text(tip), 20, -20);
     this.atEnd(() => lumo.TipsManager.hideTips());
     this.hear(lumo.MenuCommand.UPDATEINFO, this.showStanding);

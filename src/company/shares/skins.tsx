@@ -25,7 +25,8 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
-        rowSpacing={6}
+        tiles={2}
+        rowSpacing={8}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -53,32 +54,34 @@ const sliceLabel = (inset: { left: number; right: number }) =>
 export const CompanyStockPercentSkin = sliceLabel({ left: 10, right: 2 });
 export const CompanyStockPercentLeftSkin = sliceLabel({ left: 2, right: 10 });
 
+/** A holder's certificate. */
 export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
-  ({ Group, Image, Row, Column, RoleHead, Heading, Small, Rich, Meter }, { text }) => (
-    <Group>
+  ({ Group, Image, Row, RoleHead, Heading, Small, Rich, Meter }, { text }) => (
+    <Group width={325} height={140}>
       <Image part="bgImg" {...fill} />
-      <Row gap={14} left={14} right={18} top={10} bottom={10}>
-        <RoleHead part="RoleHead" scaleX={0.66} scaleY={0.66} />
-        <Column grow gap={2}>
-          <Row gap={10}>
-            <Heading part="CompanyName" size={24} maxLines={3} />
-            <Small part="CompanyLevel" />
-          </Row>
-          <Row gap={8}>
-            <Small part="HasStock" text={text(400307)} />
-            <Meter part="m_pProgressBar" bare slim grow />
-            <Heading part="lblShare" size={21} width={84} textAlign="right" />
-          </Row>
-        </Column>
-        <Column width={140} gap={2}>
-          <Small part="StockWorth" textAlign="right" />
-          <Rich part="StockWorthNumber" bold size={24} textColor={colours.gold} textAlign="right" />
-        </Column>
-        <Group part="grpStage" width={112} height={38}>
-          <Image part="CompanyStageBg" {...fill} />
-          <Heading part="CompanyStage" size={20} {...onPlate(8)} right={18} />
-        </Group>
+      <RoleHead part="RoleHead" scaleX={0.6} scaleY={0.6} x={22} y={18} />
+      <Heading part="CompanyName" size={23} fit="shrink" x={104} y={15} width={202} />
+      <Row gap={6} x={104} y={42} width={202}>
+        <Small part="CompanyLevel" size={20} grow />
+        <Small part="HasStock" text={text(400307)} size={18} />
+        <Heading part="lblShare" size={23} />
       </Row>
+      <Meter part="m_pProgressBar" bare slim x={104} y={58} width={202} />
+      <Small part="StockWorth" size={19} fit="shrink" x={104} y={98} width={80} />
+      <Rich
+        part="StockWorthNumber"
+        bold
+        size={21}
+        textColor={colours.gold}
+        textAlign="right"
+        x={178}
+        y={96}
+        width={130}
+      />
+      <Group part="grpStage" width={92} height={32} x={9} y={93}>
+        <Image part="CompanyStageBg" {...fill} />
+        <Heading part="CompanyStage" size={18} {...onPlate(6)} right={14} />
+      </Group>
     </Group>
   ),
 );
@@ -95,7 +98,8 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
         inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
-        rowSpacing={6}
+        tiles={2}
+        rowSpacing={8}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -120,15 +124,29 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
   ),
 );
 
-export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
-  <Page gap={8} room="FRoom_OfficeWalls_png">
-    <Banner scene="Park" presenter="Investor" picture="FCompanyFinance_Dividend_png" pictureSize={92} gap={4}>
-      <Row>
-        <Title text={text('company.dividend.title')} grow />
-        <Icon part="imgTips" source="FCommon_Help_png" size={48} touchEnabled />
+/** What the tab is about, under its name. */
+const Head = piece<{ source: string; title: Bound<string>; intro: Bound<string>; children?: Children }, AmountTab>(
+  ({ source, title, intro, children }, { Group, Image, Row, Title, Body }) => (
+    <Group height={314}>
+      <Image source={source} left={-16} right={-16} top={-16} height={330} />
+      <Row gap={10} horizontalAlign="center" left={0} right={0} top={-4}>
+        <Title text={title} {...cast()} size={42} stroke={6} />
+        {children}
       </Row>
-      <Body text={text('company.dividend.intro')} size={22} />
-    </Banner>
+      <Body text={intro} {...cast()} size={23} textAlign="center" left={10} right={10} bottom={4} />
+    </Group>
+  ),
+);
+
+export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Icon, Body }, { text }) => (
+  <Page gap={8} room="FRoom_OfficeWalls_png">
+    <Head
+      source="FCompanyFinance_Harvest_png"
+      title={text('company.dividend.title')}
+      intro={text('company.dividend.intro')}
+    >
+      <Icon part="imgTips" source="FCommon_Help_png" size={48} touchEnabled />
+    </Head>
     <Choice
       action={text(400302)}
       waiting={<Body part="tip_Label" text={text('company.dividend.wait')} textAlign="center" />}
@@ -136,6 +154,7 @@ export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, R
   </Page>
 ));
 
+<<<<<<< HEAD
 /** The boss's own money is what lifts the company off. */
 export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Group, Image, Title, Body }, { text }) => (
   <Page gap={8} room="FRoom_OfficeWalls_png">
@@ -153,6 +172,15 @@ export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Group, Imag
       />
       <Body text={text('company.capital.intro')} {...cast(0x5a1a34)} size={25} x={26} y={98} width={330} />
     </Group>
+=======
+export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Body }, { text }) => (
+  <Page gap={8} room="FRoom_OfficeWalls_png">
+    <Head
+      source="FCompanyFinance_LiftOff_png"
+      title={text('company.capital.title')}
+      intro={text('company.capital.intro')}
+    />
+>>>>>>> next
     <Choice action={text(400501)}>
       <Body part="ShadeLabel" textAlign="center" />
     </Choice>

@@ -2,8 +2,8 @@ import { Group } from '../../engine/display/Group.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { colours } from '../../ui/skins/look.ts';
 
-const RADIUS = 44;
-const DEPTH = 7;
+const RADIUS = 78;
+const DEPTH = 12;
 const TOP = -Math.PI / 2;
 const PAINT = { rim: colours.edge, whole: 0xc9dcec, wholeEdge: 0x8fb0cb, own: 0x35c07a, ownEdge: 0x1c8a52 };
 
@@ -13,11 +13,11 @@ export class ShareDisc extends Group {
 
   /** Between 0 and 1. */
   set share(share: number) {
-    const middle = RADIUS + 4;
+    const middle = RADIUS + 5;
     const shape = this.shape.clear();
     shape
-      .circle(middle, middle + DEPTH, RADIUS + 4)
-      .circle(middle, middle, RADIUS + 4)
+      .circle(middle, middle + DEPTH, RADIUS + 5)
+      .circle(middle, middle, RADIUS + 5)
       .fill(PAINT.rim);
     shape.circle(middle, middle + DEPTH, RADIUS).fill(PAINT.wholeEdge);
     shape.circle(middle, middle, RADIUS).fill(PAINT.whole);
@@ -32,6 +32,6 @@ export class ShareDisc extends Group {
       sector(DEPTH).fill(PAINT.ownEdge);
       sector(0).fill(PAINT.own);
     }
-    shape.ellipse(middle - 14, middle - 24, 18, 9).fill(colours.white, 0.35);
+    shape.ellipse(middle - 26, middle - 46, 30, 14).fill(colours.white, 0.35);
   }
 }

@@ -2,7 +2,7 @@ import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts
 import type { Group as Box } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { DiffIndustryView } from './DiffIndustryView.ts';
 import type { DiffOperView } from './DiffOperView.ts';
 import type { InvestOperView } from './InvestOperView.ts';
@@ -180,21 +180,36 @@ const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Hea
   </Row>
 ));
 
+/** What the player's share has cost or brought. */
 const Figure = piece<{ part: Part<PurchaseShopView, Label>; icon: string; caption: string }, PurchaseShopView>(
-  ({ part, icon, caption }, { Column, Row, Icon, Heading, Small }, { text }) => (
-    <Column width={207} gap={0}>
-      <Row gap={6} horizontalAlign="center">
-        <Icon source={icon} size={38} />
-        <Heading part={part} />
-      </Row>
-      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
-    </Column>
+  ({ part, icon, caption }, { Row, Icon, Label }, { text }) => (
+    <Row gap={10}>
+      <Icon source={icon} size={36} />
+      <Label text={text(caption)} {...onBay} stroke={3} size={22} fit="shrink" grow />
+      <Label part={part} {...onBay} size={26} />
+    </Row>
   ),
 );
 
 export const PurchaseShopSkin = skin<PurchaseShopView>(
   (
-    { Page, Banner, Title, Stat, Card, Row, Column, ShareDisc, Body, Rich, Group, SelectProgress, Actions, ComButton },
+    {
+      Page,
+      Banner,
+      Title,
+      Stat,
+      Card,
+      Column,
+      ShareDisc,
+      Body,
+      Label,
+      Rich,
+      Group,
+      Image,
+      SelectProgress,
+      Actions,
+      ComButton,
+    },
     { text },
   ) => (
     <Page>
@@ -204,20 +219,17 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
         <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
         <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
       </Banner>
-      <Card column gap={12}>
-        <Row gap={18}>
-          <ShareDisc part="disc" width={96} height={103} />
-          <Column grow gap={0}>
-            <Body text={text('purchase.myShare')} textColor={colours.heading} />
-            <Rich part="lblRatio" size={36} bold />
-          </Column>
-        </Row>
-        <Row gap={0}>
+      <Group height={210}>
+        <Image source="FPurchase_Holding_png" />
+        <ShareDisc part="disc" x={40} y={14} width={166} height={178} />
+        <Column left={248} right={26} verticalCenter={-4} gap={0}>
+          <Label text={text('purchase.myShare')} {...onBay} size={22} />
+          <Rich part="lblRatio" size={40} bold textColor={FIGURE} recolour={inTheEvening} />
           <Figure part="lblMyCash" icon={CASH} caption="purchase.myCash" />
           <Figure part="lblMyDividends" icon={DIVIDEND} caption="purchase.myDividends" />
           <Figure part="lblClanPower" icon="FPurchase_Crown_png" caption="purchase.clanShare" />
-        </Row>
-      </Card>
+        </Column>
+      </Group>
       <Card column look="gold">
         <Stat bare part="lblRoom" caption={text('purchase.room')} textColor={colours.gold} />
         <Group height={122}>
@@ -227,7 +239,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       </Card>
       <Body
         text={text('purchase.howItWorks')}
-        size={23}
+        size={22}
         textColor={colours.soft}
         textAlign="center"
         verticalAlign="middle"

@@ -59,7 +59,10 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
       <Group part="iconEffectGroup" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
       <Group part="cards" {...fill}>
         {[0, 1, 2, 3].map((n) => (
-          <Group {...around(MIDDLE - 102 + (n % 2) * 204, IN_THE_DOOR - 98 + Math.floor(n / 2) * 196, 196, 196)}>
+          <Group
+            {...around(MIDDLE - 116 + (n % 2) * 232, IN_THE_DOOR - 92 + Math.floor(n / 2) * 184, 250, 250)}
+            rotation={[-7, 6, 5, -6][n]}
+          >
             <Image {...fill} />
             <Image {...fill} />
           </Group>

@@ -18,6 +18,8 @@ import type { Tip } from './VoteTipItem.ts';
 const TEXT = { noNotices: 741187, howToStand: 741188, news: 741591 };
 const PRIVILEGES = { trade: [741160, 741161], regional: [741163, 741164] };
 const [MOVE_EVERY, MOVE_TAKES] = [5000, 1000];
+/** What a board takes for its head, and for each notice; without any, its host speaks. */
+const ROOM = { head: 90, notice: 76, host: 230 };
 
 /** The way into the two trees, with what concerns the player there and the latest news. */
 export class OfficialGuildHallView extends BasePanel {
@@ -29,6 +31,8 @@ export class OfficialGuildHallView extends BasePanel {
   declare TradePrivilege2: Rich;
   declare RegionalPrivilege1: Rich;
   declare RegionalPrivilege2: Rich;
+  declare grpTrade: Group;
+  declare grpRegional: Group;
   declare industry_list: List;
   declare area_list: List;
   declare IndustryTips: Label;
@@ -83,11 +87,12 @@ export class OfficialGuildHallView extends BasePanel {
   }
 
   private showNotices(): void {
-    for (const [tree, list, tip, host] of [
-      [OfficialType.Trade, this.industry_list, this.IndustryTips, this.industryHost],
-      [OfficialType.Regional, this.area_list, this.IndustryTips1, this.areaHost],
+    for (const [tree, board, list, tip, host] of [
+      [OfficialType.Trade, this.grpTrade, this.industry_list, this.IndustryTips, this.industryHost],
+      [OfficialType.Regional, this.grpRegional, this.area_list, this.IndustryTips1, this.areaHost],
     ] as const) {
       const rows = noticesOf(tree);
+      board.grow = rows.length ? ROOM.head + ROOM.notice * Math.min(rows.length, 3) : ROOM.host;
       list.dataSource = new Collection(rows);
       host.visible = !rows.length;
       tip.text = `${text(TEXT.noNotices)}\n${text(TEXT.howToStand)}`;

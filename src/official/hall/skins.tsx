@@ -52,7 +52,7 @@ const Notices = piece<
     { Row, Column, Heading, Rich, Group, Image, Scroller, List, Small },
     { text },
   ) => (
-    <Group grow>
+    <Group part={`grp${board}`} grow>
       <Image source={`FOfficial_${board}Board_png`} {...fill} />
       <Column left={18} right={18} top={13} bottom={18} gap={4}>
         <Heading text={text(title)} {...outlined} size={27} />
@@ -131,9 +131,9 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
 export const VoteTipItemSkin = skin<VoteTipItem>(({ Group, Image, Row, Icon, Rich }) => (
   <Group>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Row gap={10} left={12} right={12} top={10} bottom={10}>
-      <Icon source="FOfficial_BallotBox_png" size={30} />
-      <Rich part="info_label" size={21} lineSpacing={2} grow />
+    <Row gap={12} left={14} right={14} top={12} bottom={14}>
+      <Icon source="FOfficial_BallotBox_png" size={38} />
+      <Rich part="info_label" size={23} lineSpacing={2} grow />
     </Row>
   </Group>
 ));

@@ -25,7 +25,7 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
         <Image
           part="Img_Icon"
           x={16}
-          bottom={0}
+          bottom={18}
           width={312}
           height={381}
           states={{ Bc: { width: 262, height: 320 } }}
@@ -47,14 +47,18 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
           <ComButton part="Btn_UpLevel" currentState="Yellow" width={262} text={text('staff.upLevel')} />
         </Column>
       </Group>
-      <Tiles part="Group_List" columns={2} left={0} right={0} bottom={0} gap={6}>
+      {/* His file: one sheet with a line for each two things. */}
+      <Image source="FCommon_ListItemBg_png" left={0} right={0} bottom={0} height={200} />
+      {[68, 132].map((bottom) => (
+        <Image source="FCommon_Split1_png" left={16} right={16} bottom={bottom} height={2} />
+      ))}
+      <Tiles part="Group_List" columns={2} left={2} right={2} bottom={5} gap={2}>
         {staffAttributes.map(({ name, item }) => (
           <Group width={326} height={62}>
-            <Image source="FCommon_ListItemBg_png" {...fill} />
             <Group name="line" left={12} right={item === undefined ? 14 : 58} top={0} bottom={4}>
-              <Icon source={`FStaff_${name}_png`} size={44} verticalCenter={0} />
-              <Small text={text(`staff.attribute.${name}`)} size={18} left={56} right={0} top={5} />
-              <Heading name="value" size={24} left={56} right={0} top={24} fit="shrink" />
+              <Icon source={`FStaff_${name}_png`} size={50} verticalCenter={0} />
+              <Small text={text(`staff.attribute.${name}`)} size={19} left={62} right={0} top={4} />
+              <Heading name="value" size={27} left={62} right={0} top={24} fit="shrink" />
             </Group>
             <Group name="plus" width={62} right={0} top={0} bottom={0}>
               {item !== undefined && <Icon source="FCommon_Add_png" size={44} right={8} verticalCenter={-2} />}

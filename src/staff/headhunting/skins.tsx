@@ -1,6 +1,6 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { Presenter, Scene } from '../../ui/pieces/groups.tsx';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { CompanySurveyItem } from './CompanySurveyItem.ts';
 import type { CompanySurveyView } from './CompanySurveyView.ts';
 import type { HeadhuntingPage } from './HeadhuntingPage.ts';
@@ -8,18 +8,19 @@ import { TargetCompanyItemView } from './TargetCompanyItemView.ts';
 import type { TargetCompanyPanelView } from './TargetCompanyPanelView.ts';
 
 const page = { width: 690, height: 960 };
-const candidates = { rowClass: TargetCompanyItemView, emptyPicture: 'FCat_Glass_png' };
+const candidates = { rowClass: TargetCompanyItemView, inRoom: 'light', emptyPicture: 'FCat_Glass_png' } as const;
 /** A combo lies over its page, so that its open list covers the rows. */
 const combo = { x: 16, y: 16 };
 
 const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Countdown, ComButton }, { text }) => (
-  <Row paddingLeft={10}>
+  <Row paddingLeft={28} paddingRight={12} paddingBottom={18}>
     <Column grow gap={4}>
-      <Heading part="Lbl_Times" size={23} />
+      <Heading part="Lbl_Times" size={23} recolour={inTheEvening} />
       <Countdown
         part="Lbl_Cooldown"
         size={21}
         textColor={colours.gold}
+        recolour={inTheEvening}
         wording={text('poach.cooldown')}
         ended={text('poach.ready')}
       />
@@ -30,7 +31,7 @@ const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Coun
 
 const pageUnder = (scene: Scene, presenter: Presenter, intro: string) =>
   skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
-    <Page height={page.height}>
+    <Page height={page.height} room="FRoom_Desk_png">
       <Banner scene={scene} presenter={presenter} pictureSize={104}>
         <Body text={text(intro)} size={24} />
       </Banner>
@@ -45,9 +46,16 @@ export const HoppingStaffPanelSkin = pageUnder('Town', 'Courier', 'poach.intro.l
 export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
   ({ Group, Page, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (
     <Group {...page}>
-      <Page height={page.height}>
+      <Page height={page.height} room="FRoom_Desk_png">
         <Row height={62} paddingLeft={330}>
-          <Countdown part="Lbl_SurveyLeft" size={21} textColor={colours.soft} wording={text('poach.surveyLeft')} grow />
+          <Countdown
+            part="Lbl_SurveyLeft"
+            size={21}
+            textColor={colours.soft}
+            recolour={inTheEvening}
+            wording={text('poach.surveyLeft')}
+            grow
+          />
           <ComButton part="Btn_Survey" currentState="SBlue" text={text('poach.survey.button')} />
         </Row>
         <ListBox part="m_pList" {...candidates} />

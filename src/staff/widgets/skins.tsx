@@ -20,9 +20,6 @@ import type { StaffTickCard } from './StaffTickCard.ts';
 
 const figure = { size: 23, bold: true, textColor: colours.white, textAlign: 'center' } as const;
 
-/** In lists, people are known by their faces. */
-const largeHead = { scaleX: 1.1, scaleY: 1.1 } as const;
-
 /** As high as its head, and its name where that shows. */
 export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, StaffHeadIcon, Star }) => (
   <Group width={130}>
@@ -70,25 +67,28 @@ export const StaffSmallSkillItemSkin = skin<StaffSmallSkillItem>(({ Group, Small
   </Group>
 ));
 
+/** Somebody's particulars on a sheet, his portrait clipped to it. */
 export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
-  ({ Group, Image, ListRow, Row, Column, Small, Heading, StaffHead, StaffSkillStrip }) => {
-    const pair = (n: 1 | 2 | 3 | 4, width = 228) => (
+  ({ Group, Image, Row, Column, Small, Heading, StaffHead, StaffSkillStrip }) => {
+    const pair = (n: 1 | 2 | 3 | 4, width = 222) => (
       <Row gap={8} width={width}>
         <Small part={`m_pItemText${n}`} />
         <Heading part={`m_pItemValue${n}`} size={22} fit="shrink" grow />
       </Row>
     );
     return (
-      <Group>
-        <ListRow well {...fill} parts={{ plate: 'plate' }}>
-          <StaffHead part="m_pHeadCom" nameless {...largeHead} />
-          <Column grow gap={8}>
-            <Heading part="Lbl_Name" fit="shrink" />
-            <Row gap={18}>{[pair(1), pair(2, 216)]}</Row>
-            <Row gap={18}>{[pair(4), pair(3, 216)]}</Row>
+      <Group height={194}>
+        <Group part={'ContentGroup' as 'Group_Select'} {...fill}>
+          <Image part="plate" source="FHeadhunting_Resume_png" {...fill} />
+          <StaffHead part="m_pHeadCom" nameless scaleX={1.2} scaleY={1.2} x={16} y={16} />
+          <Image source="FHeadhunting_Clip_png" x={128} y={-6} />
+          <Column left={192} right={14} top={16} gap={7}>
+            <Heading part="Lbl_Name" size={29} fit="shrink" />
+            <Row gap={12}>{[pair(1), pair(2, 204)]}</Row>
+            <Row gap={12}>{[pair(4), pair(3, 204)]}</Row>
             <StaffSkillStrip part="Group_Skill" />
           </Column>
-        </ListRow>
+        </Group>
         <Group part="Group_Select" {...fill} visible={false} touchThrough>
           <Image source="FCommon_Chosen_png" {...fill} />
         </Group>

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
@@ -14,21 +14,22 @@ export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body
   </Page>
 ));
 
+const onGround = { ...outlined, stroke: 4, strokeColor: 0x3a1a2e } as const;
+
+/** The shop in the light, and how many customers have changed sides. */
 export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
-  ({ ListRow, Group, Image, Column, Heading, Body, Rich, Meter }, { text }) => (
-    <ListRow well gap={20}>
-      <Group width={200} height={204}>
-        <Image source="FCommon_Halo_png" {...fill} />
-        <Image part="imgIcon" width={168} height={192} horizontalCenter={0} y={4} />
-      </Group>
-      <Column grow gap={4}>
-        <Heading part="lblName" size={28} fit="shrink" />
-        <Body part="lblCompany" textColor={colours.soft} fit="shrink" />
-        <Rich part="lblCustomers" size={26} bold />
-        <Meter part="timeLeft" bare caption={text(508589)} />
-        <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
+  ({ Group, Image, Column, Label, Rich, Meter }, { text }) => (
+    <Group height={230}>
+      <Image part="imgGround" source="FRobbed_Held_png" />
+      <Image part="imgIcon" width={164} height={188} x={15} y={6} />
+      <Column left={214} right={26} verticalCenter={-4} gap={4}>
+        <Label part="lblName" size={30} {...onGround} fit="shrink" />
+        <Label part="lblCompany" size={21} {...onGround} stroke={3} fit="shrink" />
+        <Rich part="lblCustomers" size={30} bold textColor={colours.white} recolour={inTheEvening} />
+        <Meter part="timeLeft" bare colour="yellow" caption={text(508589)} recolour={inTheEvening} />
+        <Label part="lblPlace" size={21} bold textColor={colours.white} height={40} verticalAlign="middle" />
       </Column>
-    </ListRow>
+    </Group>
   ),
 );
 

@@ -18,7 +18,7 @@ import type { FancyCarpGiftView } from './FancyCarpGiftView.ts';
 /** The most rewards of one kind. */
 const PLACES = 4;
 const HALF = 290;
-const WATER = 0x06405c;
+const [WATER, LAWN, JETTY] = [0x06405c, 0x1f5a1c, 0x4a2413];
 
 /** To the minute, so they are long. */
 const dates = { size: 20, textColor: colours.white, fit: 'shrink' } as const;
@@ -56,44 +56,46 @@ export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, L
   </Page>
 ));
 
-/** What is known of a draw, in a line below its prizes. */
+/** What is known of a draw, on the jetty before its prizes. */
 const Fact = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label>; width: number }, FancyCarpGiftItem>(
   ({ icon, part, width }, { Row, Icon, Small }) => (
     <Row gap={6} width={width}>
-      <Icon source={icon} size={32} />
-      <Small part={part} size={20} bold textColor={colours.text} fit="shrink" grow />
+      <Icon source={icon} size={36} />
+      <Small part={part} size={20} {...cast(JETTY)} fit="shrink" grow />
     </Row>
   ),
 );
 
-/** What blessings buy at the left, and the pond from which that may win a koi's prize at the right. */
+/** What blessings buy stands on the bank, and what that may win in the pond. */
 export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) => {
   const { Card, Row, Column, Tiles, Heading, Small, Body, Rich, Group, Image, ComButton, ActivityReItem } = tags;
   return (
-    <Card column gap={10}>
-      <Row verticalAlign="top">
-        <Column width={HALF} paddingTop={12}>
-          <Heading part="lblGift" size={30} fit="shrink" />
-          <Tiles part="giftRewards" gap={8} horizontalAlign="left">
-            {Array.from({ length: PLACES }, () => (
-              <ActivityReItem />
-            ))}
-          </Tiles>
+    <Column gap={0}>
+      <Group minHeight={256}>
+        <Image source="FCollect_Garden_png" {...fill} />
+        <Column left={16} right={12} top={8} bottom={8} gap={0}>
+          <Row verticalAlign="top" minHeight={188}>
+            <Column width={HALF} gap={6}>
+              <Heading part="lblGift" {...cast(LAWN)} stroke={5} size={30} fit="shrink" />
+              <Tiles part="giftRewards" gap={8} horizontalAlign="left">
+                {Array.from({ length: PLACES }, () => (
+                  <ActivityReItem />
+                ))}
+              </Tiles>
+            </Column>
+            <Column grow gap={6} paddingLeft={20}>
+              <Heading part="lblKoi" {...cast(WATER)} stroke={5} size={30} fit="shrink" />
+              <Prizes />
+            </Column>
+          </Row>
+          <Row gap={8} minHeight={52}>
+            <Fact icon="FCollect_Crown_png" part="lblWinners" width={204} />
+            <Fact icon="FCollect_People_png" part="lblJoined" width={172} />
+            <Fact icon="FCollect_Clock_png" part="lblDrawnAt" width={238} />
+          </Row>
         </Column>
-        <Group grow minHeight={206}>
-          <Image source="FCollect_PoolSide_png" {...fill} />
-          <Column left={16} right={12} top={10} bottom={18}>
-            <Heading part="lblKoi" {...cast(WATER)} stroke={5} fit="shrink" />
-            <Prizes />
-          </Column>
-        </Group>
-      </Row>
-      <Row gap={8}>
-        <Fact icon="FCollect_Crown_png" part="lblWinners" width={202} />
-        <Fact icon="FCollect_People_png" part="lblJoined" width={168} />
-        <Fact icon="FCollect_Clock_png" part="lblDrawnAt" width={236} />
-      </Row>
-      <Row>
+      </Group>
+      <Card>
         <Column grow gap={2}>
           <Row gap={16}>
             <Body part="lblBlessings" bold />
@@ -105,8 +107,8 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
           </Group>
         </Column>
         <ComButton part="btnExchange" currentState="Yellow" text={text(734430)} width={210} />
-      </Row>
-    </Card>
+      </Card>
+    </Column>
   );
 });
 

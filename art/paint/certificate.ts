@@ -1,0 +1,43 @@
+import { picture, type Recipe } from '../recipe.ts';
+import { mix, shade } from './colour.ts';
+import { faced } from './places.ts';
+import { at, circle, rect, type Svg } from './svg.ts';
+import { inner } from './widgets.ts';
+
+/** Printed on thick paper: a line of dots between two fine ones, with a flower in each corner. */
+const print = (size: number, inset: number, colour: string): Svg => {
+  const ring = (gap: number, width: number, more = {}): Svg =>
+    rect(gap, gap, size - 2 * gap, size - 2 * gap, 'none', 5, { stroke: colour, 'stroke-width': width, ...more });
+  const flower = (x: number, y: number): Svg =>
+    circle(x, y, 8, mix(colour, '#ffffff', 0.82)) +
+    [0, 1, 2, 3]
+      .map((n) => circle(x + 3.4 * Math.cos((n * Math.PI) / 2), y + 3.4 * Math.sin((n * Math.PI) / 2), 3.2, colour))
+      .join('') +
+    circle(x, y, 2, '#ffffff');
+  const [near, far] = [inset + 9, size - inset - 9];
+  return (
+    ring(inset + 5, 1.5, { 'stroke-opacity': 0.7 }) +
+    ring(inset + 13, 1.5, { 'stroke-opacity': 0.7 }) +
+    ring(near, 3, { 'stroke-dasharray': '0.1 6', 'stroke-linecap': 'round' }) +
+    [near, far].flatMap((x) => [flower(x, near), flower(x, far)]).join('')
+  );
+};
+
+/** A document as large as its words need; with a frame of wood or metal it hangs on the wall. */
+export const certificate = (paper: string, colour: string, frame?: string): Recipe => {
+  const [size, wide] = [116, frame ? 11 : 0];
+  return picture(
+    size,
+    size,
+    () =>
+      rect(0, 5, size, size - 5, '#1e0d16', frame ? 10 : 8, { 'fill-opacity': 0.3 }) +
+      (frame
+        ? rect(0, 0, size, size - 4, shade(frame, 0.45), 10) +
+          faced(frame, 'across', (fill) => rect(1.5, 1.5, size - 3, size - 7, fill, 9)) +
+          rect(wide - 2, wide - 2, size - 2 * wide + 4, size - 2 * wide, shade(frame, 0.5), 5)
+        : rect(0, 0, size, size - 4, mix(colour, '#ffffff', 0.3), 8)) +
+      rect(wide || 2, wide || 2, size - 2 * (wide || 2), size - 2 * (wide || 2) - 4, paper, frame ? 4 : 7) +
+      at(0, -2, print(size, wide + 1, colour)),
+    { grid: inner(size, size, 40) },
+  );
+};
