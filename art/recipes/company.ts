@@ -435,42 +435,9 @@ function vault(): Svg {
   );
 }
 
-/** The company takes off, on a tail of smoke and gold. */
-function launch(): Svg {
-  const [width, height] = [658, 212];
-  const puffs = [
-    [300, 226, 44],
-    [352, 214, 52],
-    [408, 200, 50],
-    [452, 168, 40],
-    [484, 140, 30],
-    [262, 236, 34],
-    [474, 206, 40],
-    [536, 220, 44],
-    [600, 226, 40],
-  ];
-  const smoke = (by: number, colour: string): Svg =>
-    puffs.map(([x, y, r]) => circle(x, y - by, r - by * 0.6, colour)).join('');
-  return framed(
-    width,
-    height,
-    wash(width, height, '#d8365a', '#ff8a4a', '#ffd27a') +
-      sunburst(560, 80, 620, '#fff3c4', 0.55, 22) +
-      shine(556, 78, 170, '#fff6cf', 1) +
-      houses(width, height, 60, '#b8324f', 5, '#ffe08a') +
-      group(smoke(0, INK), undefined, { stroke: INK, 'stroke-width': 7 }) +
-      smoke(0, '#e2c4d8') +
-      smoke(7, '#ffffff') +
-      icon('coin', 404, 128, 50) +
-      icon('coin', 344, 158, 44) +
-      icon('rocket', 452, -4, 176),
-  );
-}
-
 export const companyFinance = pictures(
   'FCompanyFinance',
   {
-    FCompanyFinance_Launch_png: picture(658, 212, launch, { alone: true }),
     FCompanyFinance_Vault_png: picture(572, 300, vault, { alone: true }),
     FCompanyFinance_Estate1_png: estate('#b6ec8a', '#4da04a'),
     FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
@@ -487,10 +454,6 @@ export const companyFinance = pictures(
     FCompanyFinance_Deed_png: deed('#4f9bd8', '#e3f1fb'),
     FCompanyFinance_DeedOwn_png: deed('#e09a1c', '#fff0c4'),
     ...icons('FCompanyFinance_', 150, {
-<<<<<<< HEAD
-      Dividend: 'money-with-wings',
-=======
->>>>>>> next
       Income: 'money-bag',
       Bill: 'receipt',
     }),

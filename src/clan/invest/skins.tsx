@@ -1,54 +1,63 @@
-import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
-import { inPortrait, PortraitCard, portraitName } from '../../ui/skins/portraitCard.tsx';
+import { type Children, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { inPortrait, PortraitCard, portraitName, underPortrait } from '../../ui/skins/portraitCard.tsx';
 import { LedgerLine, LedgerPage } from '../ledger.tsx';
 import type { ClanInvestedItem, ClanInvestedList } from './ClanInvestedList.ts';
 import type { ClanInvestedLog, ClanInvestedLogItem } from './ClanInvestedLog.ts';
 import type { ClanInvestIntroView } from './ClanInvestIntroView.ts';
 import type { ClanInvestSelect, ClanInvestSelectItem } from './ClanInvestSelect.ts';
 
-const COUNTER = 'FCounter_Bourse_png';
+/** The tree on which investments grow, with what is to be said of them beside it. */
+const MoneyTree = piece<{ children?: Children }, object>(({ children }, { Group, Image, Card }) => (
+  <Group height={250}>
+    <Image source="FClanTreasury_Tree_png" {...fill} />
+    {!!children && (
+      <Card column gap={10} left={318} right={16} verticalCenter={0}>
+        {children}
+      </Card>
+    )}
+  </Group>
+));
 
-export const ClanInvestedListSkin = skin<ClanInvestedList>(
-  ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
-      <Banner board backdrop={COUNTER}>
-        <Stat bare part="lblCount" caption={text(360101)} />
-        <Stat bare part="lblCash" caption={text(360102)} fit="shrink" />
-        <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
-      </Banner>
-      <ListBox part="investments" empty={text('clanInvest.none')} emptyPicture="FCat_Sprout_png" />
-      <Actions>
-        <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
-      </Actions>
-    </Page>
-  ),
-);
+export const ClanInvestedListSkin = skin<ClanInvestedList>(({ Page, Stat, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <MoneyTree>
+      <Stat bare part="lblCount" caption={text(360101)} />
+      <Stat bare part="lblCash" caption={text(360102)} fit="shrink" />
+      <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
+    </MoneyTree>
+    <ListBox part="investments" tiles={3} empty={text('clanInvest.none')} emptyPicture="FCat_Sprout_png" />
+    <Actions>
+      <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
+    </Actions>
+  </Page>
+));
 
 export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
-  ({ PlayerRow, Row, Column, Body, Small, Heading, Icon, Tag }, { text }) => (
-    <PlayerRow
-      parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
-      below={
-        <Row gap={6}>
-          <Body text={text(360106)} />
-          <Icon source="FCommon_Cash_png" size={30} />
-          <Heading part="lblCash" size={24} />
-        </Row>
-      }
-    >
-      <Tag part="tagPending" text={text(360108)} />
-      <Column part="grpDividend" gap={2}>
-        <Small text={text(360107)} textAlign="right" />
-        <Heading part="lblDividend" textColor={colours.met} textAlign="right" />
-      </Column>
-    </PlayerRow>
+  ({ RoleHead, Group, Row, Column, Small, Heading, Icon, Tag }, { text }) => (
+    <PortraitCard who="Partner" height={336}>
+      <RoleHead part="head" {...inPortrait} />
+      <Heading part="lblName" {...portraitName} />
+      <Small part="lblPost" size={21} {...underPortrait} y={203} />
+      <Row gap={4} horizontalCenter={0} y={228}>
+        <Small text={text(360106)} size={20} />
+        <Icon source="FCommon_Cash_png" size={28} />
+        <Heading part="lblCash" size={23} />
+      </Row>
+      <Group left={12} right={12} y={262} height={56}>
+        <Tag part="tagPending" text={text(360108)} horizontalCenter={0} verticalCenter={0} />
+        <Column part="grpDividend" gap={0} left={0} right={0}>
+          <Small text={text(360107)} size={20} textAlign="center" />
+          <Heading part="lblDividend" textColor={colours.met} textAlign="center" />
+        </Column>
+      </Group>
+    </PortraitCard>
   ),
 );
 
-export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, Image, ListBox }, { text }) => (
+export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
   <Page>
-    <Image source="FCounter_Shares_png" />
+    <MoneyTree />
     <LedgerPage>
       <ListBox
         part="log"
@@ -111,13 +120,13 @@ export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(
 
 export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
   (
-    { Page, Group, Card, Banner, Column, Row, RoleHead, Title, Body, Small, Tag, Stat, SelectProgress, ComButton },
+    { Page, Group, Card, Column, Row, RoleHead, Title, Body, Small, Tag, Stat, SelectProgress, ComButton },
     { text },
   ) => (
     <Page height={900}>
-      <Banner board backdrop={COUNTER}>
-        <Title part="lblRate" textAlign="center" textColor={colours.gold} />
-      </Banner>
+      <MoneyTree>
+        <Title part="lblRate" textAlign="center" textColor={colours.gold} size={40} />
+      </MoneyTree>
       <Card well>
         <RoleHead part="head" />
         <Column grow>

@@ -154,25 +154,6 @@ export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Icon, Bod
   </Page>
 ));
 
-<<<<<<< HEAD
-/** The boss's own money is what lifts the company off. */
-export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Group, Image, Title, Body }, { text }) => (
-  <Page gap={8} room="FRoom_OfficeWalls_png">
-    <Group height={212}>
-      <Image source="FCompanyFinance_Launch_png" {...fill} />
-      <Title
-        text={text('company.capital.title')}
-        {...cast(0x5a1a34)}
-        stroke={6}
-        size={42}
-        x={26}
-        y={38}
-        width={390}
-        fit="shrink"
-      />
-      <Body text={text('company.capital.intro')} {...cast(0x5a1a34)} size={25} x={26} y={98} width={330} />
-    </Group>
-=======
 export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Body }, { text }) => (
   <Page gap={8} room="FRoom_OfficeWalls_png">
     <Head
@@ -180,7 +161,6 @@ export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Body }, { t
       title={text('company.capital.title')}
       intro={text('company.capital.intro')}
     />
->>>>>>> next
     <Choice action={text(400501)}>
       <Body part="ShadeLabel" textAlign="center" />
     </Choice>
