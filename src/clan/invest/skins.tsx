@@ -11,10 +11,12 @@ import type { ClanInvestSelect, ClanInvestSelectItem } from './ClanInvestSelect.
 const MoneyTree = piece<{ children?: Children }, object>(({ children }, { Group, Image, Card }) => (
   <Group height={250}>
     <Image source="FClanTreasury_Tree_png" {...fill} />
-    {!!children && (
+    {children ? (
       <Card column gap={10} left={318} right={16} verticalCenter={0}>
         {children}
       </Card>
+    ) : (
+      <Image source="FCat_Sprout_png" width={300} height={229} x={320} y={6} />
     )}
   </Group>
 ));
@@ -34,14 +36,13 @@ export const ClanInvestedListSkin = skin<ClanInvestedList>(({ Page, Stat, ListBo
 ));
 
 export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
-  ({ RoleHead, Group, Row, Column, Small, Heading, Icon, Tag }, { text }) => (
+  ({ RoleHead, Group, Row, Column, Small, Heading, Tag }, { text }) => (
     <PortraitCard who="Partner" height={336}>
       <RoleHead part="head" {...inPortrait} />
       <Heading part="lblName" {...portraitName} />
       <Small part="lblPost" size={21} {...underPortrait} y={203} />
       <Row gap={4} horizontalCenter={0} y={228}>
-        <Small text={text(360106)} size={20} />
-        <Icon source="FCommon_Cash_png" size={28} />
+        <Small text={text(360106)} size={19} />
         <Heading part="lblCash" size={23} />
       </Row>
       <Group left={12} right={12} y={262} height={56}>

@@ -201,15 +201,14 @@ export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(
 
 export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
   (
-    { Popup, Banner, Group, Image, Row, ItemIcon, Icon, Title, Heading, Body, SelectProgress, Actions, ComButton },
+    { Popup, Group, Image, Row, ItemIcon, Icon, Title, Heading, Body, SelectProgress, Actions, ComButton },
     { text },
   ) => (
     <Popup>
-      <Banner board="popup" backdrop="FCounter_Prizes_png">
-        <Row horizontalAlign="center">
-          <ItemIcon part="icon" />
-        </Row>
-      </Banner>
+      <Group height={296}>
+        <Image source="FClanRoom_Triumph_png" {...fill} />
+        <ItemIcon part="icon" scaleX={1.5} scaleY={1.5} x={199} y={60} />
+      </Group>
       <Title part="lblName" textAlign="center" />
       <Body part="lblDescription" textAlign="center" />
       <Group height={124}>
