@@ -179,7 +179,7 @@ export const competition = pictures('FCompetition', {
     '#2f78c8',
     eventHosts.lawyer,
     ['trophy', 'chequered-flag'],
-    ['department-store', 'building-construction', 'department-store', 'building-construction'],
+    ['department-store', 'building-construction'],
   ),
   FCompetition_Target_png: iconPicture('bullseye', 140),
   FCompetition_Cup_png: iconPicture('trophy', 150),
