@@ -1,13 +1,13 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
-import { icon, tinted } from './icon.ts';
+import { icon } from './icon.ts';
 import { raised } from './moulded.ts';
 import { founders, rivals, secretaries } from './cast.ts';
 import { armWith, person, type Person, shoulderOf } from './person.ts';
 import { shine } from './places.ts';
 import { sunburst } from './sunburst.ts';
 import { staff } from './workforce.ts';
-import { at, clipped, ellipse, gradient, group, rect, type Svg } from './svg.ts';
+import { at, clipped, gradient, path, rect, tag, type Svg } from './svg.ts';
 
 const [WIDTH, HEIGHT] = [658, 200];
 /** How far the host's head rises above the edge of the scene. */
@@ -68,15 +68,10 @@ const inviting = (who: Person): Svg =>
 export const invites = (who: Person, thing: string): Svg =>
   at(370, -130, shoulderOf(who), 0.78) + at(462, 6, inviting(who), 0.62) + at(370, -130, armWith(who, thing), 0.78);
 
-/** What stands far off, in the colour of the air. */
-function haze(colour: string, things: readonly string[]): Svg {
-  const step = (WIDTH + 40) / things.length;
-  const far = things.map((thing, n) => {
-    const size = Math.min(190, step * 1.12) * (n % 2 ? 0.86 : 1);
-    return icon(thing, step * (n + 0.5) - size / 2 - 20, HEIGHT - 8 - size, size);
-  });
-  return group(tinted(far.join(''), mix(colour, '#ffffff', 0.35)), undefined, { opacity: 0.75 });
-}
+/** What the event is about, side by side behind a rise of the ground. */
+const crowded = ([large, small]: readonly [string, string]): Svg =>
+  tag('g', { id: 'pair' }, icon(small, 66, HEIGHT - 114, 96) + icon(large, -26, HEIGHT - 146, 128)) +
+  [172, 344].map((x) => tag('use', { href: '#pair', x })).join('');
 
 /**
  * The head of an event's page to which somebody invites, with what there is to win; the first thing is the large one. His
@@ -86,35 +81,50 @@ export function hosted(
   colour: string,
   who: Person,
   [main, ...small]: readonly string[],
-  /** Large things of the icon set that stand in the haze, from left to right. */
-  place: readonly string[],
+  /** What stands in the distance, by turns. */
+  place: readonly [large: string, small: string],
   /** Lies on the place, below the words. */
   over: Svg = '',
 ): Recipe {
   return picture(WIDTH, HEIGHT + RISE, () => {
-    const air = gradient([
-      [0, shade(colour, 0.82)],
-      [0.75, mix(colour, '#ffffff', 0.3)],
-      [1, mix(colour, '#fff1c0', 0.55)],
-    ]);
+    const air = gradient(
+      [
+        [0.1, shade(colour, 0.74)],
+        [0.55, colour],
+        [1, mix(colour, '#ffdf8a', 0.6)],
+      ],
+      'right',
+    );
+    const ground = gradient(
+      [
+        [0, shade(colour, 0.42)],
+        [1, shade(colour, 0.9)],
+      ],
+      'right',
+    );
     const calm = gradient(
       [
-        [0, shade(colour, 0.78), 0.86],
-        [0.45, shade(colour, 0.88), 0.6],
-        [0.68, colour, 0],
+        [0, shade(colour, 0.7), 0.8],
+        [0.5, shade(colour, 0.76), 0.74],
+        [0.74, colour, 0],
       ],
       'right',
     );
     const scene =
       air.define +
+      ground.define +
       calm.define +
       rect(0, 0, WIDTH, HEIGHT, air.fill) +
-      haze(colour, place) +
-      ellipse(330, HEIGHT + 10, 460, 30, shade(colour, 0.7)) +
+      sunburst(556, 92, 640, '#fff3b8', 0.55, 26) +
+      crowded(place) +
       rect(0, 0, WIDTH, HEIGHT, calm.fill) +
-      sunburst(556, 96, 250, '#fff6cf', 0.42) +
-      shine(556, 90, 165, '#fff3bf', 0.85) +
-      over;
+      path(`M-6 ${HEIGHT - 30}Q330 ${HEIGHT - 52} ${WIDTH + 6} ${HEIGHT - 34}V${HEIGHT + 6}H-6Z`, ground.fill, {
+        stroke: shade(colour, 0.3),
+        'stroke-width': 3.5,
+      }) +
+      shine(556, 90, 170, '#fff3bf', 0.9) +
+      over +
+      rect(0, HEIGHT - 6, WIDTH, 6, shade(colour, 0.3), 0, { 'fill-opacity': 0.6 });
     const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
     const before =
       at(386, -116, armWith(who, main), 0.81) +

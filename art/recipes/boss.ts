@@ -271,12 +271,7 @@ export const boss = pictures('FBoss', {
       ),
   ),
   FBoss_Hoard_png: poster(palette.red, () => at(424, 18, figure(), 0.37) + icon('money-bag', 398, 104, 84)),
-  FBoss_Glory_png: hosted(
-    '#7a55d0',
-    eventHosts.champion,
-    ['trophy', 'sports-medal'],
-    ['stadium', 'stadium', 'stadium'],
-  ),
+  FBoss_Glory_png: hosted('#7a55d0', eventHosts.champion, ['trophy', 'sports-medal'], ['stadium', 'stadium']),
 });
 
 /** Among the events of the day, where nothing else of his is shown. */

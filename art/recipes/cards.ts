@@ -240,7 +240,7 @@ export const growthFund = pictures(
       '#35a060',
       eventHosts.farmer,
       ['potted-plant', 'coin'],
-      ['seedling', 'potted-plant', 'deciduous-tree', 'deciduous-tree'],
+      ['seedling', 'potted-plant'],
     ),
     FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
     FGrowthFund_TabOn_png: field(palette.yellow, 14),

@@ -47,7 +47,7 @@ export const collectEvents = pictures('FCollect', {
     TEAL,
     eventHosts.florist,
     ['red-paper-lantern', 'lotus'],
-    ['lotus', 'red-paper-lantern', 'lotus', 'red-paper-lantern'],
+    ['lotus', 'red-paper-lantern'],
   ),
   FCollect_Draw_png: poster(
     shade(TEAL, 0.8),
@@ -57,7 +57,7 @@ export const collectEvents = pictures('FCollect', {
     '#2f9a5c',
     { ...eventHosts.grandmother, hat: 'beanie', hatColour: '#d8323c' },
     ['christmas-tree', 'wrapped-gift'],
-    ['evergreen-tree', 'snowman', 'christmas-tree', 'house'],
+    ['evergreen-tree', 'snowman'],
   ),
   /** A prize lies in the light at the left of the one, and above in the other. */
   FCollect_Pool_png: picture(658, 206, () =>

@@ -3,8 +3,9 @@ import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted, solid } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { blind, vacantSeat } from '../paint/postHouse.ts';
-import { circle, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
-import { field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import { circle, clipped, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { field, glow, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, green, blue } = palette;
@@ -123,6 +124,32 @@ export const ways = pictures('FCommonWays', {
   Item_9091_png: item('scroll', 'handshake'),
 });
 
+/** A large button with what it leads to in the light, above room for its name. */
+const wayTile = (thing: string, colour: string): Recipe =>
+  picture(209, 168, () => {
+    const ground = gradient(
+      [
+        [0, shade(colour, 1.45)],
+        [0.6, colour],
+        [1, shade(colour, 0.82)],
+      ],
+      'radial',
+    );
+    return (
+      ground.define +
+      rect(0, 4, 209, 164, '#10233a', 24, { 'fill-opacity': 0.3 }) +
+      rect(0, 0, 209, 164, shade(colour, 0.55), 24) +
+      rect(0, 0, 209, 157, shade(colour, 1.6), 24) +
+      clipped(
+        rect(4, 4, 201, 150, '#000000', 20),
+        rect(-40, -90, 289, 300, ground.fill) +
+          sunburst(104, 60, 190, '#ffffff', 0.35, 16) +
+          rect(0, 112, 209, 50, shade(colour, 0.62), 0, { 'fill-opacity': 0.75 }),
+      ) +
+      icon(thing, 52, 6, 106)
+    );
+  });
+
 /** The secretary hub's further functions. */
 export const functions = pictures('FSecretary', {
   FSecretary_Faq_png: item('red-question-mark'),
@@ -138,12 +165,12 @@ export const functions = pictures('FSecretary', {
   FSecretary_Binding_png: item('link'),
   FSecretary_Authentication_png: item('identification-card'),
   FSecretary_Kefu_png: item('headphone'),
-  FSecretary_ToRank_png: iconPicture('trophy', 64),
-  FSecretary_ToAchievement_png: iconPicture('sports-medal', 64),
-  FSecretary_ToFriend_png: iconPicture('handshake', 64),
-  FSecretary_ToLand_png: iconPicture('world-map', 64),
-  FSecretary_ToMall_png: iconPicture('shopping-bags', 64),
-  FSecretary_ToDaily_png: iconPicture('clipboard', 64),
+  FSecretary_ToRank_png: wayTile('trophy', '#8a5be8'),
+  FSecretary_ToAchievement_png: wayTile('sports-medal', '#2f9be8'),
+  FSecretary_ToFriend_png: wayTile('handshake', '#f0647a'),
+  FSecretary_ToLand_png: wayTile('world-map', '#37b56e'),
+  FSecretary_ToMall_png: wayTile('shopping-bags', '#f59a2e'),
+  FSecretary_ToDaily_png: wayTile('clipboard', '#1fa9b8'),
   FSecretary_mark_blue_png: pill(64, 32, blue),
 });
 
@@ -165,7 +192,7 @@ export const mapOverview = pictures('FMap', {
     { grid: [12, 12, 24, 24] },
   ),
   FMap_Ground_png: field('#cdec9a', 18),
-  FMap_Shore_png: field('#f7d98f', 26, { border: '#d8f4ff', borderWidth: 8 }),
+  FMap_Shore_png: field('#f7d98f', 26, { border: '#ffebb8', borderWidth: 5 }),
 });
 
 /** A hipped roof from above. The map stands on a corner, so that its left side is turned to the light. */

@@ -205,7 +205,7 @@ export const dailyPictures = pictures('FFreeRewards', {
     '#3f8fe0',
     eventHosts.guide,
     ['love-letter', 'wrapped-gift'],
-    ['handshake', 'balloon', 'handshake', 'balloon'],
+    ['handshake', 'balloon'],
   ),
   /** The friends are glad, too. */
   FFreeRewards_Profit_png: picture(
@@ -221,13 +221,13 @@ export const dailyPictures = pictures('FFreeRewards', {
     '#3f8fe0',
     eventHosts.musician,
     ['mobile-phone', 'wrapped-gift'],
-    ['speech-balloon', 'speech-balloon', 'speech-balloon', 'speech-balloon'],
+    ['speech-balloon', 'speech-balloon'],
   ),
   FFreeRewards_Account_png: hosted(
     '#35a060',
     eventHosts.operator,
     ['bell', 'wrapped-gift'],
-    ['speech-balloon', 'megaphone', 'speech-balloon', 'megaphone'],
+    ['speech-balloon', 'megaphone'],
   ),
   FFreeRewards_Tab_png: field(palette.inset, 16),
   FFreeRewards_TabOn_png: field(palette.yellow, 16),
@@ -235,7 +235,7 @@ export const dailyPictures = pictures('FFreeRewards', {
     '#239a86',
     eventHosts.seller,
     ['tear-off-calendar', 'wrapped-gift'],
-    ['spiral-calendar', 'spiral-calendar', 'spiral-calendar', 'spiral-calendar'],
+    ['spiral-calendar', 'spiral-calendar'],
   ),
   FFreeRewards_Festival_png: picture(572, 330, festivalNight),
   FFreeRewards_Feast_png: picture(658, 540, feast),

@@ -8,7 +8,8 @@ import { type Person, person } from '../paint/person.ts';
 import { coinStack, faced, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
 import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { litNiche } from '../paint/niche.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [WIDTH, BAND] = [658, 52];
 const MIDDLE = WIDTH / 2;
@@ -134,6 +135,12 @@ const portraitFrame = picture(219, 338, () => {
   );
 });
 
+/** What a stake grows to, in a niche above room for its terms. */
+const stake = (thing: string, size: number, light: string, colour: string): Recipe => {
+  const niche = litNiche({ width: 184, height: 364, wall: 164, focus: [92, 84] }, light, colour);
+  return { ...niche, draw: () => niche.draw() + icon(thing, 92 - size / 2, 146 - size, size) };
+};
+
 /** A bill on a wall, torn at its foot. */
 const poster = picture(327, 316, () => {
   const teeth = Array.from({ length: 13 }, (_, n) => `L${313 - n * 25} ${n % 2 ? 306 : 298}`).join('');
@@ -253,9 +260,9 @@ export const friends = pictures('FFriends', {
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),
   FFriends_Invitation_png: iconPicture('love-letter', 116),
   FFriends_Shop_png: iconPicture('convenience-store', 40),
-  FFriends_Wave_png: iconPicture('waving-hand', 116),
-  FFriends_Sprout_png: iconPicture('seedling', 116),
-  FFriends_Tree_png: iconPicture('deciduous-tree', 116),
+  FFriends_Wave_png: stake('waving-hand', 112, '#d3deec', '#7f93b0'),
+  FFriends_Sprout_png: stake('seedling', 104, '#a9e6f4', '#3a97c9'),
+  FFriends_Tree_png: stake('deciduous-tree', 142, '#ffe08a', '#e08f24'),
   FFriends_Dividend_png: iconPicture('money-bag', 96),
   FFriends_Share_png: certificate('#fffaea', '#b9862c'),
   FFriends_Cheque_png: certificate('#eaf8e6', '#3d9a62'),

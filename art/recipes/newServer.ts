@@ -35,25 +35,20 @@ export const newServer = pictures('FNewServer', {
     palette.blue,
     eventHosts.courier,
     ['wrapped-gift', 'coin'],
-    ['package', 'delivery-truck', 'package', 'delivery-truck'],
+    ['package', 'delivery-truck'],
   ),
   FNS_ActivtyBg_2_png: hosted(
     '#1d8f96',
     eventHosts.manager,
     ['trophy', 'office-building'],
-    ['office-building', 'hotel', 'office-building', 'hotel'],
+    ['office-building', 'hotel'],
   ),
-  FNS_ActivtyBg_3_png: hosted(VIOLET, eventHosts.captain, ['shield', 'trophy'], ['castle', 'castle', 'castle']),
-  FNS_ActivtyBg_4_png: hosted(
-    '#35a85c',
-    eventHosts.inventor,
-    ['bullseye', 'rocket'],
-    ['rocket', 'satellite-antenna', 'rocket', 'satellite-antenna'],
-  ),
+  FNS_ActivtyBg_3_png: hosted(VIOLET, eventHosts.captain, ['shield', 'trophy'], ['castle', 'castle']),
+  FNS_ActivtyBg_4_png: hosted('#35a85c', eventHosts.inventor, ['bullseye', 'rocket'], ['rocket', 'satellite-antenna']),
   ...Object.fromEntries(
     CONTESTS.flatMap(([thing, colour, beside, who], place) => [
       [`FActivity_Rank_Icon${place + 1}_png`, plaque(thing)],
-      [`FActivity_Rank_Img${place + 1}_jpg`, hosted(colour, who, [thing, beside], [beside, thing, beside, thing])],
+      [`FActivity_Rank_Img${place + 1}_jpg`, hosted(colour, who, [thing, beside], [beside, thing])],
     ]),
   ),
 });

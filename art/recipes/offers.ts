@@ -24,27 +24,12 @@ import { iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */
-const PACKS: [colour: string, who: Person, things: string[], place: string[]][] = [
-  [
-    '#2fa56a',
-    eventHosts.pupil,
-    ['wrapped-gift', 'seedling'],
-    ['seedling', 'house-with-garden', 'seedling', 'house-with-garden'],
-  ],
-  [
-    palette.blue,
-    eventHosts.inventor,
-    ['package', 'rocket'],
-    ['convenience-store', 'rocket', 'convenience-store', 'rocket'],
-  ],
-  [
-    '#ee8a1e',
-    eventHosts.manager,
-    ['money-bag', 'chart-increasing'],
-    ['office-building', 'bar-chart', 'office-building', 'bar-chart'],
-  ],
-  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], ['hotel', 'racing-car', 'hotel', 'racing-car']],
-  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], ['castle', 'crown', 'castle', 'crown']],
+const PACKS: [colour: string, who: Person, things: string[], place: readonly [string, string]][] = [
+  ['#2fa56a', eventHosts.pupil, ['wrapped-gift', 'seedling'], ['seedling', 'house-with-garden']],
+  [palette.blue, eventHosts.inventor, ['package', 'rocket'], ['convenience-store', 'rocket']],
+  ['#ee8a1e', eventHosts.manager, ['money-bag', 'chart-increasing'], ['office-building', 'bar-chart']],
+  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], ['hotel', 'racing-car']],
+  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], ['castle', 'crown']],
 ];
 
 /** The day's own, bronze, silver and gold: the paper and the ribbon. */
@@ -76,7 +61,7 @@ export const offers = pictures('FOffers', {
     '#ee8a1e',
     eventHosts.courier,
     ['wrapped-gift', 'money-bag'],
-    ['delivery-truck', 'package', 'delivery-truck', 'package'],
+    ['delivery-truck', 'package'],
   ),
   /** What is taken off the price stands on it. */
   FOffers_Burst_png: picture(150, 150, () =>
@@ -91,19 +76,19 @@ export const offers = pictures('FOffers', {
     palette.blue,
     eventHosts.heiress,
     ['shopping-bags', 'gem-stone'],
-    ['department-store', 'convenience-store', 'department-store', 'convenience-store'],
+    ['department-store', 'convenience-store'],
   ),
   FOffers_Limited_png: hosted(
     '#d8433e',
     eventHosts.tailor,
     ['wrapped-gift', 'hourglass-done'],
-    ['label', 'convenience-store', 'label', 'convenience-store'],
+    ['label', 'convenience-store'],
   ),
   FOffers_Boxes_png: hosted(
     '#2fa56a',
     eventHosts.seller,
     ['package', 'wrapped-gift'],
-    ['convenience-store', 'shopping-cart', 'convenience-store', 'shopping-cart'],
+    ['convenience-store', 'shopping-cart'],
   ),
   ...Object.fromEntries(
     BOXES.map((draw, place) => [`FOffers_Box${place + 1}_png`, picture(200, 200, () => raised(draw(), 7))]),
@@ -155,7 +140,7 @@ export const offers = pictures('FOffers', {
     ]),
   ),
 
-  FOffers_Loyalty_png: hosted('#17909c', eventHosts.scout, ['trophy', 'gem-stone'], ['crown', 'bank', 'crown', 'bank']),
+  FOffers_Loyalty_png: hosted('#17909c', eventHosts.scout, ['trophy', 'gem-stone'], ['crown', 'bank']),
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, hosted(...pack)])),

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { CCButton } from '../../ui/controls/CCButton.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import type { FAQItem, FAQView } from './FAQView.ts';
 import type { ExpandButton } from '../main/ExpandButton.ts';
 import type { ExpandPanel1 } from '../main/ExpandPanel1.ts';
@@ -35,26 +35,27 @@ const WAYS = [
 ] as const;
 
 const way = (name: string, title: number) =>
-  skin<CCButton>(({ Card, Icon, Column, Heading, Small }, { text }) => (
-    <Card width={321} height={105} gap={12}>
-      <Icon source={`FSecretary_To${name}_png`} size={64} />
-      <Column grow gap={2}>
-        <Heading text={text(title)} />
-        <Small text={text(`secretary.to${name}`)} />
-      </Column>
-    </Card>
-  ));
+  skin<CCButton>(({ Group, Image, Label }, { text }) => {
+    const letters = { ...cast(), textAlign: 'center', fit: 'shrink', left: 8, right: 8 } as const;
+    return (
+      <Group width={209} height={168}>
+        <Image source={`FSecretary_To${name}_png`} {...fill} />
+        <Label text={text(title)} {...letters} size={28} stroke={5} y={100} />
+        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={19} y={131} />
+      </Group>
+    );
+  });
 
 export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Title, Section, Tiles, CCButton }, { text }) => (
   <Page>
-    <Banner scene="Office" presenter="Operator" picture="FSecretary_Bell_png" pictureSize={90}>
+    <Banner scene="Office" presenter="Operator" picture="FSecretary_Bell_png" pictureSize={130}>
       <Title text={text('secretary.more')} />
     </Banner>
     <Section title={text('secretary.service')}>
       <Tiles part="topGroup" gap={14} />
     </Section>
     <Section title={text('secretary.ways')}>
-      <Tiles part="bottomGroup" gap={15}>
+      <Tiles part="bottomGroup" gap={8}>
         {WAYS.map(({ name, title }) => (
           <CCButton name={name} skin={way(name, title)} />
         ))}

@@ -14,37 +14,41 @@ import type { SocialInvestInviteView } from './SocialInvestInviteView.ts';
 interface ChoiceProps {
   part: Part<FriendsInvestmentView, Group>;
   box: Part<FriendsInvestmentView, CheckBox>;
-  icon: string;
-  look?: 'gold';
+  picture: string;
   children?: Children;
 }
 
+/** From nothing to the whole tree: three stakes side by side. */
 const Choice = piece<ChoiceProps, FriendsInvestmentView>(
-  ({ part, box, icon, look, children }, { Card, CheckBox, Icon }) => (
-    <Card part={part} look={look} gap={10} touchChildren={false}>
-      <CheckBox part={box} />
-      {children}
-      <Icon source={icon} size={56} />
-    </Card>
+  ({ part, box, picture, children }, { Group, Image, Column, CheckBox }) => (
+    <Group part={part} width={184} height={364} touchChildren={false}>
+      <Image source={picture} {...fill} />
+      <Column left={12} right={12} top={174} height={114} verticalAlign="middle">
+        {children}
+      </Column>
+      <CheckBox part={box} horizontalCenter={0} bottom={14} />
+    </Group>
   ),
 );
 
 export const FriendsInvestmentSkin = skin<FriendsInvestmentView>(
-  ({ Popup, Banner, Heading, Rich, Body, Small, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Row, Heading, Rich, Body, Small, Actions, ComButton }, { text }) => (
     <Popup gap={10}>
       <Banner scene="Town" presenter="Investor" picture="FFriends_Offer_png" pictureSize={96}>
         <Heading text={text(740602)} />
         <Rich part="MsgLab" size={22} />
       </Banner>
-      <Choice part="Choice3" box="Check3" icon="FFriends_Tree_png" look="gold">
-        <Rich part="VeryGoodBtnLab" grow />
-      </Choice>
-      <Choice part="Choice2" box="Check2" icon="FFriends_Sprout_png">
-        <Rich part="GoodBtnLab" grow />
-      </Choice>
-      <Choice part="Choice1" box="Check1" icon="FFriends_Wave_png">
-        <Body text={text(740609)} grow />
-      </Choice>
+      <Row gap={10}>
+        <Choice part="Choice3" box="Check3" picture="FFriends_Tree_png">
+          <Rich part="VeryGoodBtnLab" size={21} textAlign="center" />
+        </Choice>
+        <Choice part="Choice2" box="Check2" picture="FFriends_Sprout_png">
+          <Rich part="GoodBtnLab" size={21} textAlign="center" />
+        </Choice>
+        <Choice part="Choice1" box="Check1" picture="FFriends_Wave_png">
+          <Body text={text(740609)} size={22} textAlign="center" />
+        </Choice>
+      </Row>
       <Small part="AlertLab" />
       <Actions>
         <ComButton part="ConfirmBtn" currentState="Yellow" text={text(720251)} />

@@ -42,6 +42,14 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
           <Icon source="FStaff_Hobby_png" size={38} />
           <Label part="Lbl_Hobby" size={26} {...outlined} />
         </Row>
+        <Icon
+          source="FCompetition_Cup_png"
+          size={150}
+          x={420}
+          bottom={0}
+          visible={false}
+          states={{ Bc: { visible: true } }}
+        />
         <Column left={366} right={24} bottom={14} gap={8}>
           <ComButton part="Btn_UpStar" currentState="Blue" width={262} text={text('staff.upStar')} />
           <ComButton part="Btn_UpLevel" currentState="Yellow" width={262} text={text('staff.upLevel')} />

@@ -6,6 +6,8 @@ import { StaffSkillItem } from './StaffSkillItem.ts';
 
 const MOST = 7;
 
+type Skill = StaffSkillEntry & { state?: number };
+
 /** A member's skills side by side, as many as a row has room for. One whose `state` is 0 is grey. */
 export class StaffSkillStrip extends Group {
   constructor() {
@@ -17,7 +19,11 @@ export class StaffSkillStrip extends Group {
     return this.children as StaffSkillItem[];
   }
 
-  set skills(skills: readonly (StaffSkillEntry & { state?: number })[]) {
+  set skills(skills: readonly Skill[]) {
+    this.show(skills);
+  }
+
+  protected show(skills: readonly Skill[]): void {
     // One cell, unseen, keeps the row's height for whoever has no skill yet.
     const count = Math.min(Math.max(skills.length, 1), MOST);
     while (this.cells.length < count) this.addChild(new StaffSkillItem());
@@ -34,9 +40,11 @@ export class StaffSkillStrip extends Group {
   protected placeCells(_count: number): void {}
 }
 
-const BAND = { width: 202, rowHeight: 42, columns: 5, pitch: 47, cell: 48, scale: 0.8 };
+const BAND = { width: 202, height: 42, pitch: 47, cell: 48, scale: 0.8 };
+/** So many fit in the row with their levels. Of more only the signs show: the levels stand in the profile. */
+const LEVELLED = 5;
 
-/** On a dark band that grows up from a card's foot, so that they leave the face free. Five close up into one row. */
+/** On a dark band that grows up from a card's foot, in one row, so that they leave the face free. */
 export class StaffSkillBand extends StaffSkillStrip {
   private readonly plate = new Shape();
   private cellsPlaced = 0;
@@ -51,15 +59,18 @@ export class StaffSkillBand extends StaffSkillStrip {
     return this.children.slice(1) as StaffSkillItem[];
   }
 
+  override set skills(skills: readonly Skill[]) {
+    this.show(skills.length > LEVELLED ? skills.map((skill) => ({ ...skill, level: 0 })) : skills);
+  }
+
   protected override placeCells(count: number): void {
     // Cards are used again as their list scrolls, mostly for as many skills.
     if (count === this.cellsPlaced) return;
     this.cellsPlaced = count;
-    const { width, rowHeight, cell: size, scale } = BAND;
-    const rows = Math.ceil(count / BAND.columns);
-    const columns = Math.ceil(count / rows);
-    const pitch = Math.min(BAND.pitch, (width - 4) / columns);
-    const top = -rows * rowHeight - 4;
+    const { width, height, cell: size } = BAND;
+    const pitch = Math.min(BAND.pitch, (width - 4) / count);
+    const scale = count > LEVELLED ? (pitch - 1) / size : BAND.scale;
+    const top = -height - 4;
     this.plate.clear();
     // It hides the light edge of the foot, and has its own.
     this.plate
@@ -68,11 +79,9 @@ export class StaffSkillBand extends StaffSkillStrip {
       .rect(0, top, width, 3)
       .fill(0xffffff, 0.45);
     for (const [n, cell] of this.cells.entries()) {
-      const row = Math.floor(n / columns);
-      const inRow = Math.min(count - row * columns, columns);
       cell.scaleX = cell.scaleY = scale;
-      cell.x = (width - (inRow - 1) * pitch - size * scale) / 2 + (n % columns) * pitch;
-      cell.y = top + 6 + row * rowHeight;
+      cell.x = (width - (count - 1) * pitch - size * scale) / 2 + n * pitch;
+      cell.y = top + 6 + (size * (BAND.scale - scale)) / 2;
     }
   }
 }

@@ -13,7 +13,6 @@ import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { colours } from '../../../ui/skins/look.ts';
 import { buttonName, levelText, percentText, yieldAt, yieldText } from '../figures.ts';
 import { type CompanyDepartmentItem, type DepartmentEntry, laggingDepartments } from './CompanyDepartmentItem.ts';
-import { desks } from './desks.ts';
 import { featuresOf } from './features.ts';
 
 const TEXT = {
@@ -34,7 +33,7 @@ const OWN_TAB = 1;
 /** The company's second tab: the departments at one side, and beside them what the chosen one's next level takes. */
 export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | undefined> {
   declare departments: ListBox<DepartmentEntry>;
-  declare imgHost: Image;
+  declare imgRoom: Image;
   declare imgIcon: Image;
   declare grpOverview: Group;
   declare lblName: Label;
@@ -111,7 +110,7 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
   private showDetails(): void {
     const { DepartmentData } = lumo;
     const { level } = DepartmentData.getDepartmentItem(this.type);
-    [this.imgHost.source] = desks[this.type];
+    this.imgRoom.source = `FDepartmentRoom_${this.type}_png`;
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(this.type);
     this.lblName.text = DepartmentData.getDepartmentName(this.type);
     this.lblLevel.text = levelText(level);

@@ -1,10 +1,11 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Children, type Part, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
 import type { DepartmentInfoPanel, Duty } from './DepartmentInfoPanel.ts';
+import { desks } from './desks.ts';
 import { DepartmentListItem } from './DepartmentListItem.ts';
 import type { DepartmentListPanel } from './DepartmentListPanel.ts';
 
@@ -37,34 +38,24 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   ) => (
     <Page room="FRoom_OfficeWalls_png">
       <Row grow verticalAlign="justify">
-        <ListBox
-          inRoom="light"
-          part="departments"
-          rowClass={CompanyDepartmentItem}
-          rowSpacing={6}
-          width={226}
-          grow={false}
-        />
-        <Column grow gap={10}>
-          <Group>
-            <FrameImage source="FCommon_Inset_png" {...fill} />
-            <Column left={0} right={0} top={0} bottom={14}>
-              <Group height={204}>
-                <Image source="FHead_OfficeRoom_png" {...fill} />
-                <Image part="imgHost" width={204} height={215} x={24} bottom={0} />
-                <Icon part="imgIcon" size={96} x={206} bottom={8} />
-                <Column part="grpOverview" width={104} right={4} y={10} gap={0} horizontalAlign="center">
-                  <Icon source="FDepartment_Overview_png" size={64} />
-                  <Small text={text(400267)} {...outlined} textAlign="center" fit="shrink" />
-                </Column>
-              </Group>
-              <Row horizontalAlign="center">
-                <Title part="lblName" />
-                <Tag parts={{ label: 'lblLevel' }} />
-              </Row>
-              <Small part="lblIntro" lineSpacing={4} textAlign="center" left={16} right={16} />
+        <Column width={226} gap={0}>
+          <Image source="FDepartment_Roof_png" height={44} />
+          <ListBox inRoom="light" part="departments" rowClass={CompanyDepartmentItem} rowSpacing={0} />
+        </Column>
+        <Column grow gap={8}>
+          <Group height={288}>
+            <Image part="imgRoom" {...fill} />
+            <Column part="grpOverview" width={104} right={6} y={8} gap={0} horizontalAlign="center">
+              <Icon source="FDepartment_Overview_png" size={64} />
+              <Small text={text(400267)} {...outlined} textAlign="center" fit="shrink" />
             </Column>
+            <Row gap={10} left={8} right={10} bottom={2} height={72} horizontalAlign="center">
+              <Icon part="imgIcon" size={66} />
+              <Title part="lblName" {...cast(0x4a2410)} size={36} stroke={5} fit="auto" />
+              <Tag parts={{ label: 'lblLevel' }} />
+            </Row>
           </Group>
+          <Small part="lblIntro" lineSpacing={2} size={22} textAlign="center" left={6} right={6} />
           <Section title={text('department.conditions')}>
             <Card column gap={16}>
               <Row>
@@ -102,22 +93,28 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   ),
 );
 
-export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
-  ({ Group, Image, Row, Column, Icon, Heading, Small }, { data }) => (
+/** A storey of the tower at the side, in the department's colour. */
+export const DepartmentItemSkin = skin<CompanyDepartmentItem>(({ Group, Image, Icon, Label }, { data }) => {
+  const letters = { ...cast(), x: 82, width: 132, fit: 'shrink' } as const;
+  return (
     <Group height={104}>
-      <Image source="FCommon_ListItemBg_png" {...fill} states={{ select: { source: 'FCommon_ListItemBg2_png' } }} />
-      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ select: { visible: true } }} />
-      <Row gap={6} left={8} right={8} top={0} bottom={0}>
-        <Icon part="imgIcon" source={data((entry) => entry.icon)} size={62} />
-        <Column grow gap={2}>
-          <Heading text={data((entry) => entry.name)} size={22} />
-          <Small text={data((entry) => entry.level)} />
-        </Column>
-      </Row>
+      <Image source="FDepartment_Floor_png" tint={data((entry) => desks[Number(entry.id)][1])} {...fill} />
+      <Icon part="imgIcon" source={data((entry) => entry.icon)} size={66} x={14} y={12} />
+      <Label text={data((entry) => entry.name)} {...letters} size={24} y={18} />
+      <Label text={data((entry) => entry.level)} {...letters} size={23} textColor={0xffe27a} y={50} />
+      <Image
+        source="FDepartment_FloorChosen_png"
+        left={0}
+        right={0}
+        top={0}
+        bottom={4}
+        visible={false}
+        states={{ select: { visible: true } }}
+      />
       <Image part="imgRedDot" source="FCommon_RedDot_png" right={4} top={4} />
     </Group>
-  ),
-);
+  );
+});
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
   <Page room="FRoom_OfficeWalls_png">
