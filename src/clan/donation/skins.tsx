@@ -87,7 +87,7 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
   ({ Page, Card, Image, Column, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
       <Card look="gold">
-        <Image part="imgGifts" width={150} height={150} />
+        <Image part="imgGifts" width={122} height={122} />
         <Column grow gap={2}>
           <Body part="lblIntro" size={23} textColor={colours.onYellow} />
           <Row part="linkTitle" gap={6} height={52} touchEnabled>
