@@ -68,8 +68,10 @@ function frameAround(column: Container | null): { aside: number; below: number }
 }
 
 /** The page's buttons and nothing else: words are read on lighter ground. */
-const holdsButtons = (row: DisplayObject): boolean =>
-  row.name === ACTIONS && (row as Group).children.every((child) => child instanceof lumo.ComButton);
+function holdsButtons(row: DisplayObject): boolean {
+  const shown = row.name === ACTIONS ? (row as Group).children.filter(({ visible }) => visible) : [];
+  return shown.length > 0 && shown.every((child) => child instanceof lumo.ComButton);
+}
 
 /**
  * A scrolling list that takes the room that is left, says so when it is empty, and can fetch its items page by page.
