@@ -18,7 +18,7 @@ import {
   topRounded,
 } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { field, iconPicture, plaque } from '../paint/widgets.ts';
+import { field, iconPicture, plaque, token } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
@@ -107,8 +107,8 @@ const tabPictures = {
   ...Object.fromEntries(Object.entries(tabs).map(([type, thing]) => [`FActivity_Icon${type}_png`, plaque(thing)])),
   SuperVipIcon_png: plaque('military-medal'),
   /** The football feast and the login gift of every festival have this one between them. */
-  FootBallInfoIcon_png: plaque(() => icon('wrapped-gift', 15, 14, 56) + icon('soccer-ball', 50, 48, 34)),
-  FActivity_DoubleBuildingIcon_png: plaque('cityscape'),
+  FootBallInfoIcon_png: token(() => icon('wrapped-gift', 15, 14, 56) + icon('soccer-ball', 50, 48, 34)),
+  FActivity_DoubleBuildingIcon_png: token('cityscape'),
 };
 
 /** The main screen shows some of them. */

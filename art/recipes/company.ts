@@ -435,6 +435,28 @@ function vault(): Svg {
   );
 }
 
+/** The week's figures on a clipboard. */
+const ledger = (): Svg => {
+  const [width, height] = [658, 440];
+  const steel = gradient([
+    [0, '#ffffff'],
+    [0.5, '#b9c8da'],
+    [1, '#6f84a0'],
+  ]);
+  const clip = 'M232 8H426Q436 8 436 18V30Q436 38 426 38H232Q222 38 222 30V18Q222 8 232 8Z';
+  return (
+    steel.define +
+    moulded(rect(0, 12, width, height - 12, '#b8703c', 22), 6, '#4a2413') +
+    rect(13, 30, width - 26, height - 42, '#5a2f1c', 10, { 'fill-opacity': 0.45 }) +
+    rect(13, 26, width - 26, height - 43, '#d3dbe6', 10) +
+    rect(13, 26, width - 26, height - 47, '#ffffff', 10) +
+    contour(path(clip, '#b9c8da'), 5) +
+    path(clip, steel.fill) +
+    rect(296, 0, 66, 22, '#6f84a0', 11, { stroke: INK, 'stroke-width': 2.5 }) +
+    rect(299, 2, 60, 11, '#e9f1fa', 6)
+  );
+};
+
 export const companyFinance = pictures(
   'FCompanyFinance',
   {
@@ -443,6 +465,7 @@ export const companyFinance = pictures(
     FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
     FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
     FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
+    FCompanyFinance_Ledger_png: picture(658, 440, ledger),
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
     FCompanyFinance_TillIncome_png: sumTill('#35b574'),
     FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),

@@ -10,11 +10,11 @@ import type { ReportDetailItem } from './ReportDetailItem.ts';
 import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 
 const onChart = { textColor: 0xb9d8e8, size: 20 } as const;
-const dateColumn = { width: 110 } as const;
-const amountColumn = { width: 156, textAlign: 'right' } as const;
+const dateColumn = { width: 92 } as const;
+const amountColumn = { width: 150, textAlign: 'right' } as const;
 
 export const CompanyReportSkin = skin<CompanyReportPanel>(
-  ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
+  ({ Page, Group, Image, Box, Shape, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
     const legend = (colour: number, caption: string) => [
       <Box color={colour} width={22} height={6} />,
@@ -65,21 +65,26 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
             </Group>
           </Group>
         </Group>
-        <Row paddingLeft={20} paddingTop={6}>
-          <Small text={text('company.report.date')} {...dateColumn} />
-          <Small text={text('company.report.income')} {...amountColumn} />
-          <Small text={text('company.report.expense')} {...amountColumn} />
-          <Small text={text('company.report.profit')} {...amountColumn} />
-        </Row>
-        <ListBox
-          inRoom="light"
-          part="m_pListView"
-          rowClass={CompanyReportItem}
-          rowSpacing={0}
-          empty={text('company.report.empty')}
-          emptyPicture="FCat_Paper_png"
-        />
-        <Actions>
+        <Group grow>
+          <Image source="FCompanyFinance_Ledger_png" {...fill} />
+          <Column gap={2} left={20} right={20} top={42} bottom={20}>
+            <Row paddingLeft={16}>
+              <Small text={text('company.report.date')} {...dateColumn} />
+              <Small text={text('company.report.income')} {...amountColumn} />
+              <Small text={text('company.report.expense')} {...amountColumn} />
+              <Small text={text('company.report.profit')} {...amountColumn} />
+            </Row>
+            <ListBox
+              inRoom="light"
+              part="m_pListView"
+              rowClass={CompanyReportItem}
+              rowSpacing={0}
+              empty={text('company.report.empty')}
+              emptyPicture="FCat_Paper_png"
+            />
+          </Column>
+        </Group>
+        <Actions paddingTop={0}>
           <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
         </Actions>
       </Page>
@@ -88,9 +93,9 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
 );
 
 export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row, Body, Heading }, { data }) => (
-  <Group height={48}>
+  <Group height={40}>
     <Box color={data((row) => row.fillColor)} {...fill} />
-    <Row {...fill} left={20}>
+    <Row {...fill} left={16}>
       <Body text={data((row) => row.ymd)} {...dateColumn} />
       <Body text={data((row) => row.income)} {...amountColumn} />
       <Body text={data((row) => row.expense)} {...amountColumn} />
