@@ -12,11 +12,14 @@ const SIZES = {
   low: { height: 234, desk: 196, size: 0.52 },
 };
 
+/** What is built has a line in a deep shade of the room. */
+const lineOf = (colour: string) => ({ stroke: mix(shade(colour, 0.3), '#2b1626', 0.5), 'stroke-width': 4 });
+
 /** Two on the desk, and one on a shelf between them. */
 const tools = (colour: string, desk: number, [left, right, above]: readonly string[]): Svg =>
   left
-    ? rect(418, 274, 118, 14, shade(colour, 0.55), 4) +
-      rect(418, 270, 118, 12, '#f4c48c', 4) +
+    ? rect(418, 270, 118, 14, '#f0b46a', 4, lineOf(colour)) +
+      rect(422, 273, 110, 3.5, '#fff3d6', 2) +
       icon(above, 444, 206, 66) +
       ellipse(382, desk + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
       ellipse(590, desk + 9, 50, 8, '#5a2e14', { 'fill-opacity': 0.3 }) +
@@ -33,8 +36,8 @@ export function departmentRoom(
 ): Svg {
   const { height, desk, size } = SIZES[part];
   const wall = gradient([
-    [0, mix(colour, '#ffffff', 0.34)],
-    [1, shade(colour, 0.86)],
+    [0, mix(colour, '#ffffff', 0.22)],
+    [1, shade(colour, 0.66)],
   ]);
   const wood = gradient([
     [0, '#e9a25c'],
@@ -47,7 +50,7 @@ export function departmentRoom(
     ],
     'across',
   );
-  const { top, who } = hosts[host];
+  const [{ top, who }, line] = [hosts[host], lineOf(colour)];
   return clipped(
     rect(0, 0, WIDTH, height, '#000000', 20),
     wall.define +
@@ -56,10 +59,11 @@ export function departmentRoom(
       rect(0, 0, WIDTH, height, wall.fill) +
       times(9, (n) => rect(n * 82 + 4, 0, 36, height, '#ffffff', 0, { 'fill-opacity': 0.07 })) +
       // The window.
-      rect(14, -20, 300, 306, shade(colour, 0.62), 20) +
-      rect(14, -20, 300, 298, '#ffffff', 18) +
+      rect(14, -20, 300, 304, shade(colour, 0.62), 20, line) +
+      rect(14, -20, 300, 296, '#ffffff', 18) +
       clipped(rect(28, -8, 272, 272, '#000000', 10), at(28, -8, outskirts(560, 400), 0.69)) +
-      rect(158, -8, 12, 272, '#ffffff') +
+      rect(28, -12, 272, 276, 'none', 10, line) +
+      rect(158, -12, 12, 276, '#ffffff', 0, line) +
       polygon(
         [
           [28, -8],
@@ -79,10 +83,11 @@ export function departmentRoom(
         light.fill,
       ) +
       at(168 - 180 * size, 12 - (top - 6) * size, person(who), size) +
-      rect(0, desk, WIDTH, height - desk, wood.fill) +
-      rect(0, desk, WIDTH, 20, '#ffd199') +
+      rect(-6, desk, WIDTH + 12, height, wood.fill, 0, line) +
+      rect(-6, desk, WIDTH + 12, 20, '#ffcb8a', 0, line) +
+      rect(0, desk + 3, WIDTH, 4, '#fff3d6') +
       rect(0, desk + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
-      times(3, (n) => rect(24 + n * 210, desk + 44, 190, 78, '#7d4320', 12, { 'fill-opacity': 0.25 })) +
+      times(3, (n) => rect(24 + n * 210, desk + 44, 190, 78, '#a85c2a', 12, line)) +
       (part === 'whole' ? tools(colour, desk, things) : ''),
   );
 }

@@ -30,6 +30,16 @@ const inLight =
       .map((channel) => channel.toString(16).padStart(2, '0'))
       .join('');
 
+/** Shade is no grey: a colour keeps more of itself in it. */
+const inShade =
+  (red: number, green: number, blue: number, more = 0.45) =>
+  (colour: string): string => {
+    const channels = [1, 3, 5].map((at) => parseInt(colour.slice(at, at + 2), 16));
+    const grey = 0.3 * channels[0] + 0.59 * channels[1] + 0.11 * channels[2];
+    const [r, g, b] = channels.map((channel) => Math.max(0, Math.min(255, channel + (channel - grey) * more)));
+    return inLight(red, green, blue)(`#${[r, g, b].map((c) => Math.round(c).toString(16).padStart(2, '0')).join('')}`);
+  };
+
 /** How things look on one of the two visible walls. The sun stands to the left: that wall is warm, the other cool. */
 export interface Side {
   isLeft: boolean;
@@ -51,7 +61,7 @@ export const LEFT: Side = {
 
 export const RIGHT: Side = {
   isLeft: false,
-  tint: inLight(0.64, 0.62, 0.79),
+  tint: inShade(0.68, 0.62, 0.78),
   glass: '#3f7ec2',
   shine: '#69a5de',
   lamp: '#ffc85e',

@@ -1,26 +1,32 @@
 import { shade } from './colour.ts';
 import { tree } from './plants.ts';
 import { cloud } from './scenes.ts';
+import { sunburst } from './sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, rect, type Svg } from './svg.ts';
 
-/** A tower of the far city, its right side in the shade. */
-function tower(x: number, foot: number, wide: number, high: number, colour: string): Svg {
+/** A tower of the city, its right side in the shade. Those that stand near have a line around them. */
+function tower(x: number, foot: number, wide: number, high: number, colour: string, isNear = false): Svg {
   const front = gradient([
-    [0, shade(colour, 1.35)],
+    [0, shade(colour, 1.3)],
     [1, colour],
   ]);
+  const pane = isNear ? '#fffbe0' : '#ffffff';
   const floors = Array.from({ length: Math.floor(high / 17) - 1 }, (_, floor) =>
     [0.14, 0.43].map((at) =>
-      rect(x + wide * at, foot - high + 11 + 17 * floor, wide * 0.19, 8, '#ffffff', 1.5, { 'fill-opacity': 0.6 }),
+      rect(x + wide * at, foot - high + 11 + 17 * floor, wide * 0.19, 8, pane, 1.5, { 'fill-opacity': 0.75 }),
     ),
   );
   return (
     front.define +
-    rect(x, foot - high, wide, high + 40, shade(colour, 0.88), 5) +
+    rect(x, foot - high, wide, high + 40, shade(colour, isNear ? 0.74 : 0.86), 5, isNear ? LINE : {}) +
     rect(x, foot - high, wide * 0.76, high + 40, front.fill, 5) +
+    rect(x + 3, foot - high + 2, wide * 0.76 - 6, 3.5, '#ffffff', 2, { 'fill-opacity': 0.75 }) +
     floors.flat().join('')
   );
 }
+
+const FRONTS = ['#ff9f7a', '#5fb4f4', '#ffd27a', '#a48cf0'];
+const LINE = { stroke: '#2b4a86', 'stroke-width': 4 } as const;
 
 const sunlitCloud = (): Svg => at(3, 7, cloud('#bfe0f4')) + cloud();
 
@@ -28,9 +34,9 @@ const sunlitCloud = (): Svg => at(3, 7, cloud('#bfe0f4')) + cloud();
 export function outskirts(width: number, height: number): Svg {
   const horizon = height * 0.52;
   const sky = gradient([
-    [0, '#3fa6ec'],
-    [0.35, '#8fd2f8'],
-    [0.62, '#eaf9ff'],
+    [0, '#1f8fec'],
+    [0.32, '#6cc6fa'],
+    [0.56, '#e0f8ff'],
   ]);
   const sun = gradient(
     [
@@ -41,9 +47,9 @@ export function outskirts(width: number, height: number): Svg {
     'radial',
   );
   const meadow = gradient([
-    [0, '#c9ee9d'],
-    [0.4, '#9fdb74'],
-    [1, '#6fbf4e'],
+    [0, '#c4f08a'],
+    [0.4, '#8fdc5c'],
+    [1, '#4fae3c'],
   ]);
   const glade = gradient(
     [
@@ -53,7 +59,7 @@ export function outskirts(width: number, height: number): Svg {
     'radial',
   );
   const far = [120, 84, 150, 104, 70, 96, 62, 88, 112, 160, 92, 134, 76].map((high, n) =>
-    tower(n * 54 - 20, horizon, 46, high, n % 2 ? '#b5d9f2' : '#c3e2f6'),
+    tower(n * 54 - 20, horizon, 46, high, n % 2 ? '#94ccf4' : '#aadaf8'),
   );
   const near = [
     [6, 62, 92],
@@ -62,7 +68,7 @@ export function outskirts(width: number, height: number): Svg {
     [482, 46, 72],
     [534, 54, 138],
     [596, 62, 98],
-  ].map(([x, wide, high], n) => tower(x, horizon + 10, wide, high, ['#8cc2ea', '#9bb8ec', '#a4d3e4'][n % 3]));
+  ].map(([x, wide, high], n) => tower(x, horizon + 10, wide, high, FRONTS[n % 4], true));
   const trees = [
     [-2, 84],
     [48, 62],
@@ -81,6 +87,7 @@ export function outskirts(width: number, height: number): Svg {
     clipped(
       rect(0, 0, width, height, '#fff', 18),
       rect(0, 0, width, height, sky.fill) +
+        sunburst(170, 40, 620, '#ffffff', 0.5, 24) +
         circle(170, 40, 260, sun.fill) +
         at(96, 104, sunlitCloud(), 0.8) +
         at(476, 74, sunlitCloud(), 0.95) +

@@ -18,7 +18,7 @@ import {
   topRounded,
 } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { field, iconPicture, plaque } from '../paint/widgets.ts';
+import { field, iconPicture, plaque, token } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
@@ -107,8 +107,8 @@ const tabPictures = {
   ...Object.fromEntries(Object.entries(tabs).map(([type, thing]) => [`FActivity_Icon${type}_png`, plaque(thing)])),
   SuperVipIcon_png: plaque('military-medal'),
   /** The football feast and the login gift of every festival have this one between them. */
-  FootBallInfoIcon_png: plaque(() => icon('wrapped-gift', 15, 14, 56) + icon('soccer-ball', 50, 48, 34)),
-  FActivity_DoubleBuildingIcon_png: plaque('cityscape'),
+  FootBallInfoIcon_png: token(() => icon('wrapped-gift', 15, 14, 56) + icon('soccer-ball', 50, 48, 34)),
+  FActivity_DoubleBuildingIcon_png: token('cityscape'),
 };
 
 /** The main screen shows some of them. */
@@ -215,7 +215,16 @@ export const activityHub = pictures(
     FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
     FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
     FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
-    FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 131, '#fbe8cc', 16, { 'fill-opacity': 0.62 })),
+    // The day's place in the calendar, with its gift taken out.
+    FActivityHub_Veil_png: picture(
+      122,
+      132,
+      () =>
+        rect(0, 0, 122, 132, '#fff1d6', 17) +
+        rect(0, 0, 122, 129, '#c98c46', 17) +
+        rect(2, 7, 118, 121, '#ecbe7c', 15) +
+        circle(61, 72, 38, '#f8dcab'),
+    ),
     FActivityHub_DayMark_png: picture(36, 30, () =>
       moulded(path('M0 11Q0 0 11 0H36V18Q36 30 24 30H0Z', '#3a78c2'), 3, '#0c2c5a'),
     ),

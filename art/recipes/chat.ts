@@ -1,7 +1,7 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
-import { group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { faced, shine } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
@@ -178,22 +178,22 @@ export const ticker = pictures(
   { gray: false },
 );
 
-const KINDS: [thing: string, colour: string][] = [
-  ['handshake', blue],
-  ['crossed-swords', red],
-  ['shopping-cart', green],
-  ['tokyo-tower', violet],
-  ['balance-scale', red],
-  ['ballot-box-with-ballot', blue],
-  ['classical-building', red],
-  ['admission-tickets', yellow],
-  ['racing-car', blue],
-  ['gavel', orange],
-  ['ship', blue],
-  ['money-bag', green],
-  ['stadium', orange],
-  ['shield', red],
-  ['trophy', violet],
+const KINDS = [
+  'handshake',
+  'crossed-swords',
+  'shopping-cart',
+  'tokyo-tower',
+  'balance-scale',
+  'ballot-box-with-ballot',
+  'classical-building',
+  'admission-tickets',
+  'racing-car',
+  'gavel',
+  'ship',
+  'money-bag',
+  'stadium',
+  'shield',
+  'trophy',
 ];
 const AUDIENCES = ['#3aa0e8', '#9a7be0', '#e8962a', '#3fb57c', '#e0607a'];
 /** Whom a call reaches, in the light; the name lies below. */
@@ -203,19 +203,34 @@ const listener = (thing: string, colour: string): Recipe => {
 };
 const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'two-hearts'];
 
+/** The ground of a call, in greys: it takes the colour of what it is about. */
+const call = picture(
+  150,
+  120,
+  () => {
+    const face = gradient([
+      [0, '#ffffff'],
+      [0.5, '#e4e4e4'],
+      [1, '#b4b4b4'],
+    ]);
+    return (
+      face.define +
+      rect(0, 0, 150, 120, '#5c5c5c', 24) +
+      rect(3, 3, 144, 108, '#ffffff', 21) +
+      rect(3, 6, 144, 105, face.fill, 20)
+    );
+  },
+  { grid: [30, 30, 90, 56] },
+);
+
 export const onlineMessages = pictures(
   'FMessages',
   {
+    FMessages_Call_png: call,
     FMessages_Bell_png: iconPicture('bell', 96),
     FMessages_Horn_png: iconPicture('megaphone', 120),
     ...numbered(KINDS.length, (n) => {
-      const [thing, colour] = KINDS[n - 1];
-      const draw = (): Svg =>
-        rect(0, 3, 84, 81, shade(colour, 0.62), 22) +
-        faced(mix(colour, '#ffffff', 0.35), 'across', (fill) => rect(0, 0, 84, 80, fill, 22), 0.84) +
-        shine(40, 36, 42, '#ffffff', 0.9) +
-        icon(thing, 9, 7, 66);
-      return [[`FMessages_Kind${n}_png`, picture(84, 84, draw)]];
+      return [[`FMessages_Kind${n}_png`, iconPicture(KINDS[n - 1], 110)]];
     }),
     ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, listener(TARGETS[n - 1], AUDIENCES[n - 1])]]),
   },

@@ -79,6 +79,10 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
       textAlign="right"
       fit="shrink"
     />
+    <Group part="takenMark" {...fill}>
+      <Image source="FActivityHub_Veil_png" {...fill} />
+      <Icon source="FActivityHub_Tick_png" size={62} horizontalCenter={0} verticalCenter={6} />
+    </Group>
     <Group part="dayMark" x={3} y={3} width={36} height={30}>
       <Image source="FActivityHub_DayMark_png" {...fill} />
       <Label part="lblDate" size={20} bold textColor={colours.white} {...onPlate(2)} />
@@ -86,10 +90,6 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
     <Group part="vipMark" left={2} right={2} top={2} height={25}>
       <Image source="FActivityHub_Vip_png" {...fill} />
       <Label part="lblVip" size={20} bold textColor={colours.white} {...onPlate(4)} fit="shrink" />
-    </Group>
-    <Group part="takenMark" {...fill}>
-      <Image source="FActivityHub_Veil_png" {...fill} />
-      <Icon source="FActivityHub_Tick_png" size={56} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Group>
 ));

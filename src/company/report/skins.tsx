@@ -12,7 +12,7 @@ import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 const onChart = { textColor: 0xb9d8e8, size: 20 } as const;
 
 export const CompanyReportSkin = skin<CompanyReportPanel>(
-  ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
+  ({ Page, Group, Image, Box, Shape, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
     const legend = (colour: number, caption: string) => [
       <Box color={colour} width={22} height={6} />,

@@ -10,7 +10,7 @@ const VELVET = { pale: 0xffd3e2, seam: 0x4a0c2c, engraved: 0x6b3a08 };
 export const RoleMedalSkin = skin<RoleMedal>(({ Page, Heading, ListBox }, { text }) => (
   <Page room="FMainRole_MedalCaseWalls_png" gap={10}>
     <Heading text={text('roleMedal.intro')} {...cast(VELVET.seam)} textAlign="center" />
-    <ListBox inRoom="light" part="medals" rowClass={RoleMedalItem} tiles={2} rowSpacing={8} />
+    <ListBox goesBelow={false} inRoom="light" part="medals" rowClass={RoleMedalItem} tiles={2} rowSpacing={8} />
   </Page>
 ));
 

@@ -276,12 +276,26 @@ const Place = piece<object, PlacedRow<unknown>>((_, { Group, Image, Label }) => 
 ));
 
 export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
-  ({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Banner board backdrop="FCounter_Leaders_png">
         <Body text={text('purchase.clansHint')} size={22} textAlign="center" />
       </Banner>
-      <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
+      <Group grow>
+        <Image source="FClanList_Stones_png" {...fill} />
+        <ListBox
+          part="box"
+          left={10}
+          right={10}
+          top={14}
+          bottom={14}
+          tiles={3}
+          rowSpacing={4}
+          inRoom="dark"
+          empty={text('purchase.noClans')}
+          emptyPicture="FCat_Cup_png"
+        />
+      </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
       </Actions>
@@ -289,17 +303,38 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
   ),
 );
 
+/** A clan's colours, with its place and its share. */
 export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
-  ({ Card, Icon, Heading, Column, Small }, { text, data }) => (
-    <Card marked={data((row) => row.clanId === lumo.ClanInfo.ClanId)}>
-      <Place />
-      <Icon part="imgEmblem" source={data((row) => row.icon)} size={84} />
-      <Heading text={data((row) => row.name)} grow />
-      <Column gap={2}>
-        <Small text={text(350132)} textAlign="right" />
-        <Heading text={data((row) => row.power)} size={30} textColor={colours.gold} textAlign="right" />
+  ({ Group, Image, Icon, Column, Label }, { text, data }) => (
+    <Group width={208} height={306}>
+      <Image source="FClanList_Colours_png" />
+      <Icon part="imgEmblem" source={data((row) => row.icon)} size={112} horizontalCenter={0} y={22} />
+      <Group x={4} y={4}>
+        <Place />
+      </Group>
+      <Column left={18} right={18} top={136} gap={0}>
+        <Label
+          text={data((row) => row.name)}
+          size={21}
+          {...outlined}
+          lineSpacing={0}
+          textAlign="center"
+          verticalAlign="middle"
+          height={50}
+          fit="auto"
+          maxLines={2}
+        />
+        <Label text={text(350132)} size={18} textColor={colours.white} textAlign="center" />
+        <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
-    </Card>
+      <Icon
+        source="FPurchase_Crown_png"
+        size={60}
+        right={14}
+        y={6}
+        visible={data((row) => row.clanId === lumo.ClanInfo.ClanId)}
+      />
+    </Group>
   ),
 );
 

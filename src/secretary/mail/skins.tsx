@@ -112,7 +112,13 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
 
 export const SecretaryRemindSkin = skin<RemindView>(({ Page, ListBox }, { text }) => (
   <Page room="FRoom_Desk_png">
-    <ListBox inRoom="light" part="contentList" empty={text(10000018)} emptyPicture="FCat_Mailbox_png" />
+    <ListBox
+      goesBelow={false}
+      inRoom="light"
+      part="contentList"
+      empty={text(10000018)}
+      emptyPicture="FCat_Mailbox_png"
+    />
   </Page>
 ));
 

@@ -33,7 +33,10 @@ export class ShopJobList extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.m_pListView.items = this.supervisors;
+    const { supervisors } = this;
+    // Four stand two by two, and nobody alone.
+    this.m_pListView.tiles = supervisors.length === 4 ? 2 : 3;
+    this.m_pListView.items = supervisors;
   }
 
   protected onComClick(): void {

@@ -147,6 +147,7 @@ export const TaskAchievementView = skin<TaskAchievement>(
         </Row>
       </Group>
       <ListBox
+        goesBelow={false}
         inRoom="light"
         part="list_achievement"
         parts={{ line: 'lbl_tips' }}

@@ -7,6 +7,7 @@ import type { TaskMainView } from './TaskMainView.ts';
 export const TaskMainSkin = skin<TaskMainView>(({ Popup, ListBox }, { text }) => (
   <Popup width={700} height={972} room="FRoom_CorkWalls_png">
     <ListBox
+      goesBelow={false}
       inRoom="light"
       part="m_pListView"
       parts={{ line: 'lbl_tips' }}

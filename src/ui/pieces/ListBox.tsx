@@ -2,6 +2,7 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { pageOf } from '../../core/pageOf.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
+import type { Container } from '../../engine/display/Container.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
@@ -13,11 +14,12 @@ import { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
+import { lumo } from '../../lumo.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { colours, fill } from '../skins/look.ts';
 import { AskAgain } from './AskAgain.tsx';
-import { ROOM } from './frames.tsx';
+import { ROOM, TO_FRAME } from './frames.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
@@ -53,6 +55,15 @@ const OVER_FURNITURE = 0.7;
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
+/** How far the frame's edge is below the column of a window or page. Hubs hold their pages closer to it than tabs do. */
+function belowColumn(column: Container | null): number {
+  const usual = TO_FRAME[column?.name ?? ''] ?? 0;
+  if (column?.name !== 'inPage') return usual;
+  let window = column.parent;
+  while (window && !(window instanceof lumo.PopTabView)) window = window.parent;
+  return window ? usual : 9;
+}
+
 /**
  * A scrolling list that takes the room that is left, says so when it is empty, and can fetch its items page by page.
  * Until it is given items it shows nothing: a list that waits for its answer is not empty.
@@ -73,8 +84,14 @@ export class ListBox<T = unknown> extends Component {
   /** False on a blue ground, and where the page's own words stand above the skyline. */
   hasSky = true;
 
+  /** False where the room has a frame of its own, above which a long list ends. */
+  goesBelow = true;
+
   /** How far the list goes on before the first row that it leads to. */
   private passed = 0;
+  /** Room below the last row: for that, and for what the frame would hide. */
+  private spare = 0;
+  private beyond = 0;
   private furniture = 0;
   /** It is fetched only for a list that is empty. */
   private scene: ImageSource = 'FCat_Box_png';
@@ -164,7 +181,8 @@ export class ListBox<T = unknown> extends Component {
     const { list } = this;
     this.passed = count && list.startOf(count);
     const rest = list.height - list.layoutSettings.paddingBottom - this.passed;
-    list.setLayout({ paddingBottom: count && Math.max(0, Math.round(this.height - rest)) });
+    this.spare = count && Math.max(0, Math.round(this.height - rest));
+    list.setLayout({ paddingBottom: this.spare + this.beyond });
     this.invalidateBox();
   }
 
@@ -231,7 +249,23 @@ export class ListBox<T = unknown> extends Component {
     offer.on(TouchEvent.TAP, () => (this.pager.state === 'failed' ? this.pager.next() : this.askPage?.()));
   }
 
+  /** Nothing stands below it in its column. */
+  private get isLast(): boolean {
+    const { children = [] } = this.parent ?? {};
+    return children.slice(children.indexOf(this) + 1).every(({ visible }) => !visible);
+  }
+
+  /** At the foot of a page its rows go on under the frame, and are not cut off above it. */
+  private reachFrame(): void {
+    const beyond = this.goesBelow && this.isLast ? belowColumn(this.parent) : 0;
+    if (beyond === this.beyond) return;
+    this.beyond = beyond;
+    this.scroller.bottom = -beyond;
+    this.list.setLayout({ paddingBottom: this.spare + beyond });
+  }
+
   protected override applyBox(width: number, height: number): void {
+    this.reachFrame();
     const { picture, notice, offer, horizon, furniture } = this;
     const isEmpty = notice.visible || !!offer;
     if (notice.visible) {

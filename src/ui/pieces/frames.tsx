@@ -28,6 +28,9 @@ export interface FramePieces<Host> {
 /** By this name a list finds the room that it lies in. */
 export const ROOM = 'room';
 
+/** By these names a list at the foot of a page's column knows how far the frame's edge is below it. */
+export const TO_FRAME: Readonly<Record<string, number | undefined>> = { inPopup: 21, inPage: 19, onScreen: 18 };
+
 /** Read whenever a view is made, since the window may have changed. */
 const ofScreen = (read: () => number): Binding<number> => new Binding(read, false);
 
@@ -45,7 +48,16 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
       <PopupFrame {...popupFrame} />
       {!room && <Wallpaper {...popupPaper} />}
       {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
-      <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
+      <Column
+        name="inPopup"
+        part={parts?.content}
+        gap={gap}
+        left={34}
+        right={34}
+        top={112}
+        bottom={44}
+        children={children}
+      />
       <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
     </Group>
   ),
@@ -53,7 +65,16 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
   Page: ({ children, parts, room, full, gap = 12, ...rest }, { Group, Image, Column }) => (
     <Group width={full ? 720 : 690} height={full ? ofScreen(() => lumo.UpManager.getTabFullHeight()) : 900} {...rest}>
       {!!room && <Image name={ROOM} source={room} {...fillTab} />}
-      <Column part={parts?.content} gap={gap} left={16} right={16} top={16} bottom={8} children={children} />
+      <Column
+        name="inPage"
+        part={parts?.content}
+        gap={gap}
+        left={16}
+        right={16}
+        top={16}
+        bottom={8}
+        children={children}
+      />
     </Group>
   ),
 
@@ -62,7 +83,16 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
       <FrameImage source="FCommon_FullBg_png" {...fill} touchEnabled />
       <FrameImage source="FCommon_Field_png" left={15} right={15} top={94} bottom={16} />
       <Wallpaper {...popupPaper} bottom={22} />
-      <Column part={parts?.content} gap={gap} left={31} right={31} top={110} bottom={34} children={children} />
+      <Column
+        name="onScreen"
+        part={parts?.content}
+        gap={gap}
+        left={31}
+        right={31}
+        top={110}
+        bottom={34}
+        children={children}
+      />
       <PopUpComponent part={parts?.bar} currentState="FullScreen" left={0} right={0} top={0} />
     </Group>
   ),

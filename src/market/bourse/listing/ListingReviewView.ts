@@ -3,6 +3,7 @@ import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { Utils } from '../../../core/Utils.ts';
 import { rich, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -27,6 +28,7 @@ export function reviewTip(): string {
 export class ListingReviewView extends BasePanel {
   declare steps: ListBox<ListingReview>;
   declare btn_Up: ComButton;
+  declare tagTip: Group;
   declare lbl_applyTip: Label;
 
   private shownState = BourseData.ListingState;
@@ -53,7 +55,7 @@ export class ListingReviewView extends BasePanel {
     this.shownState = BourseData.ListingState;
     this.steps.items = steps.toSorted((a, b) => b.time - a.time);
     this.btn_Up.visible = this.shownState === ListingStatus.Rejected;
-    this.lbl_applyTip.visible = this.shownState === ListingStatus.InReview;
+    this.tagTip.visible = this.shownState === ListingStatus.InReview;
     this.lbl_applyTip.text = reviewTip();
   }
 }

@@ -113,7 +113,7 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
 );
 
 export const Bourse_ListingReviewView = skin<ListingReviewView>(
-  ({ Page, Group, Image, Label, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Label, Heading, Body, ListBox, Actions, Tag, ComButton }, { text }) => (
     <Page room="FRoom_Trading_png">
       <Group width={658} height={350}>
         <Image source="FCounter_Committee_png" />
@@ -132,7 +132,7 @@ export const Bourse_ListingReviewView = skin<ListingReviewView>(
       <ListBox inRoom="trading" part="steps" empty={text('bourse.noReview')} emptyPicture="FCat_Paper_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
-        <Heading part="lbl_applyTip" {...outlined} stroke={5} height={70} verticalAlign="bottom" visible={false} />
+        <Tag part="tagTip" parts={{ label: 'lbl_applyTip' }} colour="yellow" visible={false} />
       </Actions>
     </Page>
   ),

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
@@ -40,19 +40,19 @@ export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, Image, ListB
   </Page>
 ));
 
+/** The building that was fought over, on green where the player won. */
 export const RobbedRecordItemSkin = skin<FightRecordRow>(
-  ({ Card, Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <Card well parts={{ plate: 'imgPlate' }}>
-      <Group width={122} height={140}>
-        <Image part="imgBuilding" {...fill} />
-        <Icon part="imgOutcome" size={60} left={-4} bottom={0} />
-      </Group>
-      <Column grow gap={6}>
-        <Rich part="lblStory" size={21} />
-        <Small part="lblTime" textColor={colours.soft} />
+  ({ Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
+    <Group height={184}>
+      <Image part="imgPlate" />
+      <Image part="imgBuilding" width={134} height={154} x={30} y={2} />
+      <Icon part="imgOutcome" size={70} x={6} y={106} />
+      <Column left={200} right={146} verticalCenter={-4} gap={4}>
+        <Rich part="lblStory" size={21} bold textColor={colours.white} recolour={inTheEvening} lineSpacing={2} />
+        <Small part="lblTime" size={19} textColor={colours.white} />
       </Column>
-      <ComButton part="btnSee" currentState="SBlue" width={118} text={text(715005)} />
-    </Card>
+      <ComButton part="btnSee" currentState="SYellow" width={118} right={18} verticalCenter={-4} text={text(715005)} />
+    </Group>
   ),
 );
 

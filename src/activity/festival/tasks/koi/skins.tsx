@@ -113,16 +113,19 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
 });
 
 export const CollectBlessingSkin = skin<CollectBlessingView>(
-  ({ Page, Heading, Small, Meter, List, ListBox }, { text }) => (
+  ({ Page, Column, Heading, Small, Meter, List, ListBox }, { text }) => (
     <Page>
       <EventHead
         source="FCollect_Blessings_png"
-        words={[
-          <Heading part="lblRebate" textColor={colours.white} />,
-          <Meter part="rebate" bare slim colour="yellow" />,
-          <Small part="lblRebateState" textColor={colours.white} />,
-          <Small part="lblPeriod" {...dates} />,
-        ]}
+        words={
+          // Her arm with the lantern reaches in.
+          <Column width={362} gap={8}>
+            <Heading part="lblRebate" textColor={colours.white} />
+            <Meter part="rebate" bare slim colour="yellow" />
+            <Small part="lblRebateState" textColor={colours.white} />
+            <Small part="lblPeriod" {...dates} fit="shrink" />
+          </Column>
+        }
       />
       <List part="tabs" rowClass={CollectBlessingTab} {...tabBar} />
       <Land>
