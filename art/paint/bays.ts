@@ -73,3 +73,40 @@ export const cabinet = ({ wall, wood }: Shelving): Recipe =>
       rect(11, 12, 50, 48, shade(wall, 0.7), 7),
     { grid: inner(72, 72, 22) },
   );
+
+/**
+ * The inside of such a cabinet, which is seen where nothing stands: curtains drawn back, and light from above.
+ */
+export const showroom = (width: number, height: number, { wall, wood, light }: Shelving): Recipe =>
+  picture(
+    width,
+    height,
+    () => {
+      const floor = height * 0.8;
+      const folds = (side: 1 | -1): Svg => {
+        const at = (far: number): number => (side > 0 ? far : width - far);
+        return [104, 78, 50, 24]
+          .map((far, n) =>
+            faced(shade(wall, n % 2 ? 1.12 : 0.86), 'down', (fill) =>
+              path(
+                `M${at(0)} 0H${at(far + 20)}Q${at(far + 6)} ${floor * 0.5} ${at(far * 0.55)} ${floor * 0.66}` +
+                  `Q${at(far * 0.7)} ${floor * 0.86} ${at(far * 0.8)} ${floor + 14}H${at(0)}Z`,
+                fill,
+                { stroke: shade(wall, 0.4), 'stroke-width': 3 },
+              ),
+            ),
+          )
+          .join('');
+      };
+      return (
+        faced(shade(wall, 0.78), 'down', (fill) => rect(0, 0, width, height, fill), 0.62) +
+        beams([width / 2, -20], height * 1.1, 26, light, 0.22) +
+        shine(width / 2, height * 0.4, height * 0.44, light, 0.9) +
+        faced(wood, 'down', (fill) => rect(0, floor, width, height - floor, fill), 0.6) +
+        rect(0, floor - 3, width, 7, shade(wood, 1.7)) +
+        folds(1) +
+        folds(-1)
+      );
+    },
+    { alone: true },
+  );

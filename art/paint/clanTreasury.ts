@@ -99,3 +99,52 @@ export function silver(width: number, height: number): Svg {
       standing('handshake', width - 84, ground + 4, 108),
   );
 }
+
+/** What the clan has invested grows on a tree, and is watered. The right half is free for figures. */
+export function moneyTree(width: number, height: number): Svg {
+  const [middle, ground] = [166, height - 40];
+  const crown = [
+    [-66, -108, 46],
+    [66, -106, 46],
+    [-44, -152, 46],
+    [44, -154, 46],
+    [0, -172, 44],
+    [0, -112, 56],
+  ];
+  const fruit = [
+    [-78, -104],
+    [-36, -152],
+    [10, -184],
+    [58, -146],
+    [78, -98],
+    [16, -120],
+    [-28, -88],
+  ];
+  return framed(
+    width,
+    height,
+    faced('#66c7f2', 'down', (fill) => rect(0, 0, width, height, fill), 1.5) +
+      sunburst(middle, ground - 120, 520, '#fff6cf', 0.75, 18) +
+      shine(middle, ground - 120, 180, '#fff6cf', 1) +
+      faced(
+        '#8fd96a',
+        'down',
+        (fill) =>
+          path(`M0 ${ground - 22}Q170 ${ground - 48} 360 ${ground - 20}T${width} ${ground - 26}V${height}H0Z`, fill),
+        0.7,
+      ) +
+      softShadow(middle + 10, ground + 6, 92, 0.5, '#1f4a1c') +
+      at(
+        middle,
+        ground,
+        chunky(
+          faced('#a5673a', 'right', (fill) => path('M-17 4Q-8 -40 -14 -96H14Q8 -40 19 4Z', fill), 0.7) +
+            crown.map(([x, y, r]) => faced('#5cc556', 'across', (fill) => circle(x, y, r, fill), 0.7)).join(''),
+          7,
+          3,
+        ) + fruit.map(([x, y]) => coinFace(x - 20, y - 20, 40, GOLD, '')).join(''),
+      ) +
+      coinFace(middle + 44, ground - 20, 34, GOLD, '') +
+      coinFace(middle - 76, ground - 14, 34, GOLD, ''),
+  );
+}

@@ -3,6 +3,8 @@ import * as civic from './civic.ts';
 import { grown, middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
 import { block, curtain, planter, standing, storeys } from './house.ts';
+import { icon } from './icon.ts';
+import { shadow } from './iso.ts';
 import { fountain, lamp } from './parkThings.ts';
 import { both, deck, doorway, green, hall, ONE, sign, site, SLAB, statue } from './site.ts';
 import type { Svg } from './svg.ts';
@@ -53,26 +55,26 @@ function headquarters(): Svg {
   ]);
 }
 
-/** A hall behind columns; the higher the board, the higher the tower on it. */
+/** A hall behind columns; the higher the board, the higher the tower on it, and what the board deals in stands on top. */
 const listedHouse = (floors: number, colour: string, emblem: string) => (): Svg => {
-  const [base, tower] = [plan(22, 62, 130, 94), plan(50, 80, 74, 64)];
-  const top = 54 + 20 * floors;
+  const [base, tower] = [plan(22, 62, 130, 94), plan(46, 78, 82, 68)];
+  const top = 54 + 14 * floors;
   return site(ONE, 'plaza', [
     civic.steps(plan(40, 24, 94, 18), 8),
     hall(
       base,
       42,
-      '#f3ead6',
+      '#fff1d8',
       both(
         storeys(1, { pitch: 21, tall: 0.6 }),
         walls(doorway(shade(colour, 0.8)), () => ''),
       ),
     ),
-    ...civic.colonnade([34, 50], 106, 6, SLAB, 4, 42, '#fbf6ea'),
-    block({ ...plan(18, 42, 138, 118), base: 46, height: 8, colour: '#fbf6ea' }),
-    hall(tower, 20 * floors, colour, curtain(floors, { pitch: 15, line: '#fbf6ea', seed: floors }), 54),
-    deck(tower, top, gold, shade(colour, 1.35)),
-    sign(...middle(tower), top + 2, 17, gold, emblem),
+    ...civic.colonnade([34, 50], 106, 6, SLAB, 4, 42, '#ffffff'),
+    block({ ...plan(18, 42, 138, 118), base: 46, height: 8, colour: gold, roof: shade(colour, 1.2) }),
+    hall(tower, 14 * floors, colour, curtain(floors, { pitch: 15, line: '#ffffff', seed: floors }), 54),
+    deck(tower, top, gold, shade(colour, 1.5)),
+    standing(...middle(tower), top + 3, 26, 74, shadow(6, 0, 34, 14, 0.34) + icon(emblem, -41, -72, 82)),
     ...[statue(18, 18, 'ox'), green(160, 16, 'fir', 40)],
   ]);
 };
@@ -80,8 +82,8 @@ const listedHouse = (floors: number, colour: string, emblem: string) => (): Svg 
 export const corporateHouses: Record<number, { side: number; draw: () => Svg }> = {
   2071: { side: ONE, draw: companyBuilding },
   2072: { side: ONE, draw: headquarters },
-  2901: { side: ONE, draw: listedHouse(1, '#4cb38a', 'seedling') },
-  2902: { side: ONE, draw: listedHouse(2, '#3aa0e8', 'chart-increasing') },
+  2901: { side: ONE, draw: listedHouse(1, '#e8485c', 'shopping-bags') },
+  2902: { side: ONE, draw: listedHouse(2, '#ff9a2e', 'hamburger') },
   2903: { side: ONE, draw: listedHouse(3, '#8f72d8', 'gem-stone') },
-  2904: { side: ONE, draw: listedHouse(4, '#d9566c', 'trophy') },
+  2904: { side: ONE, draw: listedHouse(4, '#2fae74', 'ferris-wheel') },
 };

@@ -279,7 +279,7 @@ export function district(name: string, look: '' | 'Light_' | 'Gray_' = ''): Svg 
     meadow.define +
     chunky(ground, 3) +
     // Shadows end with the land.
-    clipped(rect(-116, -170, 232, 164, INK) + path(shore(seed, 2, 4), INK), placed(things)) +
+    clipped(rect(-116, -170, 232, 142, INK) + path(shore(seed, 2, 4), INK), placed(things)) +
     placed(around);
   if (look === 'Gray_') return island + clouds;
   if (!look) return island;

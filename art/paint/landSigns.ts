@@ -71,7 +71,7 @@ export function wildLand(): Svg {
   ).map(([c, r], n) => house.standing(c * SIDE, r * SIDE, 0, 4, 12, bush(15, n % 2 ? '#ffffff' : undefined)));
   const [x, y] = project(SIDE / 2, SIDE / 2);
   return (
-    onGround(0, SIDE, 0, rect(0, 0, SIDE, SIDE, '#6cb03a', 6)) +
+    onGround(0, SIDE, 0, rect(0, 0, SIDE, SIDE, '#82bf49', 6)) +
     `<g transform="translate(${x} ${y})">${meadow(90, 3)}</g>` +
     stacked([...trees, ...bushes, signpost(SIDE * 0.55, SIDE * 0.45, 'locked', '#8fa7b6')])
   );

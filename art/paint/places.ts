@@ -3,7 +3,8 @@ import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
-import { blurred, circle, clipped, ellipse, gradient, masked, polygon, rect, type Point, type Svg } from './svg.ts';
+import { sunburst } from './sunburst.ts';
+import { circle, clipped, ellipse, gradient, masked, polygon, rect, type Point, type Svg } from './svg.ts';
 
 /** Light that runs out to nothing. */
 export function shine(x: number, y: number, r: number, colour = '#fff1b8', strength = 0.9): Svg {
@@ -104,12 +105,12 @@ export interface Hour {
 
 export const hours = {
   morning: {
-    sky: ['#3d93da', '#93d3f4', '#fff0c9'],
+    sky: ['#1f86e8', '#7fd0fa', '#fff0b8'],
     sun: [0.5, 0.62],
     light: '#fff6cf',
-    houses: '#4f93c4',
-    far: '#a3d7ee',
-    lamps: '#ffffff',
+    houses: '#3f86d8',
+    far: '#9ad4fa',
+    lamps: '#fffbe0',
   },
   spring: {
     sky: ['#2f9c93', '#9be0b6', '#fff5c4'],
@@ -120,11 +121,11 @@ export const hours = {
     lamps: '#fdffe0',
   },
   sunset: {
-    sky: ['#6b2a63', '#e0604f', '#ffc970'],
+    sky: ['#7a1f7a', '#f0604f', '#ffcf6a'],
     sun: [0.5, 0.62],
     light: '#ffe69a',
-    houses: '#8a3558',
-    far: '#e57054',
+    houses: '#9a2f78',
+    far: '#f08a5a',
     lamps: '#ffe08a',
   },
   night: {
@@ -136,16 +137,16 @@ export const hours = {
     lamps: '#ffd97a',
   },
   noon: {
-    sky: ['#2b6cc0', '#79bdf0', '#e9f7ff'],
+    sky: ['#1a74dc', '#6cc0fa', '#e4f8ff'],
     sun: [0.3, 0.3],
     light: '#ffffff',
-    houses: '#3f7fb8',
-    far: '#8ac6f2',
+    houses: '#3a7fd4',
+    far: '#8fccfa',
     lamps: '#ffffff',
   },
 } satisfies Record<string, Hour>;
 
-/** The town from a roof terrace: three rows of houses that grow darker and sharper as they come nearer. */
+/** The town from a roof terrace: three rows of houses that grow darker as they come nearer; the nearest have a line. */
 export function townAt(hour: Hour, width: number, height: number, ground: number, seed = 7): Svg {
   const sky = gradient([
     [0, hour.sky[0]],
@@ -155,46 +156,43 @@ export function townAt(hour: Hour, width: number, height: number, ground: number
   const [sx, sy] = [hour.sun[0] * width, hour.sun[1] * ground];
   const roll = dice(seed);
   const row = (layer: number): Svg => {
-    const colour = mix(hour.far, hour.houses, 0.3 + layer * 0.35);
+    const colour = mix(hour.far, hour.houses, 0.14 + layer * 0.4);
     const wall = gradient(
       [
-        [0, shade(colour, 1.28)],
-        [0.22, colour],
-        [1, shade(colour, 0.86)],
+        [0, shade(colour, 1.25)],
+        [0.6, colour],
+        [0.7, shade(colour, 0.82)],
+        [1, shade(colour, 0.74)],
       ],
       'right',
     );
+    const line = layer === 2 ? { stroke: shade(hour.houses, 0.5), 'stroke-width': 3 } : {};
     let houses = wall.define;
     for (let x = -20 - roll() * 30; x < width;) {
-      const wide = (34 + roll() * 34) * (0.8 + layer * 0.25);
-      const high = ground * (0.62 - layer * 0.14) * (0.45 + roll() * 0.6);
+      const wide = (42 + roll() * 34) * (0.8 + layer * 0.25);
+      const high = ground * (0.66 - layer * 0.16) * (0.45 + roll() * 0.6);
       const top = ground - high;
-      houses += rect(x, top, wide, high + 8, wall.fill, 4) + rect(x, top, wide, 3, shade(colour, 1.45), 1.5);
-      if (roll() < 0.3) houses += rect(x + wide / 2 - 1.5, top - 14, 3, 14, colour);
+      houses +=
+        rect(x, top, wide, high + 8, wall.fill, 4, line) +
+        rect(x + 3, top + 2, wide * 0.62, 3.5, '#ffffff', 1.5, { 'fill-opacity': 0.6 });
       if (layer) {
-        for (let wy = top + 10; wy < ground - 6; wy += 13) {
-          for (let wx = x + 7; wx < x + wide - 9; wx += 11)
-            if (roll() < 0.42) houses += rect(wx, wy, 5, 7, hour.lamps, 1, { 'fill-opacity': 0.3 + roll() * 0.5 });
+        for (let wy = top + 13; wy < ground - 8; wy += 18) {
+          for (let wx = x + 8; wx < x + wide * 0.6 - 4; wx += 14)
+            if (roll() < 0.7) houses += rect(wx, wy, 8, 10, hour.lamps, 1.5, { 'fill-opacity': 0.5 + roll() * 0.5 });
         }
       }
-      x += wide + roll() * 10;
+      x += wide + 2 + roll() * 10;
     }
     return houses;
   };
-  const haze = gradient([
-    [0, hour.sky[2], 0],
-    [1, hour.sky[2], 0.6],
-  ]);
   return (
     sky.define +
     rect(0, 0, width, height, sky.fill) +
-    beams([sx, sy], width, 16, hour.light, 0.09, 0.02) +
-    shine(sx, sy, ground * 0.95, hour.light, 0.95) +
-    blurred(row(0), 1.6) +
+    sunburst(sx, sy, width * 0.8, hour.light, 0.6, 22) +
+    row(0) +
+    shine(sx, sy, ground * 0.9, hour.light, 0.8) +
     row(1) +
-    haze.define +
-    rect(0, ground * 0.4, width, ground * 0.6, haze.fill) +
-    blurred(row(2), 0.7)
+    row(2)
   );
 }
 

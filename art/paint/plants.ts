@@ -125,7 +125,7 @@ export function copse(kind: RoundLeaves, trees: readonly (readonly [x: number, y
   const line = mix(greens[kind][0], '#1d1238', 0.34);
   const each = (draw: (size: number) => Svg): Svg => trees.map(([x, y, size]) => at(x, y, draw(size))).join('');
   return (
-    each((size) => shadow(size * 0.24, size * 0.02, size * 0.46, size * 0.2, 0.2)) +
+    each((size) => shadow(size * 0.2, size * 0.02, size * 0.42, size * 0.19, 0.2)) +
     each((size) => rect(-size * 0.06, -size * 0.3, size * 0.12, size * 0.31, '#7c5a44')) +
     each((size) => crown.map((one) => ballOf(size)(one, line, 1.5)).join('')) +
     each((size) => leavesOf(size, leaves))

@@ -41,3 +41,15 @@ export const stageRow = (height: number, colour: string, strip = 44): Recipe =>
       ellipse(MIDDLE, floor - 1, 70, 14, shade(colour, 1.5))
     );
   });
+
+/** A row's ground in strong colour, lit from above, of any height. In greys it takes a tint. */
+export const colouredRow = (colour: string): Recipe =>
+  picture(
+    150,
+    120,
+    () =>
+      rect(0, 0, 150, 120, shade(colour, 0.42), 24) +
+      rect(3, 3, 144, 108, shade(colour, 1.7), 21) +
+      faced(colour, 'down', (fill) => rect(3, 6, 144, 105, fill, 20), 0.74),
+    { grid: [30, 30, 90, 56] },
+  );

@@ -275,6 +275,52 @@ export const blackMarketSea = pictures(
   { gray: false, scale: 1.5 },
 );
 
+/** Large scenes, each in one window. */
+export const blackMarketScenes = pictures(
+  'FBlackMarket_Scenes',
+  {
+    FBlackMarket_Quay_png: picture(632, 560, () => quay(632, 560), { alone: true }),
+    FBlackMarket_Pride_png: picture(
+      658,
+      500,
+      () => {
+        const swell = (y: number, colour: string): Svg =>
+          path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour, {
+            stroke: '#d8f2ff',
+            'stroke-width': 5,
+          });
+        return rounded(
+          658,
+          500,
+          at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#4fb07a')), 1.12) +
+            beams([329, 280], 640, 22, '#fff6cf', 0.34) +
+            shine(329, 280, 270, '#fff3b0', 0.8) +
+            at(31, 98, smuggler(5), 1.15) +
+            swell(404, '#2b93d2') +
+            swell(438, '#1f78ba') +
+            confetti(658, 330, 46, 9, [yellow, red, green, '#ffffff', orange]),
+        );
+      },
+      { alone: true },
+    ),
+    FBlackMarket_Bench_png: picture(
+      572,
+      350,
+      () =>
+        rounded(
+          572,
+          350,
+          workbench(572, 350) + standing('toolbox', 500, 284, 92) + standing('nut-and-bolt', 424, 284, 44),
+        ),
+      { alone: true },
+    ),
+    FBlackMarket_Dock_png: picture(658, 300, () =>
+      rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#4fb07a'), lighthouse(596)))),
+    ),
+  },
+  { gray: false, scale: 1.5 },
+);
+
 export const blackMarket = pictures(
   'FBlackMarket',
   {
@@ -334,7 +380,6 @@ export const blackMarket = pictures(
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
     FBlackMarket_Goods_png: litNiche({ width: 202, height: 222, wall: 118, focus: [101, 54] }, '#9a84e8', '#43308c'),
     FBlackMarket_Crate_png: picture(196, 290, cargoCrate),
-    FBlackMarket_Quay_png: picture(632, 560, () => quay(632, 560), { alone: true }),
     FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
@@ -383,20 +428,6 @@ export const blackMarket = pictures(
     FBlackMarket_Glow_png: picture(420, 238, () =>
       rounded(420, 238, beams([210, 140], 210, 18, '#ffffff', 0.5) + shine(210, 140, 190, '#fff3b0', 0.95)),
     ),
-    FBlackMarket_Dock_png: picture(658, 300, () =>
-      rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#4fb07a'), lighthouse(596)))),
-    ),
-    FBlackMarket_Bench_png: picture(
-      572,
-      350,
-      () =>
-        rounded(
-          572,
-          350,
-          workbench(572, 350) + standing('toolbox', 500, 284, 92) + standing('nut-and-bolt', 424, 284, 44),
-        ),
-      { alone: true },
-    ),
     /** Below deck, where the cargo stands in the light. */
     FBlackMarket_Hold_png: picture(680, 168, () =>
       rounded(
@@ -436,29 +467,6 @@ export const blackMarket = pictures(
         confetti(250, 230, 26, 5, gold)
       );
     }),
-    FBlackMarket_Pride_png: picture(
-      658,
-      500,
-      () => {
-        const swell = (y: number, colour: string): Svg =>
-          path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour, {
-            stroke: '#d8f2ff',
-            'stroke-width': 5,
-          });
-        return rounded(
-          658,
-          500,
-          at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#4fb07a')), 1.12) +
-            beams([329, 280], 640, 22, '#fff6cf', 0.34) +
-            shine(329, 280, 270, '#fff3b0', 0.8) +
-            at(31, 98, smuggler(5), 1.15) +
-            swell(404, '#2b93d2') +
-            swell(438, '#1f78ba') +
-            confetti(658, 330, 46, 9, [yellow, red, green, '#ffffff', orange]),
-        );
-      },
-      { alone: true },
-    ),
     FBlackMarket_DockWater_png: picture(
       658,
       38,

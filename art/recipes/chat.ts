@@ -1,8 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
-import { gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { faced, shine } from '../paint/places.ts';
+import { colouredRow } from '../paint/stageRow.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -203,30 +204,11 @@ const listener = (thing: string, colour: string): Recipe => {
 };
 const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'two-hearts'];
 
-/** The ground of a call, in greys: it takes the colour of what it is about. */
-const call = picture(
-  150,
-  120,
-  () => {
-    const face = gradient([
-      [0, '#ffffff'],
-      [0.5, '#e4e4e4'],
-      [1, '#b4b4b4'],
-    ]);
-    return (
-      face.define +
-      rect(0, 0, 150, 120, '#5c5c5c', 24) +
-      rect(3, 3, 144, 108, '#ffffff', 21) +
-      rect(3, 6, 144, 105, face.fill, 20)
-    );
-  },
-  { grid: [30, 30, 90, 56] },
-);
-
 export const onlineMessages = pictures(
   'FMessages',
   {
-    FMessages_Call_png: call,
+    // Each call gives it the colour of what it is about.
+    FMessages_Call_png: colouredRow('#d4d4d4'),
     FMessages_Bell_png: iconPicture('bell', 96),
     FMessages_Horn_png: iconPicture('megaphone', 120),
     ...numbered(KINDS.length, (n) => {

@@ -435,6 +435,32 @@ function vault(): Svg {
   );
 }
 
+/** A leaf of a calendar for a day's figures. */
+function leaf(): Svg {
+  const [head, paper] = [
+    gradient([
+      [0, '#ff8090'],
+      [1, '#d93a52'],
+    ]),
+    gradient([
+      [0, '#ffffff'],
+      [1, '#e6f0f8'],
+    ]),
+  ];
+  const ring = (x: number): Svg =>
+    circle(x, 20, 6, '#7a1c30') + rect(x - 3.5, 0, 7, 22, '#5d6f86', 3.5) + rect(x - 2, 1, 2.5, 18, '#ffffff', 1);
+  return (
+    head.define +
+    paper.define +
+    rect(2, 11, 154, 175, '#10233a', 16, { 'fill-opacity': 0.28 }) +
+    rect(2, 8, 154, 174, '#7f97ad', 16) +
+    rect(2, 8, 154, 168, paper.fill, 16) +
+    clipped(rect(2, 8, 154, 168, '#000000', 16), rect(0, 8, 160, 42, head.fill) + rect(0, 50, 160, 4, '#8f2238')) +
+    ring(38) +
+    ring(120)
+  );
+}
+
 export const companyFinance = pictures(
   'FCompanyFinance',
   {
@@ -449,6 +475,7 @@ export const companyFinance = pictures(
     FCompanyFinance_Slip_png: slip,
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
+    FCompanyFinance_Leaf_png: picture(158, 186, leaf),
     FCompanyFinance_Harvest_png: head(harvest),
     FCompanyFinance_LiftOff_png: head(liftOff),
     FCompanyFinance_Deed_png: deed('#4f9bd8', '#e3f1fb'),

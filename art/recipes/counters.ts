@@ -20,14 +20,6 @@ const COINS: readonly Ware[] = [
 export const counters = pictures(
   'FCounter',
   {
-    FCounter_Shares_png: scene(250, {
-      low: true,
-      room: 'Bourse',
-      who: keeper('Broker'),
-      size: 0.62,
-      middle: 262,
-      wares: [...COINS, ['briefcase', 424, 124], ['money-bag', 526, 134], [6, 612, 32]],
-    }),
     FCounter_Goods_png: scene(250, {
       low: true,
       room: 'Store',
@@ -117,17 +109,18 @@ export const counters = pictures(
         ['package', 584, 124],
       ],
     }),
-    FCounter_Praise_png: toldAtRight('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 604, 96]),
+    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll' }), '#2f6b52', [
+      'handshake',
+      600,
+      108,
+    ]),
     FCounter_Presents_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#a8405e', [
       'teddy-bear',
       326,
       96,
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
-    FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
     FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
-    FCounter_Plans_png: told('Office', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
-    FCounter_Garage_png: told('Garage', keeper('Foreman', { holds: 'toolbox' }), '#23707c', ['key', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
     FCounter_Savings_png: told('Vault', keeper('Banker'), '#2d5596', ...COINS, ['bank', 324, 104]),
     FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
@@ -135,12 +128,6 @@ export const counters = pictures(
       604,
       98,
     ]),
-    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll' }), '#2f6b52', [
-      'handshake',
-      600,
-      108,
-    ]),
-    FCounter_Removal_png: toldAtRight('Depot', keeper('Courier'), '#2f6b52', ['delivery-truck', 588, 136]),
     FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',
       326,

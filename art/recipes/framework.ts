@@ -192,7 +192,7 @@ export const mapOverview = pictures('FMap', {
     { grid: [12, 12, 24, 24] },
   ),
   FMap_Ground_png: field('#cdec9a', 18),
-  FMap_Shore_png: field('#f7d98f', 26, { border: '#d8f4ff', borderWidth: 8 }),
+  FMap_Shore_png: field('#f7d98f', 26, { border: '#ffebb8', borderWidth: 5 }),
 });
 
 /** A hipped roof from above. The map stands on a corner, so that its left side is turned to the light. */

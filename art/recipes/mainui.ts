@@ -39,7 +39,6 @@ const aside: Record<string, string> = {
   Daily: 'clipboard',
   NoticeBtn: 'envelope',
   AthleticsBtn: 'speaking-head',
-  SecretaryBtn0: 'telephone',
 };
 
 /** The business menu's, which the main screen need not wait for. */
@@ -86,20 +85,23 @@ export const mainButtons = pictures('FMainUI', {
   ...named('FMainUI', buttons),
   // The edition shown for review asks for its own pictures; ours are the same.
   ...named('FMainUI1', buttons),
-  FMainUI_SecretaryBtn1_png: buttons.SecretaryBtn0,
+  FMainUI_SecretaryBtn0_png: token('telephone'),
+  FMainUI1_SecretaryBtn0_png: token('telephone'),
+  FMainUI_SecretaryBtn1_png: token('telephone'),
   FMainUI_Land_png: plaque('national-park', 'orange'),
   ScaleIslandBtn_png: token('desert-island'),
   Raiders_png: token('open-book'),
 });
 
 export const mainScreen = pictures('FMainUI', {
-  /** Behind an amount of money. */
+  /** Sunk into the header, behind an amount of money. */
   FMainUI_MoneyBar_png: picture(
     76,
     38,
     () =>
-      rect(0, 0, 76, 38, '#173552', 19, { 'fill-opacity': 0.88 }) +
-      rect(1, 1, 74, 36, 'none', 18, { stroke: '#ffffff', 'stroke-width': 1.6, 'stroke-opacity': 0.22 }),
+      rect(0, 1, 76, 37, mainBar.top, 18.5, { 'fill-opacity': 0.6 }) +
+      rect(0, 0, 76, 36.5, '#0b2747', 18) +
+      rect(1.5, 3.5, 73, 32, '#143c6b', 16),
     { grid: [19, 17, 38, 3] },
   ),
   FMainUI_HeadFrame_png: picture(
@@ -174,7 +176,7 @@ function header(): Svg {
 
 /** Where the shelf of the dock lies, and the news below it. */
 const SHELF = 22;
-const NEWS = 102;
+const NEWS = 104;
 
 /** The shelf of the large buttons. Its ends lie as much higher as the outer ones of six. */
 function dock(width: number, rise: number): Svg {

@@ -69,7 +69,7 @@ export const furniture = pictures(
     ...chunks(
       'Tree',
       1,
-      woods.map((leaves, n) => standing(64, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
+      woods.map((leaves, n) => standing(84, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
     ),
   },
   { scale: 1.8, gray: false, scenery: true, soft: true },

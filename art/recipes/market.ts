@@ -237,15 +237,23 @@ const lockers = (): Svg =>
     );
   });
 
+/** The bank's large scenes. */
+export const bankScenes = pictures(
+  'FBankScenes',
+  {
+    FBank_Lockers_png: picture(WIDTH, 462, lockers, { alone: true }),
+    FBank_Plate_png: picture(WIDTH, 166, sumPlate),
+    FBank_Cheque_png: picture(WIDTH, 340, cheque),
+    FBank_Counter_png: scene(340, counter),
+  },
+  { gray: false, scale: 1.5 },
+);
+
 export const bank = pictures('FBankHall', {
-  FBank_Lockers_png: picture(WIDTH, 462, lockers, { alone: true }),
   FBank_Locker_png: litNiche({ width: 208, height: 216, wall: 124, focus: [104, 62] }, '#ffe08a', '#d98a1e'),
   FBank_LockerHigh_png: litNiche({ width: 208, height: 276, wall: 124, focus: [104, 62] }, '#ffe08a', '#d98a1e'),
-  FBank_Plate_png: picture(WIDTH, 166, sumPlate),
   FBank_Bill1_png: bill('#3a8fe0'),
   FBank_Bill2_png: bill('#f0963a'),
-  FBank_Cheque_png: picture(WIDTH, 340, cheque),
-  FBank_Counter_png: scene(340, counter),
   FBank_SilverHeap_png: heap('#2a5fb4', silverCoin),
   FBank_CashHeap_png: heap('#3fb58a', (x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
   FBank_Deed_png: pair('convenience-store', 'scroll'),

@@ -75,28 +75,30 @@ const verdict = (thing: string, light: string, colour: string): Recipe => {
   return { ...niche, draw: () => niche.draw() + icon(thing, 105, 0, 112) };
 };
 
-/** A decree on parchment between its two rolls, with the seal of the office. */
-const decree = picture(
-  320,
-  170,
-  () => {
-    const ink = { stroke: '#6b4218', 'stroke-width': 3.5, 'stroke-linejoin': 'round' } as const;
-    const roll = (y: number): Svg =>
-      faced('#f0cf8c', 'down', (fill) => rect(8, y, 304, 24, fill, 12, ink), 0.6) +
-      [4, 300].map((x) => faced('#d9923a', 'down', (fill) => rect(x, y + 2, 16, 20, fill, 7, ink))).join('');
-    return (
-      rect(14, 18, 294, 148, '#3a2410', 10, { opacity: 0.3 }) +
-      faced('#fff3d0', 'down', (fill) => rect(20, 12, 280, 142, fill, 4, ink), 0.92) +
-      roll(2) +
-      roll(138) +
-      icon('military-medal', 238, 84, 62)
-    );
-  },
-  { grid: [60, 40, 150, 30] },
-);
+/** A decree on parchment between its two rolls, with the seal of the office where it has room. */
+const decree = (seal = ''): Recipe =>
+  picture(
+    320,
+    170,
+    () => {
+      const ink = { stroke: '#6b4218', 'stroke-width': 3.5, 'stroke-linejoin': 'round' } as const;
+      const roll = (y: number): Svg =>
+        faced('#f0cf8c', 'down', (fill) => rect(8, y, 304, 24, fill, 12, ink), 0.6) +
+        [4, 300].map((x) => faced('#d9923a', 'down', (fill) => rect(x, y + 2, 16, 20, fill, 7, ink))).join('');
+      return (
+        rect(14, 18, 294, 148, '#3a2410', 10, { opacity: 0.3 }) +
+        faced('#fff3d0', 'down', (fill) => rect(20, 12, 280, 142, fill, 4, ink), 0.92) +
+        roll(2) +
+        roll(138) +
+        (seal && icon(seal, 238, 84, 62))
+      );
+    },
+    { grid: [60, 40, 150, 30] },
+  );
 
 export const offices = pictures('FOfficial_3', {
-  FOfficial_Decree_png: decree,
+  FOfficial_Decree_png: decree('military-medal'),
+  FOfficial_Order_png: decree(),
   FOfficial_SideUp_png: verdict('thumbs-up', '#7fdc8e', '#22905a'),
   FOfficial_SideDown_png: verdict('thumbs-down', '#ff9a9e', '#cf2f4f'),
   FOfficial_ThumbUp_png: side(green, 'thumbs-up'),

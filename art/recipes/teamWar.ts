@@ -1,3 +1,4 @@
+import { colouredRow } from '../paint/stageRow.ts';
 import { across, ring } from '../paint/clanRooms.ts';
 import { founders, rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
@@ -215,7 +216,8 @@ const squad = (width: number, height: number, isOut = false): Svg => {
   const size = height / 400;
   const bare = { holds: undefined, gesture: undefined, ...(isOut && { mood: 'sad' as const }) };
   return (
-    shine(width / 2, height * 0.55, width * 0.42, GOLD, 0.75) +
+    sunburst(width / 2, height * 0.5, width * 0.7, '#a87aff', 0.8, 22) +
+    shine(width / 2, height * 0.5, width * 0.34, '#ffb0e0', 0.6) +
     company(height, [
       [{ ...founders[4], ...bare, turn: 0.8 }, width * 0.13, size * 0.8],
       [{ ...founders[5], ...bare, turn: -0.8 }, width * 0.87, size * 0.8],
@@ -357,6 +359,8 @@ export const teamWar = pictures(
     FCrossWar_Team_png: arena(658, 230, () => squad(658, 230)),
     FCrossWar_Beaten_png: arena(520, 190, () => squad(520, 190, true)),
     FCrossWar_Pact_png: arena(572, 300, () => squad(572, 300)),
+    FCrossWar_RowWon_png: colouredRow('#2ba36b'),
+    FCrossWar_RowLost_png: colouredRow('#d0506a'),
     FCrossWar_Ribbon_png: picture(
       440,
       64,

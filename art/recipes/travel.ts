@@ -103,11 +103,18 @@ function smallMapSea(width: number, height: number): Svg {
     ],
     'across',
   );
+  /** The land stands on its corner, a little above the water. */
+  const square = (size: number, down: number, fill: string, more = {}): Svg =>
+    group(rect(-size / 2, -size / 2, size, size, fill, 34, more), `translate(321 ${319 + down}) rotate(45)`);
   return clipped(
     rect(0, 0, width, height, '#ffffff', 18),
     water.define +
       rect(0, 0, width, height, water.fill) +
       waves(width, height - 110, '#9fe0fa') +
+      square(530, 16, '#7fdcf6', { 'fill-opacity': 0.35 }) +
+      square(500, 18, '#a4f0f0', { 'fill-opacity': 0.55 }) +
+      square(470, 13, '#a8683a', { stroke: '#4a2413', 'stroke-width': 4 }) +
+      square(470, 6, '#d39a5c') +
       at(56, 84, sailingBoat('#f0647a'), 0.9) +
       at(594, 596, sailingBoat('#ffc53d'), 0.9) +
       at(594, 48, compass()),

@@ -1,4 +1,4 @@
-import { bay, cabinet, type Shelving } from '../paint/bays.ts';
+import { bay, cabinet, showroom, type Shelving } from '../paint/bays.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -413,6 +413,7 @@ export const wheelParts = pictures('FWheels', {
   FWheelGold_Coin_png: picture(60, 60, () => icon('coin', 0, 0, 60)),
   ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
   FWheels_Bay_png: bay(270, 262, 118, trophies),
+  FWheels_Showroom_png: showroom(544, 530, trophies),
   FWheels_Cabinet_png: cabinet(trophies),
   FWheels_Winner_png: iconPicture('trophy', 112),
   FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),

@@ -12,6 +12,7 @@ export const LuckyRollerLogSkin = skin<LuckyRollerLog>(
       </Banner>
       <Group grow>
         <Image source="FWheels_Cabinet_png" {...fill} />
+        <Image source="FWheels_Showroom_png" left={14} right={14} top={11} bottom={13} />
         <ListBox
           part="list"
           parts={{ line: 'NoRewardTips' }}
@@ -33,7 +34,7 @@ export const LuckyRollerLogSkin = skin<LuckyRollerLog>(
   ),
 );
 
-const line = { size: 20, lineSpacing: 0, textAlign: 'center' } as const;
+const line = { size: 21, lineSpacing: 0, textAlign: 'center' } as const;
 
 /** What was won on its shelf, and on the tag who won it. */
 export const LuckyRollerLogItemSkin = skin<LuckyRollerLogItem>(
@@ -41,13 +42,13 @@ export const LuckyRollerLogItemSkin = skin<LuckyRollerLogItem>(
     <Group width={270} height={262}>
       <Image source="FWheels_Bay_png" />
       <ItemIcon part="icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} y={1} />
-      <Column part="RoleCard" left={18} right={18} top={160} height={90} gap={0} touchEnabled>
-        <Heading part="NickLabel" size={22} underline textAlign="center" fit="shrink" />
+      <Column part="RoleCard" left={18} right={18} top={157} height={94} gap={0} touchEnabled>
+        <Heading part="NickLabel" size={24} underline textAlign="center" fit="shrink" />
         <Body part="RewardLabel" {...line} bold textColor={colours.gold} fit="shrink" />
         <Rich part="lbl_record" {...line} visible={false} />
         <Row gap={5} horizontalAlign="center">
-          <Small part="Info" text={text(744109)} size={18} />
-          <Small part="TimeLabel" size={18} />
+          <Small part="Info" text={text(744109)} size={20} />
+          <Small part="TimeLabel" size={20} />
         </Row>
       </Column>
     </Group>

@@ -1,52 +1,57 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ClanUpgradeView } from './ClanUpgradeView.ts';
 import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 
 /** How the clan stands now. */
-const Standing = piece<{ part: Part<ClanUpgradeView, Label>; icon: string }, ClanUpgradeView>(
-  ({ part, icon }, { Row, Icon, Body }) => (
-    <Row gap={4} grow>
-      <Icon source={icon} size={30} />
-      <Body part={part} size={22} bold textColor={colours.white} fit="shrink" grow />
-    </Row>
+const Standing = piece<{ part: Part<ClanUpgradeView, Label>; icon: string; caption?: number }, ClanUpgradeView>(
+  ({ part, icon, caption }, { Card, Icon, Column, Small, Heading }, { text }) => (
+    <Card grow gap={8} height={76}>
+      <Icon source={icon} size={40} />
+      <Column grow gap={0}>
+        {caption !== undefined && <Small text={text(caption)} size={18} fit="shrink" />}
+        <Heading part={part} size={26} fit="shrink" />
+      </Column>
+    </Card>
   ),
 );
 
+/** The emblem stands on the stage, and what the clan would gain is told below. */
 export const UpgradeClanSkin = skin<ClanUpgradeView>(
   (
-    { Page, Group, Image, Banner, Row, Column, Title, Heading, Tag, Small, Section, Card, Icon, Space, ComButton },
+    { Page, Group, Image, Row, Column, Title, Heading, Tag, Small, Section, Card, Icon, Space, ComButton },
     { text },
   ) => (
-    <Page gap={5}>
-      <Banner board backdrop="FCounter_Flag_png" gap={2}>
-        <Row gap={10}>
-          <Icon part="imgEmblem" size={88} />
-          <Column grow gap={6}>
-            <Tag parts={{ label: 'lblLevel' }} />
-            <Standing part="lblMembers" icon="FClan_Members_png" />
-          </Column>
+    <Page gap={8}>
+      <Group height={340}>
+        <Image source="FClanRoom_Triumph_png" {...fill} />
+        <Icon part="imgEmblem" size={164} horizontalCenter={0} y={34} />
+        <Tag parts={{ label: 'lblLevel' }} x={388} y={148} />
+        <Title
+          part="lblName"
+          {...cast(0x2d1a63)}
+          stroke={6}
+          size={40}
+          left={70}
+          right={70}
+          y={174}
+          textAlign="center"
+          fit="shrink"
+        />
+        <Small part="lblFounded" {...cast(0x2d1a63)} size={21} left={70} right={70} y={219} textAlign="center" />
+        <Row gap={8} left={10} right={10} bottom={6}>
+          <Standing part="lblMembers" icon="FClan_Members_png" />
+          <Standing part="lblCash" icon="FMainUI_ClanCash_png" />
+          <Standing part="lblUpkeep" icon="FCommon_TimeSign_png" caption={300503} />
         </Row>
-        <Heading part="lblName" fit="shrink" />
-        <Standing part="lblCash" icon="FMainUI_ClanCash_png" />
-      </Banner>
-      <Row gap={8} horizontalAlign="center">
-        <Small part="lblFounded" />
-        <Space />
-        <Small text={text(300503)} />
-        <Small part="lblUpkeep" bold />
-      </Row>
+      </Group>
       <Section part="grpNext" title={text('clan.nextLevel')}>
-        <Card column parts={{ content: 'grpEffects' }} gap={8} />
+        <Card column parts={{ content: 'grpEffects' }} gap={3} />
       </Section>
-      <Space />
-      <Column part="grpTopLevel">
-        <Group height={340}>
-          <Image source="FClanRoom_Triumph_png" {...fill} />
-          <Icon source="UpgradeHead_png" size={220} horizontalCenter={0} top={56} />
-        </Group>
-        <Title text={text(300641)} textAlign="center" textColor={colours.gold} />
+      <Column part="grpTopLevel" horizontalAlign="center" paddingTop={40}>
+        <Icon source="UpgradeHead_png" size={200} />
+        <Heading text={text(300641)} size={32} textColor={colours.gold} />
       </Column>
       <Space />
       <ComButton part="btnUpgrade" currentState="Yellow" text={text(300623)} />

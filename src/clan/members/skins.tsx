@@ -1,6 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { inPortrait, PortraitCard, portraitName, underPortrait } from '../../ui/skins/portraitCard.tsx';
 import type { AppointVicePresident } from './AppointVicePresident.ts';
 import type { ClanMemberVerifyView } from './ClanMemberVerifyView.ts';
 import { ClanRoleListItem } from './ClanRoleListItem.ts';
@@ -111,14 +112,13 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
 );
 
 export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
-  ({ Page, Banner, Heading, Row, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Card, Icon, Heading, Row, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner board backdrop="FCounter_Door_png">
-        <Heading part="lblPlaces" size={26} textAlign="center" />
-        <Row horizontalAlign="center">
-          <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
-        </Row>
-      </Banner>
+      <Card well>
+        <Icon source="Join_png" size={72} />
+        <Heading part="lblPlaces" size={26} grow />
+        <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
+      </Card>
       <Row part="grpRules" horizontalAlign="center" visible={false}>
         {[321051, 321052, 321053].map((rule) => (
           <ComButton currentState="SBlue" text={text(rule)} width={200} />
@@ -127,6 +127,7 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
       <ListBox
         part="applicants"
         rowClass={ClanVerifyItem}
+        tiles={3}
         empty={text('clan.noApplicants')}
         emptyPicture="FCat_Mailbox_png"
       />
@@ -139,23 +140,24 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
   ),
 );
 
-export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Column, Row, Small, Icon }, { text }) => (
-  <PlayerRow
-    parts={{ head: 'head', name: 'lblName' }}
-    below={[
-      <Row gap={8}>
-        <Small text={text(321001)} />
-        <Small part="lblWealth" bold />
-      </Row>,
-      <Row gap={8}>
-        <Small text={text(321002)} fit="shrink" />
-        <Small part="lblIncome" bold />
-      </Row>,
-    ]}
-  >
-    <Column gap={4} horizontalAlign="center">
-      <Icon part="imgCheck" />
-      <Small part="lblSeen" />
-    </Column>
-  </PlayerRow>
+export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ RoleHead, Heading, Small, Icon }, { text }) => (
+  <PortraitCard who="Guest" height={330}>
+    <RoleHead part="head" {...inPortrait} y={3} />
+    <Small
+      part="lblSeen"
+      size={21}
+      bold
+      stroke={4}
+      strokeColor={colours.edge}
+      recolour={inTheEvening}
+      {...underPortrait}
+      y={119}
+    />
+    <Heading part="lblName" {...portraitName} />
+    <Small text={text(321001)} size={20} {...underPortrait} y={208} />
+    <Heading part="lblWealth" size={26} {...underPortrait} y={229} />
+    <Small text={text(321002)} size={20} {...underPortrait} y={262} />
+    <Heading part="lblIncome" size={26} textColor={colours.gold} {...underPortrait} y={283} />
+    <Icon part="imgCheck" size={52} right={2} y={2} />
+  </PortraitCard>
 ));

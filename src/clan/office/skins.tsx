@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Bound, type Children, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening, onPlate } from '../../ui/skins/look.ts';
 import { SheetSkin } from '../../ui/skins/widgets.tsx';
 import { LedgerLine, LedgerPage } from '../ledger.tsx';
 import type { ClanAutoMailItem } from './ClanAutoMailItem.ts';
@@ -158,15 +158,16 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 );
 
 export const ClanCashLogSkin = skin<ClanCashLogView>(
-  ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner board backdrop="FCounter_Savings_png" gap={0}>
-        <Body text={text(320700)} textAlign="center" />
-        <Row horizontalAlign="center">
-          <Title part="lblCash" size={40} fit="shrink" />
-          <Icon part="btnTips" source="FCommon_Help_png" size={60} touchEnabled />
+      <Group height={166}>
+        <Image source="FBank_Plate_png" {...fill} />
+        <Body text={text(320700)} {...cast()} horizontalCenter={-4} y={22} />
+        <Row gap={8} horizontalCenter={10} y={58}>
+          <Title part="lblCash" {...cast()} stroke={6} recolour={inTheEvening} size={50} />
+          <Icon part="btnTips" source="FCommon_Help_png" size={52} touchEnabled />
         </Row>
-      </Banner>
+      </Group>
       <Card part="grpTips" look="gold" column visible={false}>
         <Small part="lblTips" textColor={colours.onYellow} />
       </Card>

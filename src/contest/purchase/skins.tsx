@@ -85,10 +85,10 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
           <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
         </Row>
         <Row gap={6}>
-          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={19} />
+          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={20} />
           <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
           <Space />
-          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={19} />
+          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={20} />
           <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
         </Row>
       </Column>
@@ -324,7 +324,7 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
           fit="auto"
           maxLines={2}
         />
-        <Label text={text(350132)} size={18} textColor={colours.white} textAlign="center" />
+        <Label text={text(350132)} size={20} textColor={colours.white} textAlign="center" />
         <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
       <Icon

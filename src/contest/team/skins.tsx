@@ -109,7 +109,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
           </Group>
         </Row>
         <ComButton part="Button" currentState="SBlue" {...BESIDE} height={54} y={77} />
-        <StaffSkillStrip part="m_pGroupSkillGroup" scaleX={0.72} scaleY={0.72} horizontalCenter={0} y={138} />
+        <StaffSkillStrip part="m_pGroupSkillGroup" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={135} />
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>

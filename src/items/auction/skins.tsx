@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { AuctionListItem, type AuctionListView } from './AuctionListView.ts';
 import type { Saleroom } from './Saleroom.ts';
 
@@ -135,17 +135,18 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
       </Group>
 
       <Image part="imgStore" source="FAuction_Store_png" visible={false} />
-      <Card part="bids" column look="inset" grow minHeight={176}>
-        <Column part="noHistory" grow verticalAlign="middle">
+      <Group part="bids" grow minHeight={176}>
+        <Image source="FAuction_Plate_png" {...fill} />
+        <Column part="noHistory" {...fill} verticalAlign="middle">
           <Icon source="FAuction_Gavel_png" size={64} alpha={0.6} />
-          <Small text={text('auction.noHistory')} textAlign="center" />
+          <Small text={text('auction.noHistory')} {...onDark} textAlign="center" />
         </Column>
-        <Column part="history" gap={4} visible={false}>
+        <Column part="history" left={24} right={24} top={16} gap={4} visible={false}>
           {Array.from({ length: 5 }, () => (
-            <Rich size={21} />
+            <Rich size={21} recolour={inTheEvening} />
           ))}
         </Column>
-      </Card>
+      </Group>
       <Group part="Down" height={118} visible={false}>
         <SelectProgress part="SliderBuy" horizontalCenter={0} bottom={0} />
         <Body

@@ -130,21 +130,26 @@ export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
   ),
 );
 
+/** A shop that would do well here, on the lawn where it could stand. */
 export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
-  ({ Card, Image, Row, Column, Heading, Tag, Stat, ComButton }, { text }) => (
-    <Card>
-      <PlotView>
-        <Image part="imgIcon" {...ICON} />
-      </PlotView>
-      <Column grow gap={6}>
-        <Row>
-          <Heading part="lblName" />
-          <Tag colour="violet" parts={{ label: 'lblIndustry' }} />
-        </Row>
-        <Stat bare part="lblShops" caption={text(599066)} />
-        <Stat bare part="lblAddition" caption={text(599067)} textColor={colours.met} />
-      </Column>
-      <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} />
-    </Card>
+  ({ Group, Image, Row, Heading, Small, Tag, ComButton }, { text }) => (
+    <Group width={324} height={286}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Group x={8} y={8} width={308} height={168}>
+        <Image source="FLand_Lawn_png" {...fill} />
+        <Image part="imgIcon" width={142} height={162} x={62} y={2} />
+        <Tag colour="violet" parts={{ label: 'lblIndustry' }} left={8} top={8} />
+      </Group>
+      <Heading part="lblName" size={26} x={18} y={183} width={150} fit="shrink" />
+      <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} right={14} y={142} />
+      <Row gap={8} left={18} right={18} y={214}>
+        <Small text={text(599067)} size={22} fit="shrink" grow />
+        <Heading part="lblAddition" size={28} textColor={colours.met} />
+      </Row>
+      <Row gap={8} left={18} right={18} y={244}>
+        <Small text={text(599066)} size={22} fit="shrink" grow />
+        <Heading part="lblShops" size={26} />
+      </Row>
+    </Group>
   ),
 );

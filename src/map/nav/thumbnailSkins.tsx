@@ -55,7 +55,7 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     return (
       <Group width={WIDTH} height={HEIGHT}>
         <Image source="FMap_Sea_png" left={24} right={24} y={104} height={692} />
-        <Row horizontalCenter={0} y={752} gap={10} touchThrough>
+        <Row horizontalCenter={0} y={764} gap={10} touchThrough>
           {legend.map(([colour, caption]) => (
             <Row gap={6}>
               <Group width={24} height={24}>

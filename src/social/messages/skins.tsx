@@ -34,7 +34,7 @@ export const MessageItemSkin = skin<MessageItemView>(({ Group, Image, Column, Ro
       <Column grow gap={4}>
         <Row>
           <Label part="TipName" {...onCall} size={28} fit="shrink" grow />
-          <Label part="TimeLab" {...onCall} stroke={3} size={19} />
+          <Label part="TimeLab" {...onCall} stroke={3} size={20} />
         </Row>
         <Rich part="MessageLab" size={22} bold textColor={colours.white} recolour={inTheEvening} />
       </Column>

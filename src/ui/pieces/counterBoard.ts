@@ -8,7 +8,5 @@ export const BOARDS_AT_LEFT: readonly string[] = [
   'FCounter_Gifts_png',
   'FCounter_Leaders_png',
   'FCounter_Post_png',
-  'FCounter_Praise_png',
-  'FCounter_Removal_png',
   'FCounter_Treaty_png',
 ];

@@ -49,7 +49,7 @@ export const RobbedRecordItemSkin = skin<FightRecordRow>(
       <Icon part="imgOutcome" size={70} x={6} y={106} />
       <Column left={200} right={146} verticalCenter={-4} gap={4}>
         <Rich part="lblStory" size={21} bold textColor={colours.white} recolour={inTheEvening} lineSpacing={2} />
-        <Small part="lblTime" size={19} textColor={colours.white} />
+        <Small part="lblTime" size={20} textColor={colours.white} />
       </Column>
       <ComButton part="btnSee" currentState="SYellow" width={118} right={18} verticalCenter={-4} text={text(715005)} />
     </Group>

@@ -8,6 +8,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketData as Data } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
+import { shipPicture } from '../pictures.ts';
 import { coinsFor, secondsFor, VoyageLeg } from '../voyage.ts';
 import { cargoName, missionRow, pirateRisk } from './missions.ts';
 
@@ -15,6 +16,7 @@ const TEXT = { miles: 690332, load: 690552, takings: 690553, distance: 690557, o
 
 /** The voyage as it would be, and the button that begins it. */
 export class BmSailStart extends BasePanel<{ endPort: number }> {
+  declare img_boat: Image;
   declare img_icon: Image;
   declare label_name: Label;
   declare label_num: Label;
@@ -40,6 +42,7 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
       // It has left, though no answer has come.
       if (trade_status !== VoyageLeg.Home) closeChoice();
     });
+    this.img_boat.source = shipPicture(Data.mainData.boat_level);
     this.img_icon.source = IconHelper.getTradeGoodsIcon(Data.selectGoodsId);
     this.label_name.text = cargoName(Data.selectGoodsId);
     this.label_start.text = Data.getPortName(Data.DREAM_PORT);

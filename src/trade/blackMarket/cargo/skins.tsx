@@ -74,29 +74,55 @@ export const CargoItemSkin = skin<CargoItem>(({ Group, Image, Label, Icon, Colum
   </Group>
 ));
 
+/** The boat on her way, with what she carries and what awaits her. */
 export const BmSailStartSkin = skin<BmSailStart>(
-  ({ Popup, Banner, Card, Row, Image, Title, Heading, Body, Rich, Stat, Actions, ComButton }, { text }) => (
-    <Popup>
-      <Banner scene="Harbour" presenter="Captain" parts={{ picture: 'img_icon' }} pictureSize={100}>
-        <Title part="label_name" />
-        <Body part="label_num" />
-      </Banner>
-      <Card column>
+  ({ Popup, Group, Card, Row, Column, Image, Icon, Title, Heading, Small, Rich, Actions, ComButton }, { text }) => {
+    const port = { ...cast(), size: 25, width: 200, textAlign: 'center', fit: 'shrink' } as const;
+    return (
+      <Popup>
+        <Group height={300}>
+          <Image source="FBlackMarket_Dock_png" {...fill} />
+          <Group x={272} y={262} width={0} height={0} scaleX={0.74} scaleY={0.74}>
+            <Image part="img_boat" horizontalCenter={0} bottom={0} />
+          </Group>
+          <Image source="FBlackMarket_DockWater_png" left={0} right={0} bottom={0} height={54} />
+          <Heading part="label_start" {...port} x={10} y={14} />
+          <Heading part="label_end" {...port} right={10} y={14} />
+          <Group horizontalCenter={0} bottom={8} width={290} height={40}>
+            <Image source="FCommon_Pill_png" {...fill} />
+            <Rich part="label_need" size={23} bold textAlign="center" left={10} right={10} verticalCenter={0} />
+          </Group>
+        </Group>
+        <Card well gap={14}>
+          <Icon part="img_icon" size={92} />
+          <Column grow gap={2}>
+            <Title part="label_name" size={32} />
+            <Small part="label_num" />
+          </Column>
+        </Card>
         <Row>
-          <Heading part="label_start" textAlign="center" grow />
-          <Image source="FBlackMarket_Route_png" />
-          <Heading part="label_end" textAlign="center" grow />
+          <Card column grow gap={2}>
+            <Small text={text('blackMarket.roundTrip')} textAlign="center" fit="shrink" />
+            <Row gap={8} horizontalAlign="center">
+              <Icon source="FBlackMarket_Clock_png" size={40} />
+              <Heading part="label_time" size={34} />
+            </Row>
+          </Card>
+          <Card column grow gap={2}>
+            <Small text={text(690504)} textAlign="center" fit="shrink" />
+            <Row gap={8} horizontalAlign="center">
+              <Icon source="FBlackMarket_TipPirate_jpg" size={40} />
+              <Heading part="label_rate" size={34} textColor={colours.unmet} />
+            </Row>
+          </Card>
         </Row>
-        <Rich part="label_need" textAlign="center" />
-      </Card>
-      <Stat part="label_time" icon="FBlackMarket_Clock_png" caption={text('blackMarket.roundTrip')} />
-      <Stat part="label_rate" icon="FBlackMarket_TipPirate_jpg" caption={text(690504)} textColor={colours.unmet} />
-      <Card look="gold" column>
-        <Rich part="label_reward" size={30} bold textAlign="center" />
-      </Card>
-      <Actions>
-        <ComButton part="btn_start" currentState="Yellow" text={text(690101)} />
-      </Actions>
-    </Popup>
-  ),
+        <Card look="gold" column>
+          <Rich part="label_reward" size={34} bold textAlign="center" />
+        </Card>
+        <Actions>
+          <ComButton part="btn_start" currentState="Yellow" text={text(690101)} />
+        </Actions>
+      </Popup>
+    );
+  },
 );

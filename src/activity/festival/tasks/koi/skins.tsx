@@ -97,8 +97,8 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
       </Group>
       <Card>
         <Column grow gap={2}>
-          <Row gap={16}>
-            <Body part="lblBlessings" bold />
+          <Row gap={12}>
+            <Body part="lblBlessings" bold fit="shrink" width={196} />
             <Small part="lblTaken" fit="shrink" grow />
           </Row>
           <Rich part="lblEnter" size={20} />
@@ -113,16 +113,19 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
 });
 
 export const CollectBlessingSkin = skin<CollectBlessingView>(
-  ({ Page, Heading, Small, Meter, List, ListBox }, { text }) => (
+  ({ Page, Column, Heading, Small, Meter, List, ListBox }, { text }) => (
     <Page>
       <EventHead
         source="FCollect_Blessings_png"
-        words={[
-          <Heading part="lblRebate" textColor={colours.white} />,
-          <Meter part="rebate" bare slim colour="yellow" />,
-          <Small part="lblRebateState" textColor={colours.white} />,
-          <Small part="lblPeriod" {...dates} />,
-        ]}
+        words={
+          // Her arm with the lantern reaches in.
+          <Column width={362} gap={8}>
+            <Heading part="lblRebate" textColor={colours.white} />
+            <Meter part="rebate" bare slim colour="yellow" />
+            <Small part="lblRebateState" textColor={colours.white} />
+            <Small part="lblPeriod" {...dates} fit="shrink" />
+          </Column>
+        }
       />
       <List part="tabs" rowClass={CollectBlessingTab} {...tabBar} />
       <Land>
