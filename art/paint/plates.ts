@@ -1,7 +1,7 @@
 import type { Tone } from '../../src/ui/skins/tones.ts';
 import { picture, type Recipe } from '../recipe.ts';
 import { css, mix, shade } from './colour.ts';
-import { circle, ellipse, gradient, path, type Svg } from './svg.ts';
+import { circle, ellipse, gradient, path, rect, type Svg } from './svg.ts';
 
 /** A row of one family is known by its corners: those of a ticket or an invitation, of a cut stone, of a ship's plate. */
 export type Form = 'round' | 'ticket' | 'cut' | 'riveted';
@@ -96,3 +96,37 @@ export const rowWell = (form: Form, tone: Tone, isTop = false): Recipe =>
     },
     { grid: isTop ? [18, 18, 36, 47] : [18, 18, 53, 30] },
   );
+
+/** What the buttons at the foot of a page stand on. Long lists go on beneath it, so that its shadow falls on them. */
+export const counter = (tone: Tone): Recipe => {
+  const [width, height, shadow, r] = [60, 72, 12, 20];
+  return picture(
+    width,
+    height,
+    () => {
+      const [field, head, well] = [css(tone.field), css(tone.head), css(tone.well)];
+      const shade = gradient([
+        [0, css(tone.edge), 0],
+        [1, css(tone.edge), 0.34],
+      ]);
+      const front = gradient([
+        [0, mix(mix(field, well, 0.5), head, 0.2)],
+        [1, mix(mix(field, well, 0.6), head, 0.42)],
+      ]);
+      const body = (top: number, fill: string): Svg =>
+        path(
+          `M0 ${top}H${width}V${height - r}A${r} ${r} 0 0 1 ${width - r} ${height}H${r}A${r} ${r} 0 0 1 0 ${height - r}Z`,
+          fill,
+        );
+      return (
+        shade.define +
+        front.define +
+        rect(0, 0, width, shadow, shade.fill) +
+        body(shadow, mix(field, '#ffffff', 0.6)) +
+        body(shadow + 5, mix(mix(field, well, 0.4), head, 0.6)) +
+        body(shadow + 7, front.fill)
+      );
+    },
+    { grid: [22, 24, 16, 22] },
+  );
+};

@@ -1,6 +1,6 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, shade } from '../paint/colour.ts';
-import { rowPlate, rowWell, type Form } from '../paint/plates.ts';
+import { counter, rowPlate, rowWell, type Form } from '../paint/plates.ts';
 import { gradient, rect } from '../paint/svg.ts';
 import { darkPlate, field, inset, openPage, popupFrame, tab, titleRibbon, wellEdge } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -22,6 +22,7 @@ const frameIn = (tone: Tone, form: Form): Record<(typeof framePictures)[number],
   FullBg: field(css(tone.frame), 0, { size: 16 }),
   Field: openPage(tone),
   Inset: inset(css(tone.field), css(tone.head)),
+  Counter: counter(tone),
   Card: rowPlate(form, tone),
   ListItemBg: rowPlate(form, tone),
   Well: rowWell(form, tone),

@@ -3,6 +3,7 @@ import { pageOf } from '../../core/pageOf.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Container } from '../../engine/display/Container.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
@@ -19,7 +20,9 @@ import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { colours, fill } from '../skins/look.ts';
 import { AskAgain } from './AskAgain.tsx';
+import { FrameImage } from './FrameImage.ts';
 import { ROOM, TO_FRAME } from './frames.tsx';
+import { ACTIONS } from './groups.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
@@ -55,13 +58,19 @@ const OVER_FURNITURE = 0.7;
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
-/** How far the frame's edge is below the column of a window or page. Hubs hold their pages closer to it than tabs do. */
-function belowColumn(column: Container | null): number {
-  const usual = TO_FRAME[column?.name ?? ''] ?? 0;
+/** How far the frame's edge is from the column of a window or page. Hubs hold their pages closer to it than tabs do. */
+function frameAround(column: Container | null): { aside: number; below: number } | undefined {
+  const usual = TO_FRAME[column?.name ?? ''];
   if (column?.name !== 'inPage') return usual;
   let window = column.parent;
   while (window && !(window instanceof lumo.PopTabView)) window = window.parent;
-  return window ? usual : 9;
+  return window ? usual : { ...usual!, below: 9 };
+}
+
+/** The page's buttons and nothing else: words are read on lighter ground. */
+function holdsButtons(row: DisplayObject): boolean {
+  const shown = row.name === ACTIONS ? (row as Group).children.filter(({ visible }) => visible) : [];
+  return shown.length > 0 && shown.every((child) => child instanceof lumo.ComButton);
 }
 
 /**
@@ -92,6 +101,7 @@ export class ListBox<T = unknown> extends Component {
   /** Room below the last row: for that, and for what the frame would hide. */
   private spare = 0;
   private beyond = 0;
+  private counter: FrameImage | undefined;
   private furniture = 0;
   /** It is fetched only for a list that is empty. */
   private scene: ImageSource = 'FCat_Box_png';
@@ -249,19 +259,32 @@ export class ListBox<T = unknown> extends Component {
     offer.on(TouchEvent.TAP, () => (this.pager.state === 'failed' ? this.pager.next() : this.askPage?.()));
   }
 
-  /** Nothing stands below it in its column. */
-  private get isLast(): boolean {
-    const { children = [] } = this.parent ?? {};
-    return children.slice(children.indexOf(this) + 1).every(({ visible }) => !visible);
-  }
-
-  /** At the foot of a page its rows go on under the frame, and are not cut off above it. */
+  /**
+   * At the foot of a page its rows go on under the frame, or under the counter that the page's buttons stand on, and are not
+   * cut off in the middle of it.
+   */
   private reachFrame(): void {
-    const beyond = this.goesBelow && this.isLast ? belowColumn(this.parent) : 0;
-    if (beyond === this.beyond) return;
-    this.beyond = beyond;
-    this.scroller.bottom = -beyond;
-    this.list.setLayout({ paddingBottom: this.spare + beyond });
+    const { children = [] } = this.parent ?? {};
+    const later = children.slice(children.indexOf(this) + 1).filter(({ visible }) => visible);
+    const frame = this.goesBelow ? frameAround(this.parent) : undefined;
+    const beyond = later.length ? 0 : (frame?.below ?? 0);
+    if (beyond !== this.beyond) {
+      this.beyond = beyond;
+      this.scroller.bottom = -beyond;
+      this.list.setLayout({ paddingBottom: this.spare + beyond });
+    }
+    if (!frame || this.furniture || later.length !== 1 || !holdsButtons(later[0])) {
+      this.counter?.removeFromParent();
+      this.counter = undefined;
+      return;
+    }
+    this.counter ??= this.addChild(
+      Object.assign(new FrameImage(), { source: 'FCommon_Counter_png', touchEnabled: false }),
+    );
+    const { gap } = (this.parent as Group).layoutSettings;
+    const deep = gap + later[0].preferredHeight + frame.below;
+    const shadow = 12;
+    Object.assign(this.counter, { left: -frame.aside, right: -frame.aside, bottom: -deep, height: deep + shadow });
   }
 
   protected override applyBox(width: number, height: number): void {

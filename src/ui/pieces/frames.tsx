@@ -28,8 +28,12 @@ export interface FramePieces<Host> {
 /** By this name a list finds the room that it lies in. */
 export const ROOM = 'room';
 
-/** By these names a list at the foot of a page's column knows how far the frame's edge is below it. */
-export const TO_FRAME: Readonly<Record<string, number | undefined>> = { inPopup: 21, inPage: 19, onScreen: 18 };
+/** By these names a list knows how far the frame's edge is from the column that it stands in. */
+export const TO_FRAME: Readonly<Record<string, { aside: number; below: number } | undefined>> = {
+  inPopup: { aside: 19, below: 21 },
+  inPage: { aside: 16, below: 19 },
+  onScreen: { aside: 16, below: 18 },
+};
 
 /** Read whenever a view is made, since the window may have changed. */
 const ofScreen = (read: () => number): Binding<number> => new Binding(read, false);

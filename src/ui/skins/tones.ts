@@ -133,6 +133,7 @@ export const framePictures = [
   'FullBg',
   'Field',
   'Inset',
+  'Counter',
   'Card',
   'ListItemBg',
   'Well',
