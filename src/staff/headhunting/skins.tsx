@@ -31,7 +31,7 @@ const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Coun
 
 const pageUnder = (scene: Scene, presenter: Presenter, intro: string) =>
   skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
-    <Page height={page.height} room="FRoom_FilesWalls_png">
+    <Page height={page.height} room="FRoom_Files_png">
       <Banner scene={scene} presenter={presenter} pictureSize={104}>
         <Body text={text(intro)} size={24} />
       </Banner>
@@ -46,7 +46,7 @@ export const HoppingStaffPanelSkin = pageUnder('Town', 'Courier', 'poach.intro.l
 export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
   ({ Group, Page, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (
     <Group {...page}>
-      <Page height={page.height} room="FRoom_FilesWalls_png">
+      <Page height={page.height} room="FRoom_Files_png">
         <Row height={62} paddingLeft={330}>
           <Countdown
             part="Lbl_SurveyLeft"
