@@ -60,7 +60,7 @@ function counter(top: number, middle: number, colour: string, isWhole: boolean):
     faced(shade(colour, 0.8), 'down', (fill) => rect(-4, top + 14, WIDTH + 8, COUNTER, fill)) +
     (isWhole ? times(4, panel) : '') +
     rect(-4, top + 18, WIDTH + 8, 9, dark, 0, { 'fill-opacity': 0.5 }) +
-    faced(mix(colour, '#ffb85a', 0.35), 'right', (fill) => rect(-8, top - 13, WIDTH + 16, 28, fill, 0, line), 0.72) +
+    faced(mix(colour, '#ffd08a', 0.16), 'right', (fill) => rect(-8, top - 13, WIDTH + 16, 28, fill, 0, line), 0.72) +
     light.define +
     clipped(rect(0, top - 11, WIDTH, 24, '#000000'), ellipse(middle, top - 8, 290, 26, light.fill)) +
     rect(-8, top - 11, WIDTH + 16, 3, '#fff3d6', 0, { 'fill-opacity': 0.8 }) +

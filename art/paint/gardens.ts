@@ -61,6 +61,22 @@ export function blockLawn(column: number, row: number, z: number): Svg {
 
 const woods: RoundLeaves[] = ['plane', 'linden', 'plane', 'linden', 'cherry', 'plane', 'linden'];
 
+/** Trees of one kind that stand close together, by the place of each foot, and its size. */
+export function grow(
+  land: Landscape,
+  leaves: RoundLeaves,
+  trees: readonly (readonly [x: number, y: number, size: number])[],
+): void {
+  const sorted = trees.toSorted((a, b) => a[1] - b[1]);
+  const [x, y] = sorted.at(-1) ?? [0, 0];
+  const [wide, high] = [0, 1].map((axis) => Math.max(0, ...trees.map((one) => Math.abs(one[axis] - [x, y][axis]))));
+  const drawing = copse(
+    leaves,
+    sorted.map(([tx, ty, size]) => [tx - x, ty - y, size]),
+  );
+  if (trees.length) land.stand(x, y, wide + 40, high + 62, drawing);
+}
+
 /** The lines on which blocks stand; those of one plot are not written to the pixel. */
 function inLine(places: readonly number[]): number[] {
   const sorted = places.toSorted((a, b) => a - b);
@@ -215,20 +231,8 @@ export class Garden {
   private copse(leaves: RoundLeaves, places: readonly (readonly [column: number, row: number, size: number])[]): void {
     const trees = places
       .map(([c, r, size]) => [...this.at(c, r), Math.min(size, this.headroom(c, r))] as const)
-      .filter(([, , size]) => size >= 24)
-      .toSorted((a, b) => a[1] - b[1]);
-    if (!trees.length) return;
-    const [x, y] = trees.at(-1)!;
-    const [wide, high] = [0, 1].map((axis) => Math.max(...trees.map((one) => Math.abs(one[axis] - [x, y][axis]))));
-    this.stand(
-      [x, y],
-      wide + 40,
-      high + 62,
-      copse(
-        leaves,
-        trees.map(([tx, ty, size]) => [tx - x, ty - y, size]),
-      ),
-    );
+      .filter(([, , size]) => size >= 24);
+    grow(this.land, leaves, trees);
   }
 
   private corner(ground: Ground): void {

@@ -1,7 +1,8 @@
 import { cheers, type TeamName } from './crowd.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
-import { clipped, at, gradient, polygon, rect, starPoints, type Svg } from './svg.ts';
+import { sunburst } from './sunburst.ts';
+import { clipped, at, gradient, rect, type Svg } from './svg.ts';
 
 /** People to both sides cheer what stands in the light between them. */
 export function gathering(
@@ -24,8 +25,8 @@ export function gathering(
     rect(0, 0, width, height, '#000000', 20),
     ground.define +
       rect(0, 0, width, height, ground.fill) +
-      polygon(starPoints(x, y, width * 0.8, 60, 16), '#ffffff', { 'fill-opacity': 0.2 }) +
-      haze(x, y, height * 0.8, height * 0.6, '#fff6c4', 0.95) +
+      sunburst(x, y, width * 0.75, '#fff6c4', 0.9, 22) +
+      haze(x, y, height * 0.7, height * 0.55, '#fffbe0', 0.9) +
       at((width - 750 * people) / 2, height, cheers(team, true), people) +
       (typeof thing === 'string' ? icon(thing, x - size / 2, y - size / 2 + 4, size) : at(x, y, thing(size))) +
       icon('sparkles', x + size * 0.42, y - size * 0.5, height * 0.18),

@@ -82,23 +82,26 @@ export function chandelier(x: number, y: number, scale = 1): Svg {
   const tier = (width: number, top: number, lamps: number): Svg => {
     const arm = `M${-width} ${top}Q0 ${top + width * 0.55} ${width} ${top}`;
     return (
-      path(arm, 'none', edged(ink, 17)) +
-      path(arm, 'none', edged(GOLD, 10)) +
+      path(arm, 'none', edged(ink, 24)) +
+      path(arm, 'none', edged(shade(GOLD, 0.82), 17)) +
+      path(`M${-width} ${top - 4}Q0 ${top - 4 + width * 0.55} ${width} ${top - 4}`, 'none', edged('#ffe08a', 7)) +
       times(lamps, (n) => {
         const along = (2 * n) / (lamps - 1) - 1;
         const [lx, ly] = [along * width, top + (1 - along * along) * width * 0.275];
         const crystal = [
-          [lx, ly + 6],
-          [lx + 9, ly + 26],
-          [lx, ly + 48],
-          [lx - 9, ly + 26],
+          [lx, ly + 8],
+          [lx + 13, ly + 30],
+          [lx, ly + 58],
+          [lx - 13, ly + 30],
         ] as const;
         return (
-          polygon(crystal, '#c9f6ff', { stroke: ink, 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+          polygon(crystal, '#7fdcf6', { stroke: ink, 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+          polygon([crystal[0], crystal[3], crystal[2]], '#e6fbff') +
           light(lx, ly - 30, 34, '#ffe9a0') +
-          rect(lx - 6, ly - 24, 12, 24, '#ffffff', 3, edged(ink, 3.5)) +
-          ellipse(lx, ly - 35, 9, 13, '#ffd23a', edged(ink, 3.5)) +
-          ellipse(lx - 1, ly - 32, 4, 7, '#fffbe0')
+          rect(lx - 9, ly - 28, 18, 28, '#fff8ea', 4, edged(ink, 3.5)) +
+          rect(lx + 3, ly - 26, 5, 24, '#d9c6b8', 2) +
+          ellipse(lx, ly - 41, 11, 15, '#ffc22e', edged(ink, 3.5)) +
+          ellipse(lx - 1, ly - 37, 5, 8, '#fffbe0')
         );
       })
     );

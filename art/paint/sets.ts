@@ -185,7 +185,7 @@ export const PLACES = {
   Hall: {
     deep: '#241052',
     light: '#ffe08a',
-    wood: '#c0763c',
+    wood: '#a85a8c',
     draw: (deep) =>
       wall('#4a2c9c', '#7a4ccc') +
       opening(
@@ -209,7 +209,7 @@ export const PLACES = {
   Vault: {
     deep: '#0c1f44',
     light: '#ffd45a',
-    wood: '#b87434',
+    wood: '#5f94cc',
     draw: (deep) =>
       wall('#1f4a8a', '#2f6ab8') +
       times(6, (row) => times(13, (n) => box(n * 72 - 468, row * 50 - 296, 66, 44, '#3f7cc8', deep, 6))) +
@@ -289,7 +289,7 @@ export const PLACES = {
   Study: {
     deep: '#2a160c',
     light: '#ffd98a',
-    wood: '#b0683a',
+    wood: '#a85a34',
     draw: (deep) =>
       wall('#6a3a20', '#8a5230') +
       opening(
@@ -308,7 +308,7 @@ export const PLACES = {
   Office: {
     deep: '#142a5c',
     light: '#fff3c0',
-    wood: '#c8803f',
+    wood: '#d0904a',
     draw: (deep) =>
       sky('#2488e0', '#7fc8f4', '#fff0c0') +
       sunburst(0, -110, 330, '#fffbe0', 0.6, 20) +
@@ -373,7 +373,7 @@ export const PLACES = {
   Stage: {
     deep: '#3a0a2c',
     light: '#ffdf8a',
-    wood: '#d08a3f',
+    wood: '#e0703f',
     draw: (deep) =>
       wall('#8a1f6a', '#f0705a') +
       sunburst(0, -120, 360, '#ffe9a0', 0.75, 20) +
@@ -393,7 +393,7 @@ export const PLACES = {
   Arena: {
     deep: '#160c4a',
     light: '#c8e0ff',
-    wood: '#c8503f',
+    wood: '#d8565a',
     draw: (deep) => {
       const roll = dice(11);
       return (
@@ -465,7 +465,7 @@ export const PLACES = {
   Door: {
     deep: '#1c1c4c',
     light: '#ffd98a',
-    wood: '#b87434',
+    wood: '#8a74c8',
     draw: (deep) =>
       wall('#4a58b0', '#6f7fd0') +
       times(8, (row) =>
@@ -489,7 +489,7 @@ export const PLACES = {
   Post: {
     deep: '#0f3a2c',
     light: '#fff3c0',
-    wood: '#c8803f',
+    wood: '#46a884',
     draw: (deep) => {
       const mail = [
         'envelope',

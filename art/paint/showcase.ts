@@ -2,7 +2,8 @@ import { glowing, stand } from './clanRooms.ts';
 import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
-import { blurred, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from './svg.ts';
+import { sunburst } from './sunburst.ts';
+import { blurred, clipped, ellipse, gradient, rect, type Svg } from './svg.ts';
 
 // The plates of long lists: each shows at its right what it leads to, lit on a stand before a far town. The left is
 // darker, for light letters.
@@ -36,10 +37,13 @@ export function litPlate(width: number, height: number, colour: string, drawn: S
 export function farTown(width: number, height: number, colour: string, middle: number, ground = height): Svg {
   const roll = dice(width + height);
   const row = (tall: number, paint: string, lamp: number): Svg => {
+    const line = lamp ? { stroke: shade(colour, 0.32), 'stroke-width': 3 } : {};
     let houses = '';
     for (let x = -10; x < width;) {
       const [wide, high] = [26 + roll() * 22, tall * (0.45 + roll() * 0.55)];
-      houses += rect(x, ground - high, wide, high + 20, paint, 3);
+      houses +=
+        rect(x, ground - high, wide, high + 20, paint, 3, line) +
+        rect(x + 2, ground - high + 2, wide - 4, 3, '#ffffff', 1.5, { 'fill-opacity': 0.3 });
       for (let y = ground - high + 8; y < ground - 10; y += 13)
         for (let at = x + 6; at < x + wide - 8; at += 11)
           if (roll() < lamp) houses += rect(at, y, 5, 7, '#ffe9a8', 1, { 'fill-opacity': 0.55 });
@@ -57,8 +61,8 @@ export function farTown(width: number, height: number, colour: string, middle: n
     'right',
   );
   return (
-    polygon(starPoints(middle, height * 0.45, 420, 40, 13), '#ffffff', { 'fill-opacity': 0.08 }) +
-    glowing(middle, height * 0.42, 220, height * 0.95, '#fff2c8', 0.85) +
+    sunburst(middle, height * 0.42, 520, '#fff2c8', 0.5, 24) +
+    glowing(middle, height * 0.42, 200, height * 0.9, '#fff2c8', 0.85) +
     row(height * 0.56, mix(colour, '#ffffff', 0.12), 0) +
     row(height * 0.34, shade(colour, 0.62), 0.3) +
     veil.define +

@@ -1,8 +1,8 @@
 import { parasol } from './parkThings.ts';
 import { town, townStreets } from '../../src/core/platform/mapLayout.ts';
 import { buoy, cargoShip, container, cruiseShip, motorBoat, rowingBoat, sailingBoat } from './boats.ts';
-import { area, boxAround, flat, grass, sea, type Ground } from './gardens.ts';
-import { bush, tree, type Leaves } from './plants.ts';
+import { area, boxAround, flat, grass, grow, sea, type Ground } from './gardens.ts';
+import { tree, type RoundLeaves } from './plants.ts';
 import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';
@@ -235,26 +235,31 @@ function boats(land: Landscape): void {
 const isOn = ([c0, c1, r0, r1]: Ground, c: number, r: number, spare: number): boolean =>
   c > c0 + spare && c < c1 - spare && r > r0 + spare && r < r1 - spare;
 
-/** Groves on the land that no street and no quarter needs. */
+/** Groves with open lawn between them, on the land that no street and no quarter needs. */
 function woods(land: Landscape, { lines, quarters }: StreetPlan, roll: () => number): void {
-  const kinds: Leaves[] = ['linden', 'plane', 'birch', 'cherry', 'fir', 'poplar'];
-  for (let c = 1950; c < 4200; c += 43) {
-    for (let r = -1680; r < 1200; r += 43) {
-      const [column, row] = [c + roll() * 30, r + roll() * 30];
-      const share = roll();
-      if (!coast.some((ground) => isOn(ground, column, row, 24)) || share < 0.3) continue;
-      const isTaken =
-        quarters.some(({ columns, rows }) => isOn([...columns, ...rows] as unknown as Ground, column, row, -16)) ||
-        lines.some(({ alongColumns, at, from, to, half }) => {
-          const [along, across] = alongColumns ? [column, row] : [row, column];
-          return Math.abs(across - at) < half + 32 && along > from - half - 32 && along < to + half + 32;
-        }) ||
-        isOn(mole, column, row, -30);
-      if (isTaken) continue;
-      const [x, y] = project(column, row);
-      const grove = kinds[Math.floor((Math.sin(column / 260) + Math.cos(row / 230) + 2) * 1.49)];
-      if (share < 0.42) land.stand(x, y, 12, 14, bush(14, roll() < 0.5 ? '#ffffff' : undefined));
-      else land.stand(x, y, 40, 70, tree(grove, 42 + share * 18));
+  const kinds: RoundLeaves[] = ['linden', 'plane', 'plane', 'cherry', 'linden', 'plane'];
+  const isFree = (column: number, row: number): boolean =>
+    coast.some((ground) => isOn(ground, column, row, 24)) &&
+    !quarters.some(({ columns, rows }) => isOn([...columns, ...rows] as unknown as Ground, column, row, -16)) &&
+    !lines.some(({ alongColumns, at, from, to, half }) => {
+      const [along, across] = alongColumns ? [column, row] : [row, column];
+      return Math.abs(across - at) < half + 32 && along > from - half - 32 && along < to + half + 32;
+    }) &&
+    !isOn(mole, column, row, -30);
+  const pitch = 122;
+  for (let c = 1950; c < 4200; c += pitch) {
+    for (let r = -1680; r < 1200; r += pitch) {
+      const [column, row] = [c + roll() * 50, r + roll() * 50];
+      const [leaves, count] = [kinds[Math.floor(roll() * kinds.length)], 3 + Math.floor(roll() * 6)];
+      const trees = Array.from({ length: count }, (_, n) => {
+        const [turn, far] = [n * 2.4, 15 * Math.sqrt(n)];
+        return [column + Math.cos(turn) * far, row + Math.sin(turn) * far, 42 + roll() * 16] as const;
+      });
+      grow(
+        land,
+        leaves,
+        trees.filter(([at, up]) => isFree(at, up)).map(([at, up, size]) => [...project(at, up), size]),
+      );
     }
   }
 }

@@ -3,7 +3,7 @@ import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { armWith, person } from '../paint/person.ts';
-import { confetti, framed, hours, townAt } from '../paint/places.ts';
+import { confetti, faced, framed, hours, townAt } from '../paint/places.ts';
 import {
   at,
   circle,
@@ -19,7 +19,7 @@ import {
 } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture, plaque, token } from '../paint/widgets.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
 const tabs: Record<number, string> = {
@@ -112,6 +112,35 @@ const tabPictures = {
 };
 
 /** The main screen shows some of them. */
+/** What the notes on the town's board are about. */
+const NEWS = ['spiral-calendar', 'wrapped-gift', 'trophy', 'handshake', 'alarm-clock'];
+
+/** A sheet that a pin holds. */
+const note = (colour: string): Recipe =>
+  picture(
+    278,
+    186,
+    () =>
+      rect(6, 12, 268, 172, '#3a1d0a', 5, { 'fill-opacity': 0.4 }) +
+      faced(colour, 'across', (fill) => rect(3, 6, 272, 172, fill, 4), 0.86) +
+      rect(5, 8, 268, 4, '#ffffff', 2, { 'fill-opacity': 0.7 }) +
+      circle(141, 13, 10, '#5a1020', { 'fill-opacity': 0.5 }) +
+      circle(139, 9, 9, '#e5384f') +
+      circle(136, 6, 3, '#ffffff', { 'fill-opacity': 0.8 }),
+  );
+
+/** Cork in a wooden frame, of any size. */
+const cork: Recipe = picture(
+  96,
+  96,
+  () =>
+    rect(0, 0, 96, 96, '#6b3d1b', 18) +
+    rect(2, 2, 92, 86, '#c98447', 16) +
+    rect(10, 10, 76, 72, '#8a5228', 9) +
+    rect(12, 14, 74, 68, '#dfa463', 8),
+  { grid: [24, 24, 48, 48] },
+);
+
 export const activityTabs = pictures('FActivityTabs', tabPictures, { soft: true });
 
 const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
@@ -196,6 +225,9 @@ export const activityHub = pictures(
     ),
     /** Nobody writes on it, so things stand from end to end. */
     FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
+    FActivityHub_Cork_png: cork,
+    ...numbered(3, (n) => [[`FActivityHub_Note${n}_png`, note(['#ffe27a', '#a9dcff', '#ffc2d4'][n - 1])]]),
+    ...numbered(5, (n) => [[`FActivityHub_News${n}_png`, iconPicture(NEWS[n - 1], 72)]]),
     FActivityHub_SevenDays_png: hosted(
       '#7a55d8',
       eventHosts.dreamer,

@@ -1,10 +1,27 @@
 import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { bush, fir, tree } from '../paint/horizons/objects.ts';
+import { district } from '../paint/districts.ts';
+import { contour } from '../paint/form.ts';
+import { bush, castle, fir, tree } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { moulded } from '../paint/moulded.ts';
 import { faced } from '../paint/places.ts';
-import { at, circle, ellipse, gradient, path, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
+import { cloud } from '../paint/scenes.ts';
+import { sunburst } from '../paint/sunburst.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -185,7 +202,6 @@ const green = picture(
 const FUNCTIONS = {
   UpgradeClan: 'classical-building',
   UpgradeHead: 'military-medal',
-  Prefecture: 'cityscape',
   Warehouse: 'package',
   Invest: 'chart-increasing',
   SendEmail: 'open-mailbox-with-raised-flag',
@@ -195,6 +211,7 @@ const FUNCTIONS = {
 
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
+  Prefecture_png: picture(128, 128, () => at(64, 90, district('ClanArea'), 0.57)),
   FClan_Hall_png: picture(658, 300, () => clanHall(658, 300, 114), { alone: true }),
   FClan_Green_png: green,
   FClan_Path_png: picture(658, 104, villagePath),
@@ -279,12 +296,68 @@ const stones = picture(
   { grid: [40, 40, 120, 110] },
 );
 
+/** A new flag, as large as a house, over the castle that its clan will fill. */
+function founding(): Svg {
+  const [width, height] = [572, 330];
+  const [sky, cloth, pole, grass] = [
+    gradient([
+      [0, '#5a35c0'],
+      [0.55, '#c377e0'],
+      [1, '#ffd3b0'],
+    ]),
+    gradient(
+      [
+        [0, '#ff7d8c'],
+        [0.24, '#ee3f58'],
+        [0.5, '#ff6a7c'],
+        [0.78, '#d32c48'],
+        [1, '#f2566c'],
+      ],
+      'right',
+    ),
+    gradient(
+      [
+        [0, '#fff3b8'],
+        [0.5, '#ffc53d'],
+        [1, '#a8620f'],
+      ],
+      'right',
+    ),
+    gradient([
+      [0, '#9bd95a'],
+      [1, '#4f9f45'],
+    ]),
+  ];
+  const flag =
+    rect(128, 22, 15, 300, pole.fill, 6) +
+    circle(135, 18, 15, pole.fill) +
+    path('M143 42Q220 12 300 44T462 40Q446 92 466 140T460 224Q380 256 300 226T143 232Z', cloth.fill);
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    sky.define +
+      cloth.define +
+      pole.define +
+      grass.define +
+      rect(0, 0, width, height, sky.fill) +
+      sunburst(300, 130, 460, '#fff3d0', 0.42, 15) +
+      at(66, 96, cloud(), 0.62) +
+      at(522, 84, cloud(), 0.7) +
+      path(`M-9 288Q150 258 290 272T581 284V${height + 9}H-9Z`, grass.fill, { stroke: '#2f6f34', 'stroke-width': 4 }) +
+      at(62, 300, fir('#3d9a62'), 1) +
+      at(470, 304, castle('#d9cdf2', '#7a4fd8', '#f0a52a'), 0.98) +
+      contour(flag, 8) +
+      moulded(flag, 9, '#5a1226') +
+      icon('crown', 228, 62, 148),
+  );
+}
+
 export const clanList = pictures(
   'FClanList',
   {
     FClanList_Colours_png: colours,
     FClanList_Stones_png: stones,
     FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
+    FClanList_Founding_png: picture(572, 330, founding, { alone: true }),
     FClanList_Dice_png: iconPicture('game-die', 64),
   },
   { gray: false },

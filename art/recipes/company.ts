@@ -435,27 +435,31 @@ function vault(): Svg {
   );
 }
 
-/** The week's figures on a clipboard. */
-const ledger = (): Svg => {
-  const [width, height] = [658, 440];
-  const steel = gradient([
-    [0, '#ffffff'],
-    [0.5, '#b9c8da'],
-    [1, '#6f84a0'],
-  ]);
-  const clip = 'M232 8H426Q436 8 436 18V30Q436 38 426 38H232Q222 38 222 30V18Q222 8 232 8Z';
+/** A leaf of a calendar for a day's figures. */
+function leaf(): Svg {
+  const [head, paper] = [
+    gradient([
+      [0, '#ff8090'],
+      [1, '#d93a52'],
+    ]),
+    gradient([
+      [0, '#ffffff'],
+      [1, '#e6f0f8'],
+    ]),
+  ];
+  const ring = (x: number): Svg =>
+    circle(x, 20, 6, '#7a1c30') + rect(x - 3.5, 0, 7, 22, '#5d6f86', 3.5) + rect(x - 2, 1, 2.5, 18, '#ffffff', 1);
   return (
-    steel.define +
-    moulded(rect(0, 12, width, height - 12, '#b8703c', 22), 6, '#4a2413') +
-    rect(13, 30, width - 26, height - 42, '#5a2f1c', 10, { 'fill-opacity': 0.45 }) +
-    rect(13, 26, width - 26, height - 43, '#d3dbe6', 10) +
-    rect(13, 26, width - 26, height - 47, '#ffffff', 10) +
-    contour(path(clip, '#b9c8da'), 5) +
-    path(clip, steel.fill) +
-    rect(296, 0, 66, 22, '#6f84a0', 11, { stroke: INK, 'stroke-width': 2.5 }) +
-    rect(299, 2, 60, 11, '#e9f1fa', 6)
+    head.define +
+    paper.define +
+    rect(2, 11, 154, 175, '#10233a', 16, { 'fill-opacity': 0.28 }) +
+    rect(2, 8, 154, 174, '#7f97ad', 16) +
+    rect(2, 8, 154, 168, paper.fill, 16) +
+    clipped(rect(2, 8, 154, 168, '#000000', 16), rect(0, 8, 160, 42, head.fill) + rect(0, 50, 160, 4, '#8f2238')) +
+    ring(38) +
+    ring(120)
   );
-};
+}
 
 export const companyFinance = pictures(
   'FCompanyFinance',
@@ -465,13 +469,13 @@ export const companyFinance = pictures(
     FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
     FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
     FCompanyFinance_Chart_png: picture(658, 392, eveningBoard, { alone: true }),
-    FCompanyFinance_Ledger_png: picture(658, 440, ledger),
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
     FCompanyFinance_TillIncome_png: sumTill('#35b574'),
     FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),
     FCompanyFinance_Slip_png: slip,
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
+    FCompanyFinance_Leaf_png: picture(158, 186, leaf),
     FCompanyFinance_Harvest_png: head(harvest),
     FCompanyFinance_LiftOff_png: head(liftOff),
     FCompanyFinance_Deed_png: deed('#4f9bd8', '#e3f1fb'),

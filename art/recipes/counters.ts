@@ -109,6 +109,11 @@ export const counters = pictures(
         ['package', 584, 124],
       ],
     }),
+    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll' }), '#2f6b52', [
+      'handshake',
+      600,
+      108,
+    ]),
     FCounter_Presents_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#a8405e', [
       'teddy-bear',
       326,
@@ -116,19 +121,12 @@ export const counters = pictures(
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
-    FCounter_Plans_png: told('Office', keeper('Architect', { holds: 'scroll' }), '#2f6b52', ['puzzle-piece', 324, 92]),
-    FCounter_Garage_png: told('Garage', keeper('Foreman', { holds: 'toolbox' }), '#23707c', ['key', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
     FCounter_Savings_png: told('Vault', keeper('Banker'), '#2d5596', ...COINS, ['bank', 324, 104]),
     FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
       'red-envelope',
       604,
       98,
-    ]),
-    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll' }), '#2f6b52', [
-      'handshake',
-      600,
-      108,
     ]),
     FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',

@@ -1,3 +1,4 @@
+import { colouredRow } from '../paint/stageRow.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
 import { hosts } from '../paint/hosts.ts';
@@ -69,7 +70,11 @@ export const island = pictures(
     FHotel_Land_png: iconPicture('desert-island', 48),
     FHotel_Experience_png: iconPicture('bellhop-bell', 48),
     FIsland_Shield_png: iconPicture('shield', 48),
-    FIsland_Glasses_png: picture(60, 60, () => socialCoin(0, 0, 60)),
+    // Each gain has a colour of its own.
+    FIsland_Gain_png: colouredRow('#d4d4d4'),
+    FIsland_People_png: iconPicture('luggage', 76),
+    FIsland_Bell_png: iconPicture('bellhop-bell', 76),
+    FIsland_Glasses_png: picture(76, 76, () => socialCoin(0, 0, 76)),
     img_lock_png: picture(
       44,
       44,

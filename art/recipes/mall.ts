@@ -2,6 +2,7 @@ import { raised } from '../paint/moulded.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -26,11 +27,14 @@ function backdrop(height: number, colour: string, inside: () => Svg): Recipe {
   });
 }
 
-function awning(colour: string): Svg {
+/** The line around what is built, in a deep shade of its wall. */
+const lined = (wall: string) => ({ stroke: shade(wall, 0.3), 'stroke-width': 3.5 });
+
+function awning(colour: string, wall: string): Svg {
   const width = WIDTH / 14;
   const stripe = (n: number): Svg =>
-    faced(n % 2 ? '#f6efe4' : colour, 'down', (fill) => rect(n * width, -22, width, 56, fill, 20));
-  return rect(0, 0, WIDTH, 48, '#000', 0, { opacity: 0.16 }) + Array.from({ length: 14 }, (_, n) => stripe(n)).join('');
+    faced(n % 2 ? '#fff6e4' : colour, 'down', (fill) => rect(n * width, -22, width, 56, fill, 20, lined(wall)));
+  return rect(0, 0, WIDTH, 48, '#000', 0, { opacity: 0.2 }) + Array.from({ length: 14 }, (_, n) => stripe(n)).join('');
 }
 
 /** A shop's window in the evening: what it sells stands in the light. */
@@ -39,14 +43,14 @@ const shopFront = (wall: string, stripes: string, large: string, small: string):
     160,
     wall,
     () =>
-      beams([556, 92], 300, 18, '#fff3c4', 0.24) +
+      sunburst(556, 92, 560, '#ffe9a0', 0.5, 26) +
       shine(556, 92, 150, '#fff0b8', 0.95) +
-      faced('#d98f45', 'down', (fill) => rect(420, 142, 260, 30, fill, 8)) +
-      rect(416, 139, 264, 7, '#ffd59a', 3) +
+      faced('#e89a4a', 'down', (fill) => rect(410, 138, 260, 40, fill, 6, lined(wall))) +
+      rect(414, 141, 260, 4, '#fff3d6', 2) +
       standing(small, 476, 146, 84) +
       standing(large, 574, 147, 116) +
       sparkle(506, 62, 12) +
-      awning(stripes),
+      awning(stripes, wall),
   );
 
 /** Stacks of coins as [x, bottom, height], before whatever holds more of them. */

@@ -1,4 +1,4 @@
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import {
   at,
@@ -280,7 +280,39 @@ const voucher = picture(WIDTH, 180, () => {
   );
 });
 
+/** A way up: its thing in the light, and a foot for the words. */
+const way = (colour: string, dark: string): Recipe =>
+  picture(212, 372, () => {
+    const back = gradient([
+      [0, mix(colour, WHITE, 0.3)],
+      [1, colour],
+    ]);
+    const foot = gradient([
+      [0, dark],
+      [1, shade(dark, 0.76)],
+    ]);
+    return (
+      back.define +
+      foot.define +
+      rect(0, 4, 212, 368, '#0c1f3a', 22, { 'fill-opacity': 0.3 }) +
+      rect(0, 0, 212, 367, shade(dark, 0.6), 22) +
+      rect(1, 0, 210, 362, '#ffe08a', 22) +
+      clipped(
+        rect(6, 5, 200, 352, '#000', 17),
+        rect(0, 0, 212, 172, back.fill) +
+          beams([106, 86], 190, 16, WHITE, 0.42) +
+          shine(106, 86, 104, WHITE, 0.9) +
+          rect(0, 160, 212, 212, foot.fill) +
+          rect(0, 158, 212, 5, '#ffe08a') +
+          rect(0, 163, 212, 6, '#000000', 0, { 'fill-opacity': 0.18 }),
+      )
+    );
+  });
+
 export const vip = pictures('FMainRole_VIP', {
+  FMainRole_VIP_WayGold_png: way('#f5a623', '#b35a10'),
+  FMainRole_VIP_WaySilver_png: way('#5f9fd8', '#2a5f98'),
+  FMainRole_VIP_WayTicket_png: way('#e0527a', '#9c2350'),
   FMainRole_VIP_Stage_png: picture(WIDTH, 330, vipStage),
   FMainRole_VIP_Crest_png: picture(210, 200, crest),
   FMainRole_VIP_Gold_png: coins(gold),

@@ -1,15 +1,44 @@
-import { palette } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { outskirts } from '../paint/outskirts.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { tree } from '../paint/plants.ts';
 import { plotView } from '../paint/plotView.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, blurred, circle, clipped, gradient, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, item, itemWith, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const white = '#ffffff';
 const STREET = { width: 658, height: 336 };
+
+/** What brings customers stands in the light, above a dark foot for its figures. */
+const source = (colour: string, foot: string): Recipe =>
+  picture(212, 216, () => {
+    const back = gradient([
+      [0, mix(colour, white, 0.34)],
+      [1, colour],
+    ]);
+    const floor = gradient([
+      [0, foot],
+      [1, shade(foot, 0.72)],
+    ]);
+    return (
+      back.define +
+      floor.define +
+      rect(0, 4, 212, 212, '#0c1f3a', 20, { 'fill-opacity': 0.3 }) +
+      rect(0, 0, 212, 211, shade(foot, 0.6), 20) +
+      rect(1, 0, 210, 206, mix(colour, white, 0.62), 20) +
+      clipped(
+        rect(5, 5, 202, 197, '#000', 16),
+        rect(0, 0, 212, 120, back.fill) +
+          sunburst(106, 60, 170, white, 0.5, 14) +
+          halo(106, 60, 84, white, 0.85) +
+          rect(0, 108, 212, 108, floor.fill) +
+          rect(0, 108, 212, 3, mix(colour, white, 0.62)),
+      )
+    );
+  });
 
 /** A street corner before the far city, seen as the map sees it; the shop is put on its lawn. */
 function street(): Svg {
@@ -125,6 +154,8 @@ export const shop = pictures('FShop', {
   FShop_Delivery_png: iconPicture('delivery-truck', 148),
   FShop_Reception_png: iconPicture('bellhop-bell', 148),
   FShop_Pace_png: iconPicture('stopwatch', 148),
+  FShop_Source_png: source('#35a0ea', '#1f5f9e'),
+  FShop_SourceFull_png: source('#ffb52e', '#a85a10'),
   FShop_Growth_png: itemWith('chart-increasing', 'money-bag'),
   FShop_Raise_png: roundButton(56, palette.green, upwards),
 });

@@ -216,7 +216,8 @@ const squad = (width: number, height: number, isOut = false): Svg => {
   const size = height / 400;
   const bare = { holds: undefined, gesture: undefined, ...(isOut && { mood: 'sad' as const }) };
   return (
-    shine(width / 2, height * 0.55, width * 0.42, GOLD, 0.75) +
+    sunburst(width / 2, height * 0.5, width * 0.7, '#a87aff', 0.8, 22) +
+    shine(width / 2, height * 0.5, width * 0.34, '#ffb0e0', 0.6) +
     company(height, [
       [{ ...founders[4], ...bare, turn: 0.8 }, width * 0.13, size * 0.8],
       [{ ...founders[5], ...bare, turn: -0.8 }, width * 0.87, size * 0.8],

@@ -21,6 +21,7 @@ export class ActivityNoticePanel extends BasePanel {
     super.onCreate();
     lumo.Utils.setRichLabel(this.lbl_tip, lumo.Language.getLanguage(724301));
     this.list_rule.rowClass = lumo.ActivityNoticeItem;
+    this.list_rule.setLayout({ layout: 'tile', columns: 2, horizontalAlign: 'center' });
     this.list_rule.dataSource = new Collection(RULES);
     lumo.Utils.setRichLabel(this.lbl_tip_end, lumo.Language.getLanguage(724307));
   }

@@ -22,27 +22,63 @@ export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Scroll, CCImage,
   </Page>
 ));
 
+/** The town's board, where each piece of news hangs on a note of its own. */
 export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
-  ({ Popup, Banner, Heading, Card, Scroller, CCList, Body }) => (
+  ({ Popup, Banner, Heading, Group, Image, Scroller, CCList, Body }) => (
     <Popup width={680}>
       <Banner scene="Studio" presenter="Herald" picture="FActivityHub_Megaphone_png" pictureSize={104}>
         <Heading part="lbl_tip" size={28} fit="wrap" />
       </Banner>
-      <Card look="inset" column>
-        <Scroller maxHeight={640} horizontalPolicy="off">
-          <CCList part="list_rule" virtual={false} gap={12} top={0} />
+      <Group>
+        <Image source="FActivityHub_Cork_png" {...fill} />
+        <Scroller left={18} right={18} top={20} bottom={22} maxHeight={640} horizontalPolicy="off">
+          <CCList part="list_rule" virtual={false} gap={10} top={0} />
         </Scroller>
-      </Card>
-      <Body part="lbl_tip_end" textColor={colours.soft} />
+        {/* The last place on the board is left for good wishes. */}
+        <Group width={278} height={186} right={23} bottom={22} touchThrough>
+          <Image source="FActivityHub_Note3_png" {...fill} />
+          <Body
+            part="lbl_tip_end"
+            size={29}
+            bold
+            textColor={0xa32a50}
+            left={16}
+            right={16}
+            verticalCenter={4}
+            textAlign="center"
+          />
+        </Group>
+      </Group>
     </Popup>
   ),
 );
 
-export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Row, Icon, Body }) => (
-  <Row verticalAlign="top" gap={8}>
-    <Icon source="FCommon_PointSC_png" size={24} top={2} />
-    <Body part="lbl_des" grow />
-  </Row>
+const FIRST_RULE = 724302;
+
+export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Group, Image, Icon, Body }, { data }) => (
+  <Group width={278} height={186}>
+    <Image source={data((rule) => `FActivityHub_Note${1 + ((rule - FIRST_RULE) % 3)}_png`)} {...fill} />
+    <Icon
+      source={data((rule) => `FActivityHub_News${1 + rule - FIRST_RULE}_png`)}
+      size={68}
+      horizontalCenter={0}
+      y={14}
+    />
+    <Body
+      part="lbl_des"
+      size={21}
+      bold
+      textColor={colours.onYellow}
+      left={16}
+      right={16}
+      y={82}
+      height={88}
+      textAlign="center"
+      verticalAlign="middle"
+      lineSpacing={0}
+      fit="auto"
+    />
+  </Group>
 ));
 
 export const NSActivityNoticeSkin = skin<NSActivityNotice>(

@@ -161,12 +161,12 @@ export const FamousBanquetJoinItemSkin = skin<FamousBanquetJoinItem>(
     <Group width={184} height={346}>
       <Image source="FB_JoinNiche_png" {...fill} />
       <Icon part="img_joinType" size={142} horizontalCenter={0} y={10} />
-      <Column left={12} right={12} top={172} gap={2}>
+      <Column left={7} right={7} top={172} gap={2}>
         <Heading part="lbl_name" size={23} textAlign="center" fit="wrap" height={54} verticalAlign="middle" />
-        <Body part="lbl_socialScore" size={19} textColor={colours.met} textAlign="center" fit="shrink" />
-        <Body part="lbl_atmosphere" size={19} textColor={colours.gold} textAlign="center" fit="shrink" />
+        <Body part="lbl_socialScore" size={20} textColor={colours.met} textAlign="center" fit="shrink" />
+        <Body part="lbl_atmosphere" size={20} textColor={colours.gold} textAlign="center" fit="shrink" />
         <Row gap={4} horizontalAlign="center">
-          <Small part="lbl_cost_title" size={19} />
+          <Small part="lbl_cost_title" size={20} />
           <Icon part="img_money" size={32} />
           <Heading part="lbl_cost" size={25} />
         </Row>

@@ -67,7 +67,8 @@ const topShadow = { size: 24, bold: true, textColor: colours.white, stroke: 3, s
 
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
-    <Image source="FMainUI_Header_png" left={0} right={0} top={0} height={142} />
+    {/* No city is tapped through the bars. */}
+    <Image source="FMainUI_Header_png" left={0} right={0} top={0} height={142} touchEnabled />
 
     <Group x={14} y={12} width={110} height={130} touchThrough>
       <Image source="FMainUI_HeadFrame_png" x={0} y={0} width={110} height={110} />
@@ -164,7 +165,7 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
 
 export const Main_ToolBarPanel = skin<ToolBarPanel>(({ Group, Image, Label, TaskInfoToolBarView }) => (
   <Group width={750} height={700} touchEnabled={false}>
-    <Image part="dock" source="FMainUI_DockRaised_png" left={0} right={0} bottom={-40} height={192} />
+    <Image part="dock" source="FMainUI_DockRaised_png" left={0} right={0} bottom={-40} height={192} touchEnabled />
     <Group part="LefIconMenu" left={10} bottom={348} width={90} height={430} touchThrough />
     <Group part="RightIconMenu" right={10} bottom={200} width={90} height={430} touchThrough />
     <TaskInfoToolBarView part="taskInfo" left={14} bottom={272} />

@@ -41,7 +41,7 @@ const way = (name: string, title: number) =>
       <Group width={209} height={168}>
         <Image source={`FSecretary_To${name}_png`} {...fill} />
         <Label text={text(title)} {...letters} size={28} stroke={5} y={100} />
-        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={19} y={131} />
+        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={21} y={129} />
       </Group>
     );
   });

@@ -235,11 +235,11 @@ export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
       </Card>
       <Column left={10} right={10} bottom={16} gap={2}>
         <Row gap={4}>
-          <Small text={text(331203)} size={18} grow />
+          <Small text={text(331203)} size={20} grow />
           <Heading part="lblWealth" size={20} />
         </Row>
         <Row gap={4}>
-          <Small text={text(331202)} size={18} grow />
+          <Small text={text(331202)} size={20} grow />
           <Heading part="lblDonated" size={20} textColor={colours.gold} />
         </Row>
       </Column>

@@ -19,7 +19,7 @@ const TEXT = { intro: 321302, honour: 321304, addition: 305201, donated: 321381,
 
 /** Gives cars of the carport to the clan. */
 export class ClanCarDonationView extends BasePanel {
-  declare imgRoom: Image;
+  declare imgGifts: Image;
   declare lblIntro: Label;
   declare linkTitle: Group;
   declare goods: ListBox<CarportCar>;
@@ -31,7 +31,7 @@ export class ClanCarDonationView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.imgRoom.source = 'FCounter_Garage_png';
+    this.imgGifts.source = 'FClanEconomy_Keys_png';
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text('clanDonation.noCars');
     this.goods.rowClass = ClanCarDonationItem;

@@ -20,7 +20,7 @@ const TEXT = { intro: 321202, nothing: 300812, honour: 321204, donated: 321281, 
 
 /** Gives drawings and other items of the bag to the clan, one at a time. */
 export class ClanDrawingDonationView extends ExpiringList {
-  declare imgRoom: Image;
+  declare imgGifts: Image;
   declare lblIntro: Label;
   declare linkTitle: Group;
   declare goods: ListBox<BagItem>;
@@ -32,7 +32,7 @@ export class ClanDrawingDonationView extends ExpiringList {
 
   override onCreate(): void {
     super.onCreate();
-    this.imgRoom.source = 'FCounter_Plans_png';
+    this.imgGifts.source = 'FClanEconomy_Warehouse_png';
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text(TEXT.nothing);
     this.goods.rowClass = ClanGoodsItem;

@@ -35,11 +35,11 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
           size={40}
           left={70}
           right={70}
-          y={180}
+          y={174}
           textAlign="center"
           fit="shrink"
         />
-        <Small part="lblFounded" {...cast(0x2d1a63)} size={21} left={70} right={70} y={227} textAlign="center" />
+        <Small part="lblFounded" {...cast(0x2d1a63)} size={21} left={70} right={70} y={219} textAlign="center" />
         <Row gap={8} left={10} right={10} bottom={6}>
           <Standing part="lblMembers" icon="FClan_Members_png" />
           <Standing part="lblCash" icon="FMainUI_ClanCash_png" />

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { ClanListItem } from './ClanListItem.ts';
 import type { ClanListPanel } from './ClanListPanel.ts';
 import type { CreateClanPanel } from './CreateClanPanel.ts';
@@ -66,27 +66,29 @@ export const ClanListItemSkin = skin<ClanListItem>(({ Group, Image, Column, Row,
 ));
 
 export const CreateClanPanelSkin = skin<CreateClanPanel>(
-  ({ Popup, Banner, Heading, Body, Small, Column, Section, Row, Field, Icon, Actions, ComButton }, { text }) => (
-    <Popup>
-      <Banner board="popup" backdrop="FCounter_Flag_png">
-        <Heading text={text('clan.foundTitle')} textAlign="center" />
-        <Body text={text('clan.foundIntro')} size={22} textAlign="center" />
-      </Banner>
-      <Column part="gains" gap={4} />
-      <Section title={text('clan.name')}>
+  ({ Popup, Group, Image, Title, Label, Small, Column, Row, Field, Icon, Actions, ComButton }, { text }) => {
+    const words = { ...cast(0x3a1d5c), textAlign: 'center', fit: 'shrink', left: 16, right: 16 } as const;
+    return (
+      <Popup gap={10}>
+        <Group height={330}>
+          <Image source="FClanList_Founding_png" {...fill} />
+          <Title text={text('clan.foundTitle')} {...words} size={40} stroke={6} y={222} />
+          <Label text={text('clan.foundIntro')} {...words} size={24} y={276} />
+        </Group>
         <Row>
           <Field part="inputName" prompt={text('clan.namePrompt')} maxChars={25} left={null} right={null} grow />
           <Icon part="btnRandom" source="FClanList_Dice_png" size={64} />
         </Row>
         <Field part="inputQQ" kind="number" prompt={text('clan.groupPrompt')} maxChars={12} />
-      </Section>
-      <Small part="lblWhyDear" text={text('clan.whyDear')} textAlign="center" visible={false} />
-      <Actions>
-        <ComButton part="btnCreate" currentState="Yellow" text={text(300206)} />
-        <Icon part="btnWhyDear" source="FCommon_Help_png" size={60} />
-      </Actions>
-    </Popup>
-  ),
+        <Column part="gains" gap={4} />
+        <Small part="lblWhyDear" text={text('clan.whyDear')} textAlign="center" visible={false} />
+        <Actions>
+          <ComButton part="btnCreate" currentState="Yellow" text={text(300206)} />
+          <Icon part="btnWhyDear" source="FCommon_Help_png" size={60} />
+        </Actions>
+      </Popup>
+    );
+  },
 );
 
 const SHARES = [

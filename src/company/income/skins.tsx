@@ -46,15 +46,19 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
 );
 
 /** A piece of advice on a card of its own. */
-export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Group, Card, Row, Icon, Rich, ComButton }) => (
-  <Group width={325} height={250}>
-    <Card well column {...fill} gap={1}>
-      <Row gap={10}>
-        <Icon part="img_icon" size={74} />
-        <ComButton part="GoBtn" currentState="SYellow" width={160} />
-      </Row>
-      <Rich part="TitleLabel" size={23} bold textAlign="center" />
-      <Rich part="TipLabel" size={20} textColor={colours.soft} textAlign="center" />
-    </Card>
-  </Group>
-));
+export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(
+  ({ Group, Card, Row, Column, Icon, Rich, ComButton }) => (
+    <Group width={325} height={228}>
+      <Card well column {...fill}>
+        <Row gap={10}>
+          <Icon part="img_icon" size={74} />
+          <ComButton part="GoBtn" currentState="SYellow" width={160} />
+        </Row>
+      </Card>
+      <Column left={10} right={10} top={92} bottom={13} gap={0} verticalAlign="middle">
+        <Rich part="TitleLabel" size={23} bold textAlign="center" />
+        <Rich part="TipLabel" size={21} textColor={colours.soft} textAlign="center" />
+      </Column>
+    </Group>
+  ),
+);

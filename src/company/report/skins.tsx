@@ -10,8 +10,6 @@ import type { ReportDetailItem } from './ReportDetailItem.ts';
 import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 
 const onChart = { textColor: 0xb9d8e8, size: 20 } as const;
-const dateColumn = { width: 92 } as const;
-const amountColumn = { width: 150, textAlign: 'right' } as const;
 
 export const CompanyReportSkin = skin<CompanyReportPanel>(
   ({ Page, Group, Image, Box, Shape, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
@@ -66,25 +64,20 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           </Group>
         </Group>
         <Group grow>
-          <Image source="FCompanyFinance_Ledger_png" {...fill} />
-          <Column gap={2} left={20} right={20} top={42} bottom={20}>
-            <Row paddingLeft={16}>
-              <Small text={text('company.report.date')} {...dateColumn} />
-              <Small text={text('company.report.income')} {...amountColumn} />
-              <Small text={text('company.report.expense')} {...amountColumn} />
-              <Small text={text('company.report.profit')} {...amountColumn} />
-            </Row>
-            <ListBox
-              inRoom="light"
-              part="m_pListView"
-              rowClass={CompanyReportItem}
-              rowSpacing={0}
-              empty={text('company.report.empty')}
-              emptyPicture="FCat_Paper_png"
-            />
-          </Column>
+          {/* Seven days leave the last place of two rows free. */}
+          <Image source="FCat_Paper_png" width={184} height={140} right={-12} y={226} />
+          <ListBox
+            {...fill}
+            inRoom="light"
+            part="m_pListView"
+            rowClass={CompanyReportItem}
+            tiles={4}
+            rowSpacing={8}
+            empty={text('company.report.empty')}
+            emptyPicture="FCat_Paper_png"
+          />
         </Group>
-        <Actions paddingTop={0}>
+        <Actions>
           <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
         </Actions>
       </Page>
@@ -92,22 +85,27 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
   },
 );
 
-export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row, Body, Heading }, { data }) => (
-  <Group height={40}>
-    <Box color={data((row) => row.fillColor)} {...fill} />
-    <Row {...fill} left={16}>
-      <Body text={data((row) => row.ymd)} {...dateColumn} />
-      <Body text={data((row) => row.income)} {...amountColumn} />
-      <Body text={data((row) => row.expense)} {...amountColumn} />
-      <Heading
+/** A leaf of the calendar with the day's profit; the small figures have the colours of the chart's lines. */
+export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Image, Box, Label }, { data }) => {
+  const centred = { bold: true, textAlign: 'center', fit: 'shrink', left: 10, right: 10 } as const;
+  return (
+    <Group width={158} height={186}>
+      <Image source="FCompanyFinance_Leaf_png" {...fill} />
+      <Label text={data((row) => row.ymd)} {...centred} {...cast(0x7a1c30)} size={24} y={17} />
+      <Label
         text={data((row) => row.profit)}
+        {...centred}
         textColor={data((row) => (row.isLoss ? colours.unmet : colours.met))}
-        size={23}
-        {...amountColumn}
+        size={34}
+        y={64}
       />
-    </Row>
-  </Group>
-));
+      <Box color={CHART.income} x={16} y={119} width={14} height={14} />
+      <Label text={data((row) => row.income)} {...centred} textColor={colours.text} size={22} left={34} y={114} />
+      <Box color={CHART.expense} x={16} y={147} width={14} height={14} />
+      <Label text={data((row) => row.expense)} {...centred} textColor={colours.text} size={22} left={34} y={142} />
+    </Group>
+  );
+});
 
 /** The till of one side, which prints the receipt below it. */
 const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; till: string }, ReportDetailPanel>(

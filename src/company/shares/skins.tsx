@@ -63,11 +63,11 @@ export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
       <Heading part="CompanyName" size={23} fit="shrink" x={104} y={15} width={202} />
       <Row gap={6} x={104} y={42} width={202}>
         <Small part="CompanyLevel" size={20} grow />
-        <Small part="HasStock" text={text(400307)} size={18} />
+        <Small part="HasStock" text={text(400307)} size={20} />
         <Heading part="lblShare" size={23} />
       </Row>
       <Meter part="m_pProgressBar" bare slim x={104} y={58} width={202} />
-      <Small part="StockWorth" size={19} fit="shrink" x={104} y={98} width={80} />
+      <Small part="StockWorth" size={20} fit="shrink" x={104} y={98} width={80} />
       <Rich
         part="StockWorthNumber"
         bold
@@ -80,7 +80,7 @@ export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
       />
       <Group part="grpStage" width={92} height={32} x={9} y={93}>
         <Image part="CompanyStageBg" {...fill} />
-        <Heading part="CompanyStage" size={18} {...onPlate(6)} right={14} />
+        <Heading part="CompanyStage" size={20} {...onPlate(6)} right={14} />
       </Group>
     </Group>
   ),

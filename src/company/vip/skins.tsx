@@ -43,30 +43,33 @@ export const VipStandingSkin = skin<VipStanding>(
 const Way = piece<
   { icon: string; name: Bound<string>; line?: Part<RoleVip, Label>; hint?: Bound<string>; children?: Children },
   RoleVip
->(({ icon, name, line, hint, children }, { Card, Icon, Column, Heading, Small }) => (
-  <Card well>
-    <Icon source={icon} size={102} />
-    <Column grow gap={4}>
-      <Heading text={name} />
-      <Small part={line} text={hint} />
+>(({ icon, name, line, hint, children }, { Group, Image, Icon, Column, Heading, Small }) => (
+  <Group width={212} height={372}>
+    <Image source={`FMainRole_VIP_Way${icon}_png`} {...fill} />
+    <Icon source={`FMainRole_VIP_${icon}_png`} size={128} horizontalCenter={0} top={22} />
+    <Column left={14} right={14} top={174} gap={2}>
+      <Heading text={name} size={26} textColor={colours.white} textAlign="center" fit="shrink" />
+      <Small part={line} text={hint} size={20} textColor={0xfff1d0} textAlign="center" />
     </Column>
-    {children}
-  </Card>
+    <Column width={176} horizontalCenter={0} bottom={20} children={children} />
+  </Group>
 ));
 
-export const RoleVipSkin = skin<RoleVip>(({ Page, VipStanding, Section, ComButton }, { text }) => (
+export const RoleVipSkin = skin<RoleVip>(({ Page, VipStanding, Section, Row, ComButton }, { text }) => (
   <Page height={790} room="FRoom_OfficeWalls_png">
     <VipStanding part="standing" left={0} right={0} />
     <Section title={text('vip.ways')}>
-      <Way icon="FMainRole_VIP_Gold_png" name={text('vip.byGold')} line="lblGoldRate">
-        <ComButton part="btnRecharge" currentState="SYellow" text={text(119612)} />
-      </Way>
-      <Way icon="FMainRole_VIP_Silver_png" name={text('vip.bySilver')} line="lblSilverRate">
-        <ComButton part="btnSilver" currentState="SBlue" text={text(119615)} />
-      </Way>
-      <Way icon="FMainRole_VIP_Ticket_png" name={text('vip.byCode')} hint={text('vip.codeHint')}>
-        <ComButton part="btnCode" currentState="SBlue" text={text(119618)} />
-      </Way>
+      <Row gap={11}>
+        <Way icon="Gold" name={text('vip.byGold')} line="lblGoldRate">
+          <ComButton part="btnRecharge" currentState="SYellow" text={text(119612)} />
+        </Way>
+        <Way icon="Silver" name={text('vip.bySilver')} line="lblSilverRate">
+          <ComButton part="btnSilver" currentState="SBlue" text={text(119615)} />
+        </Way>
+        <Way icon="Ticket" name={text('vip.byCode')} hint={text('vip.codeHint')}>
+          <ComButton part="btnCode" currentState="SBlue" text={text(119618)} />
+        </Way>
+      </Row>
     </Section>
   </Page>
 ));

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import { HelpBubble, HelpButton } from '../helpBubble.tsx';
 import { ChangeMapEffectItem } from './ChangeMapEffectItem.ts';
 import type { ChangeMapEffectManagerView } from './ChangeMapEffectManagerView.ts';
@@ -23,6 +23,8 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
           inRoom="light"
           part="visitors"
           rowClass={VipExchangeVisitItem}
+          tiles={3}
+          rowSpacing={8}
           empty={text('visits.empty')}
           emptyPicture="FCat_Mailbox_png"
         />
@@ -32,20 +34,24 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
   ),
 );
 
+/** A visitor stands in the door. */
 export const VipVisitItemSkin = skin<VipExchangeVisitItem>(
-  ({ PlayerRow, Row, Body, Small, Countdown, ComButton }, { text }) => (
-    <PlayerRow
-      parts={{ head: 'head', name: 'lblName' }}
-      below={[
-        <Body part="lblTraffic" size={21} bold textColor={colours.met} />,
-        <Row gap={8}>
-          <Small text={text(731403)} />
-          <Countdown part="lblTime" size={20} ended={text(731409)} />
-        </Row>,
-      ]}
-    >
-      <ComButton part="btnVisit" currentState="SBlue" />
-    </PlayerRow>
+  ({ Group, Image, RoleHead, Row, Column, Heading, Body, Small, Countdown, ComButton }, { text }) => (
+    <Group width={214} height={338}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FVisits_Door_png" {...fill} />
+        <RoleHead part="head" x={49} y={42} />
+        <Column left={12} right={12} top={180} gap={0}>
+          <Heading part="lblName" size={22} textAlign="center" fit="shrink" />
+          <Body part="lblTraffic" size={21} bold textColor={colours.met} textAlign="center" fit="shrink" />
+          <Row gap={6} horizontalAlign="center">
+            <Small text={text(731403)} size={18} />
+            <Countdown part="lblTime" size={18} ended={text(731409)} />
+          </Row>
+        </Column>
+        <ComButton part="btnVisit" currentState="SBlue" width={178} horizontalCenter={0} bottom={14} />
+      </Group>
+    </Group>
   ),
 );
 

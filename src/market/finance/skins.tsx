@@ -78,9 +78,9 @@ export const FinanceCenterInfoItemSkin = skin<FinanceCenterInfoItem>(
         y={106}
         width={289}
       />
-      <Small part="lbl_have" size={19} textColor={colours.met} textAlign="center" x={18} y={141} width={289} />
+      <Small part="lbl_have" size={20} textColor={colours.met} textAlign="center" x={18} y={141} width={289} />
       <Row gap={4} x={20} y={168} width={136} height={42}>
-        <Small part="lbl_price" text={text(721613)} size={19} width={48} fit="shrink" />
+        <Small part="lbl_price" text={text(721613)} size={20} width={50} fit="shrink" />
         <Icon source="FCommon_Gold_png" size={30} />
         <Heading part="lbl_sell_price" size={25} />
       </Row>

@@ -108,6 +108,7 @@ export class AdditionGroup extends CComponent {
 
 export class AdditionRow extends CComponent {
   declare ItemTitleLabel: Label;
+  declare plate: Image;
   declare ItemIcon: Image;
   declare ItemPro: Meter;
   declare ItemValueLabel: Label;
@@ -133,6 +134,7 @@ export class AdditionRow extends CComponent {
       source === Source.SAT_ANSWER
         ? ShopData.CalculateShopLimitAdd(id, source) / 10
         : ShopData.getShopLimitValue(id, source);
+    this.plate.source = this.value >= this.cap ? 'FShop_SourceFull_png' : 'FShop_Source_png';
     this.ItemPro.progress = [this.value, this.cap];
     this.ItemPro.colour = this.value >= this.cap ? 'yellow' : 'green';
     this.ItemValueLabel.text = outOf(this.value, this.cap);

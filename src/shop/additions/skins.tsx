@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import type { AdditionGroup, AdditionRow, SalesAdditionPanel } from './SalesAdditionPanel.ts';
 import type { ShopAddDescItem } from './ShopAddDescItem.ts';
 import type { ShopAddDescription } from './ShopAddDescription.ts';
@@ -36,14 +36,23 @@ export const AdditionItemViewSkin = skin<AdditionGroup>(({ Column, Tiles, Row, I
 /** Three stand side by side: what the source is and what it brings are read from afar. */
 export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading, Label, Meter }) => (
   <Group width={212} height={216}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Image part="plate" {...fill} />
     <Icon part="ItemIcon" size={104} horizontalCenter={0} y={8} />
-    <Heading part="ItemTitleLabel" size={22} textAlign="center" fit="shrink" left={10} right={10} y={112} />
+    <Heading
+      part="ItemTitleLabel"
+      size={22}
+      textColor={colours.white}
+      textAlign="center"
+      fit="shrink"
+      left={10}
+      right={10}
+      y={112}
+    />
     <Label
       part="ItemValueLabel"
-      size={29}
-      bold
-      textColor={colours.gold}
+      size={30}
+      {...cast()}
+      textColor={0xffe27a}
       textAlign="center"
       fit="shrink"
       left={10}

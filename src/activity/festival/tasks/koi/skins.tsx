@@ -97,8 +97,8 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
       </Group>
       <Card>
         <Column grow gap={2}>
-          <Row gap={16}>
-            <Body part="lblBlessings" bold />
+          <Row gap={12}>
+            <Body part="lblBlessings" bold fit="shrink" width={196} />
             <Small part="lblTaken" fit="shrink" grow />
           </Row>
           <Rich part="lblEnter" size={20} />
