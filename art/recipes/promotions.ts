@@ -7,6 +7,7 @@ import { person } from '../paint/person.ts';
 import { savings } from '../paint/piggy.ts';
 import { softShadow } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
+import { colouredRow } from '../paint/stageRow.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
@@ -208,6 +209,8 @@ const fund = (...look: [ground: string, pig: string, thing: string]): Recipe =>
   picture(572, 286, () => savings(572, 286, ...look));
 
 export const promotions = pictures('FPromotions', {
+  // Each step of a sale gives it its colour.
+  FPromotions_Step_png: colouredRow('#d4d4d4'),
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
   FPromotions_Crown_png: picture(572, 496, treasury, { alone: true }),
   FPromotions_Card_png: picture(572, 260, memberCard, { alone: true }),

@@ -183,9 +183,9 @@ export const quiz = pictures('FQuiz', {
       ),
     ]),
   ),
-  FQuiz_Question_png: iconPicture('red-question-mark', 56),
-  FQuiz_Streak_png: iconPicture('fire', 56),
+  FQuiz_Question_png: iconPicture('red-question-mark', 84),
+  FQuiz_Streak_png: iconPicture('fire', 84),
   FQuiz_Help_png: iconPicture('handshake', 84),
-  FQuiz_Medal_png: iconPicture('sports-medal', 56),
+  FQuiz_Medal_png: iconPicture('sports-medal', 84),
   FQuiz_Clock_png: iconPicture('stopwatch', 38),
 });

@@ -650,6 +650,6 @@ export const staffCards = pictures('FStaffEffect', {
 
 export const headhuntersDesk = pictures(
   'FHeadhuntingDesk',
-  { FRoom_FilesWalls_png: board(files) },
+  { FRoom_Files_png: board(files), FRoom_FilesWalls_png: board(desk) },
   { scale: 1, gray: false },
 );

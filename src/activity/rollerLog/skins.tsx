@@ -48,7 +48,7 @@ export const LuckyRollerLogItemSkin = skin<LuckyRollerLogItem>(
         <Rich part="lbl_record" {...line} visible={false} />
         <Row gap={5} horizontalAlign="center">
           <Small part="Info" text={text(744109)} size={20} />
-          <Small part="TimeLabel" size={20} />
+          <Small part="TimeLabel" size={20} fit="shrink" />
         </Row>
       </Column>
     </Group>

@@ -14,18 +14,23 @@ const WIDTH = 572;
 
 // ── Buildings ──
 
+const inStep = { ...outlined, left: 10, right: 10, textAlign: 'center' } as const;
+
 export const PresellSkin = skin<PresellView>(
-  ({ Popup, Group, Image, ItemIcon, Card, Column, Row, Heading, Body, Actions, ComButton }, { text }) => {
-    const Step = piece<{ from: 1 | 3 | 5; title: 1 | 2 | 3 }, PresellView>(({ from, title }) => (
-      <Card>
-        <Heading part={`label_event${title}`} size={22} grow />
-        <Row gap={4}>
-          <Body part={`label_time${from}`} />
-          <Body text="–" />
-          <Body part={`label_time${from + 1}` as 'label_time2'} />
-        </Row>
-      </Card>
-    ));
+  ({ Popup, Group, Image, ItemIcon, Row, Heading, Actions, ComButton }, { text }) => {
+    const Step = piece<{ from: 1 | 3 | 5; title: 1 | 2 | 3; colour: number }, PresellView>(
+      ({ from, title, colour }) => (
+        <Group width={184} height={112}>
+          <Image source="FPromotions_Step_png" tint={colour} {...fill} />
+          <Heading part={`label_event${title}`} size={23} {...inStep} y={16} fit="shrink" />
+          <Row gap={4} left={8} right={8} y={54} height={36} horizontalAlign="center">
+            <Heading part={`label_time${from}`} size={25} {...outlined} textColor={0xffe27a} />
+            <Heading text="–" size={25} {...outlined} />
+            <Heading part={`label_time${from + 1}` as 'label_time2'} size={25} {...outlined} textColor={0xffe27a} />
+          </Row>
+        </Group>
+      ),
+    );
     return (
       <Popup>
         <Group width={WIDTH} height={400}>
@@ -36,11 +41,11 @@ export const PresellSkin = skin<PresellView>(
             <ItemIcon part="item" horizontalCenter={0} verticalCenter={0} />
           </Group>
         </Group>
-        <Column gap={8}>
-          <Step from={1} title={1} />
-          <Step from={3} title={2} />
-          <Step from={5} title={3} />
-        </Column>
+        <Row gap={10}>
+          <Step from={1} title={1} colour={0xf0892a} />
+          <Step from={3} title={2} colour={0x8a62e6} />
+          <Step from={5} title={3} colour={0x2fae7c} />
+        </Row>
         <Actions>
           <ComButton part="cb_goto" currentState="Yellow" text={text('promotions.toRecharge')} width={300} />
         </Actions>

@@ -12,12 +12,24 @@ import type { KnowQuestionPanel } from './KnowQuestionPanel.ts';
 const onStage = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
 
 export const KnowExplainSkin = skin<KnowExplainPanel>(
-  ({ Page, Group, Image, Column, Card, Icon, Label, Body, Rich, Actions, ComButton }, { text }) => {
-    const Rule = ({ icon, line }: { icon: string; line: string }) => (
-      <Card well>
-        <Icon source={icon} size={68} />
-        <Body text={text(line)} grow />
-      </Card>
+  ({ Page, Group, Image, Column, Row, Icon, Label, Body, Rich, Actions, ComButton }, { text }) => {
+    const Rule = ({ n, icon, line, part }: { n: number; icon: string; line?: string; part?: 'label_num' }) => (
+      <Group grow height={196}>
+        <Image source={`FQuiz_Option${n}_png`} {...fill} />
+        <Icon source={icon} size={72} horizontalCenter={0} top={-4} />
+        <Body
+          part={part}
+          {...(line ? { text: text(line) } : {})}
+          size={22}
+          lineSpacing={2}
+          textAlign="center"
+          verticalAlign="middle"
+          left={18}
+          right={18}
+          top={62}
+          height={116}
+        />
+      </Group>
     );
     return (
       <Page>
@@ -31,13 +43,14 @@ export const KnowExplainSkin = skin<KnowExplainPanel>(
             <Rich part="label_unOpen" size={25} bold textColor={colours.white} textAlign="center" />
           </Column>
         </Group>
-        <Card well>
-          <Icon source="FQuiz_Question_png" size={68} />
-          <Body part="label_num" grow />
-        </Card>
-        <Rule icon="FQuiz_Streak_png" line="quiz.ruleStreak" />
-        <Rule icon="FQuiz_Help_png" line="quiz.ruleHelp" />
-        <Rule icon="FQuiz_Medal_png" line="quiz.ruleMedal" />
+        <Row gap={10}>
+          <Rule n={2} icon="FQuiz_Question_png" part="label_num" />
+          <Rule n={0} icon="FQuiz_Streak_png" line="quiz.ruleStreak" />
+        </Row>
+        <Row gap={10}>
+          <Rule n={1} icon="FQuiz_Help_png" line="quiz.ruleHelp" />
+          <Rule n={3} icon="FQuiz_Medal_png" line="quiz.ruleMedal" />
+        </Row>
         <Actions>
           <ComButton part="btn_begin" currentState="Yellow" text={text('quiz.begin')} />
         </Actions>

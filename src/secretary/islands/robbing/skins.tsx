@@ -1,17 +1,31 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { RobIslandView } from './RobIslandView.ts';
 
 const GILT = 0xffe9a0;
 
 export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
-  const { Page, Group, Image, Row, Column, Card, Icon, Title, Heading, Body, Small, Space } = tags;
+  const { Page, Group, Image, Row, Column, Icon, Title, Heading, Body, Small, Space } = tags;
   const { RoleHead, Countdown, UpgradeCom, Actions, ComButton } = tags;
-  const gain = (part: 'lblPopulation' | 'lblSocial' | 'lblExperience', icon: string) => (
-    <Card column well width={212} gap={8}>
-      <Icon source={icon} size={62} />
-      <Body part={part} size={22} bold textAlign="center" verticalAlign="middle" height={54} maxLines={2} />
-    </Card>
+  const gain = (part: 'lblPopulation' | 'lblSocial' | 'lblExperience', icon: string, colour: number) => (
+    <Group width={212} height={146}>
+      <Image source="FIsland_Gain_png" tint={colour} {...fill} />
+      <Icon source={icon} size={76} horizontalCenter={0} y={4} />
+      <Body
+        part={part}
+        size={22}
+        {...outlined}
+        strokeColor={0x3a1a2e}
+        lineSpacing={0}
+        textAlign="center"
+        verticalAlign="middle"
+        left={10}
+        right={10}
+        y={78}
+        height={54}
+        maxLines={2}
+      />
+    </Group>
   );
   return (
     <Page height={940} gap={10}>
@@ -32,9 +46,9 @@ export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
         </Row>
       </Group>
       <Row gap={11}>
-        {gain('lblPopulation', 'FHotel_Guests_png')}
-        {gain('lblSocial', 'FIsland_Glasses_png')}
-        {gain('lblExperience', 'FHotel_Experience_png')}
+        {gain('lblPopulation', 'FIsland_People_png', 0x3d9be8)}
+        {gain('lblSocial', 'FIsland_Glasses_png', 0xe2559a)}
+        {gain('lblExperience', 'FIsland_Bell_png', 0xf0a02a)}
       </Row>
       <UpgradeCom part="conditions" width={658} height={126} />
       <UpgradeCom part="effects" width={658} height={126} />
