@@ -1,5 +1,6 @@
 import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { district } from '../paint/districts.ts';
 import { contour } from '../paint/form.ts';
 import { bush, castle, fir, tree } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
@@ -201,7 +202,6 @@ const green = picture(
 const FUNCTIONS = {
   UpgradeClan: 'classical-building',
   UpgradeHead: 'military-medal',
-  Prefecture: 'cityscape',
   Warehouse: 'package',
   Invest: 'chart-increasing',
   SendEmail: 'open-mailbox-with-raised-flag',
@@ -211,6 +211,7 @@ const FUNCTIONS = {
 
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
+  Prefecture_png: picture(128, 128, () => at(64, 90, district('ClanArea'), 0.57)),
   FClan_Hall_png: picture(658, 300, () => clanHall(658, 300, 114), { alone: true }),
   FClan_Green_png: green,
   FClan_Path_png: picture(658, 104, villagePath),

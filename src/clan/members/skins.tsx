@@ -12,7 +12,7 @@ import { ClanVerifyItem } from './ClanVerifyItem.ts';
 export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
   ({ Page, ListBox, Row, Icon, Body, ComButton }, { text }) => (
     <Page>
-      <ListBox part="members" rowClass={ClanRoleListItem} />
+      <ListBox part="members" rowClass={ClanRoleListItem} tiles={3} />
       <Row gap={10}>
         <Icon source="FClan_Members_png" size={36} />
         <Body part="lblOnline" grow />
@@ -24,30 +24,36 @@ export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
 );
 
 export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
-  ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (
-    <ListRow well height={165} parts={{ plate: 'imgPlate' }}>
-      <Group>
-        <RoleHead part="head" />
-        <Icon part="imgOnline" source="FClan_Online_png" size={28} right={0} bottom={0} />
-      </Group>
-      <Column grow gap={4}>
-        <Row gap={8}>
-          <Heading part="lblName" size={27} fit="shrink" grow />
-          <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
+  ({ ListRow, Group, RoleHead, Icon, Row, Heading, Small, Tag }, { text }) => {
+    const line = { size: 20, textAlign: 'center', fit: 'shrink' } as const;
+    return (
+      <ListRow well column width={212} height={346} gap={1} parts={{ plate: 'imgPlate' }}>
+        <Group width={130} height={130}>
+          <RoleHead part="head" />
+          <Icon part="imgOnline" source="FClan_Online_png" size={30} right={0} bottom={0} />
+          <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} horizontalCenter={0} bottom={-8} />
+        </Group>
+        <Heading
+          part="lblName"
+          size={23}
+          height={54}
+          textAlign="center"
+          verticalAlign="middle"
+          lineSpacing={0}
+          maxLines={2}
+          fit="wrap"
+        />
+        <Row gap={4} horizontalAlign="center" height={30}>
+          <Icon part="imgPost" size={30} />
+          <Heading part="lblPost" size={21} />
         </Row>
-        <Row gap={8}>
-          <Heading part="lblDonated" size={30} textColor={colours.gold} fit="shrink" grow />
-          <Icon part="imgPost" size={44} />
-          <Heading part="lblPost" size={23} />
-        </Row>
-        <Row gap={14}>
-          <Small part="lblScore" size={21} fit="shrink" grow />
-          <Small part="lblToday" size={21} fit="shrink" />
-          <Small part="lblShare" size={21} textColor={colours.met} fit="shrink" />
-        </Row>
-      </Column>
-    </ListRow>
-  ),
+        <Heading part="lblDonated" {...line} size={24} textColor={colours.gold} />
+        <Small part="lblToday" {...line} />
+        <Small part="lblScore" {...line} />
+        <Small part="lblShare" {...line} textColor={colours.met} />
+      </ListRow>
+    );
+  },
 );
 
 export const AppointVicePresidentSkin = skin<AppointVicePresident>(

@@ -3,10 +3,10 @@ import { fill } from '../../ui/skins/look.ts';
 import type { EventBoardItem } from './EventBoardItem.ts';
 import type { ImageBoardItem } from './ImageBoardItem.ts';
 
-/** The plate's tail points down at the building. */
+/** The plate's tail points down at the building, and leaves the sign on its roof free. */
 export const BuildingNBNormalImage = skin<ImageBoardItem>(({ Group, Image }) => (
-  <Group width={70} height={80}>
-    <Group part="groupMain" {...fill}>
+  <Group width={70} height={102}>
+    <Group part="groupMain" width={70} height={80}>
       <Group part="groupBg" {...fill}>
         <Image source="FMap_StatusBoard_png" {...fill} />
       </Group>

@@ -52,10 +52,10 @@ export const FriendsApplyList = skin<ApplyFriendsListView>(
 
 /** A visiting card. */
 export const FriendApplyItemSkin = skin<ApplyFriendsItem>(
-  ({ Group, Image, RoleHead, Row, Column, Heading, ComButton, Tag }, { text }) => (
+  ({ Group, FrameImage, RoleHead, Row, Column, Heading, ComButton, Tag }, { text }) => (
     <Group width={324} height={248}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
         <Row left={14} right={12} top={14} gap={10}>
           <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} />
           <Column grow gap={4}>
