@@ -4,7 +4,7 @@ import { icon } from './icon.ts';
 import { faced, shine } from './places.ts';
 import { clipped, gradient, path, rect, times, type Svg } from './svg.ts';
 
-const [WIDTH, HEIGHT, STEP] = [214, 338, 168];
+const [WIDTH, HEIGHT, STEP] = [214, 340, 150];
 
 /** An open door with room for whoever calls, between two plants, and a plate for the words below. */
 export const doorstep = (): Recipe =>

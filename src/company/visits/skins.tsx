@@ -37,12 +37,12 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
 /** A visitor stands in the door. */
 export const VipVisitItemSkin = skin<VipExchangeVisitItem>(
   ({ Group, Image, RoleHead, Row, Column, Heading, Body, Small, Countdown, ComButton }, { text }) => (
-    <Group width={214} height={338}>
+    <Group width={214} height={340}>
       <Group part="ContentGroup" {...fill}>
         <Image source="FVisits_Door_png" {...fill} />
-        <RoleHead part="head" x={49} y={42} />
-        <Column left={12} right={12} top={180} gap={0}>
-          <Heading part="lblName" size={22} textAlign="center" fit="shrink" />
+        <RoleHead part="head" x={47} y={28} scaleX={0.92} scaleY={0.92} />
+        <Column left={10} right={10} top={160} gap={0}>
+          <Heading part="lblName" size={22} height={50} textAlign="center" verticalAlign="middle" maxLines={2} />
           <Body part="lblTraffic" size={21} bold textColor={colours.met} textAlign="center" fit="shrink" />
           <Row gap={6} horizontalAlign="center">
             <Small text={text(731403)} size={18} />

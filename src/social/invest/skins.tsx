@@ -102,7 +102,7 @@ export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
         <Image source="FFriends_Share_png" {...fill} />
         <RoleHead part="RoleHead" x={28} y={27} scaleX={0.9} scaleY={0.9} />
         <Column left={152} width={300} top={28} gap={2}>
-          <Heading part="CompanyName" size={29} textColor={ENGRAVED} fit="shrink" />
+          <Heading part="CompanyName" size={29} textColor={ENGRAVED} maxLines={2} />
           <Small part="LvLabel" size={22} />
           <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} />
         </Column>
