@@ -5,6 +5,7 @@ import { icon, inOneColour, tilted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
 import { CREAM, framed, VELVET } from '../paint/party.ts';
+import { settingOf } from '../paint/sets.ts';
 import {
   at,
   circle,
@@ -312,10 +313,11 @@ export const entrance = pictures(
     ),
     FB_ShopPoster_png: banner(
       190,
-      '#6d3a1c',
+      '#6a1434',
       () =>
-        wash(0, 0, WIDE, 190, '#a0602c', '#ffcf86') +
-        light(540, 96, 130) +
+        rect(0, 0, WIDE, 190, '#6a1434') +
+        at(540, 184, settingOf('Stage'), 0.82) +
+        light(540, 96, 120) +
         icon('wrapped-gift', 440, 62, 104) +
         icon('clinking-glasses', 536, 26, 108) +
         icon('gem-stone', 500, 120, 56),
