@@ -11,9 +11,7 @@ import {
   house,
   lamp,
   lantern,
-  lighthouse,
   marquee,
-  sailboat,
   shop,
   tower,
   tree,
@@ -31,7 +29,7 @@ import { picture, type Recipe } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [600, 150];
 /** Whoever presents a window has the light behind his head. */
-const HEAD = { x: 100, y: 72 } as const;
+const HEAD = { left: 100, right: WIDTH - 100, y: 72 } as const;
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
@@ -42,7 +40,8 @@ interface Scene {
   veil?: number;
   /** Where the day ends and the quiet begins, as a part of the width. Below 0 it is quiet all over. */
   dusk?: number;
-  draw: () => Svg;
+  /** With the head so far from the left edge. */
+  draw: (head: number) => Svg;
 }
 
 /** Light along the upper edge, and a thick dark one below: the scene is a plate like those under it. */
@@ -50,22 +49,26 @@ const rim = (width: number, height: number, dark: string): Svg =>
   path(`M0 ${height - 22}a18 18 0 0 0 18 18H${width - 18}a18 18 0 0 0 18 -18V${height}H0Z`, dark, soft(0.6)) +
   rect(1, 1, width - 2, height - 2, 'none', 17, { stroke: '#ffffff', 'stroke-width': 2, 'stroke-opacity': 0.35 });
 
-export const headScene = ({ deep, veil = 0.78, dusk = 0.25, draw }: Scene): Recipe =>
+export const headScene = ({ deep, veil = 0.78, dusk = 0.25, draw }: Scene, isRight = false): Recipe =>
   picture(
     WIDTH,
     HEIGHT,
     () => {
+      const calm = [
+        [Math.max(0, dusk), deep, dusk < 0 ? veil : 0],
+        [Math.max(0, dusk + 0.15), deep, veil],
+        [1, deep, veil * 0.8],
+      ] as const;
       const words = gradient(
-        [
-          [Math.max(0, dusk), deep, dusk < 0 ? veil : 0],
-          [Math.max(0, dusk + 0.15), deep, veil],
-          [1, deep, veil * 0.8],
-        ],
+        isRight ? calm.map(([offset, ...more]) => [1 - offset, ...more] as const).toReversed() : calm,
         'right',
       );
       return clipped(
         rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18),
-        draw() + words.define + rect(0, 0, WIDTH, HEIGHT, words.fill) + rim(WIDTH, HEIGHT, shade(deep, 0.5)),
+        draw(isRight ? HEAD.right : HEAD.left) +
+          words.define +
+          rect(0, 0, WIDTH, HEIGHT, words.fill) +
+          rim(WIDTH, HEIGHT, shade(deep, 0.5)),
       );
     },
     { alone: true },
@@ -74,9 +77,9 @@ export const headScene = ({ deep, veil = 0.78, dusk = 0.25, draw }: Scene): Reci
 /** One bay of a place behind the head, and the next under the words. */
 const inside =
   (name: PlaceName, size = 0.62) =>
-  (): Svg => {
-    const bay = settingOf(name);
-    return at(HEAD.x + 2 * SIDE * size, HEIGHT - 4, bay, size) + at(HEAD.x, HEIGHT - 4, bay, size);
+  (head: number): Svg => {
+    const [bay, next] = [settingOf(name), 2 * SIDE * size * (head < WIDTH / 2 ? 1 : -1)];
+    return at(head + next, HEIGHT - 4, bay, size) + at(head, HEIGHT - 4, bay, size);
   };
 
 /** A blackboard with what was last explained on it. */
@@ -88,8 +91,8 @@ function blackboard(): Svg {
     );
   return (
     faced('#1fa07a', 'across', (fill) => rect(0, 0, WIDTH, HEIGHT, fill), 0.6) +
-    sunburst(HEAD.x, HEAD.y, 420, '#d8ffe8', 0.4, 20) +
-    halo(HEAD.x, HEAD.y, 130, '#e8fff0', 0.7) +
+    sunburst(HEAD.left, HEAD.y, 420, '#d8ffe8', 0.4, 20) +
+    halo(HEAD.left, HEAD.y, 130, '#e8fff0', 0.7) +
     path('M206 34V112H292M214 100L234 78L252 88L284 48M268 46L285 47L285 64', 'none', chalk) +
     path('M334 96L360 50L386 96Z', 'none', { ...chalk, stroke: '#ffb8c4' }) +
     circle(440, 74, 24, 'none', { ...chalk, stroke: '#ffe27a' }) +
@@ -104,11 +107,11 @@ function blackboard(): Svg {
 /** On the air. */
 function studio(): Svg {
   const line = { stroke: '#0a2a5c', 'stroke-width': 3.5 };
-  const waves = [150, 112, 76].map((r, n) => circle(HEAD.x, HEAD.y, r, ['#1f8fe0', '#3fb8f0', '#8fe4ff'][n], line));
+  const waves = [150, 112, 76].map((r, n) => circle(HEAD.left, HEAD.y, r, ['#1f8fe0', '#3fb8f0', '#8fe4ff'][n], line));
   return (
     faced('#1a6fd0', 'down', (fill) => rect(0, 0, WIDTH, HEIGHT, fill), 0.6) +
     waves.join('') +
-    sunburst(HEAD.x, HEAD.y, 460, '#e0faff', 0.45, 20) +
+    sunburst(HEAD.left, HEAD.y, 460, '#e0faff', 0.45, 20) +
     icon('studio-microphone', 214, 34, 92) +
     icon('television', 330, 40, 88) +
     icon('satellite-antenna', 430, 40, 84) +
@@ -131,7 +134,7 @@ interface View {
 
 const outside =
   ({ sky: [top, foot], light = '#ffffff', far, ground, things }: View) =>
-  (): Svg => {
+  (head: number): Svg => {
     const sky = gradient([
       [0, top],
       [1, foot],
@@ -144,7 +147,7 @@ const outside =
       sky.define +
       land.define +
       rect(0, 0, WIDTH, HEIGHT, sky.fill) +
-      sunburst(HEAD.x, HEAD.y, 560, light, 0.6, 26) +
+      sunburst(head, HEAD.y, 560, light, 0.6, 26) +
       [
         [24, 34, 0.4],
         [216, 26, 0.34],
@@ -154,7 +157,7 @@ const outside =
         .map(([x, y, size]) => at(x, y, cloud(), size))
         .join('') +
       (far ? at(WIDTH / 2, 128, roofs(far, light, 8, 66)) : '') +
-      halo(HEAD.x, HEAD.y, 130, light, 0.8) +
+      halo(head, HEAD.y, 130, light, 0.8) +
       path(`M0 122Q120 108 260 118T600 112V${HEIGHT}H0Z`, land.fill) +
       things()
         .map(([drawing, x, size, stands = 136]) => at(x, stands, drawing, size))
@@ -250,19 +253,6 @@ export const headScenes = {
       ],
     }),
   },
-  Harbour: {
-    deep: '#0a5790',
-    draw: outside({
-      sky: DAY,
-      ground: '#1f9fd8',
-      things: () => [
-        [lighthouse(), 24, 0.86],
-        [sailboat('#e8405c'), 232, 0.8],
-        [sailboat('#ffb52e', '#fff3d0'), 388, 0.7],
-        [sailboat('#e8405c'), 540, 0.9],
-      ],
-    }),
-  },
   Site: {
     deep: '#9a420e',
     draw: outside({
@@ -316,10 +306,10 @@ export const headScenes = {
       light: '#fffbe0',
       ground: '#d89a5a',
       things: () => [
-        [shop('#ffe8b8', '#e8405c'), 30, 0.86],
-        [shop('#d8f0ff', '#2f9fe0'), 230, 0.8],
-        [shop('#ffe8b8', '#3fae6a'), 386, 0.8],
-        [shop('#fff0d0', '#e8405c'), 542, 0.8],
+        [shop('#ffe8b8', '#3fae6a'), 66, 0.8],
+        [shop('#d8f0ff', '#2f9fe0'), 222, 0.8],
+        [shop('#ffe8b8', '#e8405c'), 378, 0.8],
+        [shop('#fff0d0', '#3fae6a'), 574, 0.86],
       ],
     }),
   },
@@ -328,7 +318,6 @@ export const headScenes = {
   /** Behind a prize in the middle. */
   Gala: { deep: '#8a1f6a', dusk: -1, veil: 0.2, draw: () => at(WIDTH / 2, HEIGHT - 4, settingOf('Stage'), 0.66) },
   Market: { deep: '#064a4c', draw: inside('Bourse') },
-  Bank: { deep: '#143c7c', draw: inside('Vault') },
   Office: { deep: '#2446a0', draw: inside('Office') },
   /** Behind a head that is smaller than who presents a window. */
   Profile: { deep: '#2446a0', dusk: 0.1, draw: inside('Office') },

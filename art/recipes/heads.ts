@@ -1,3 +1,4 @@
+import { HOSTS_AT_RIGHT } from '../../src/ui/pieces/hostsAtRight.ts';
 import { headScene, headScenes, officeRoom, shine } from '../paint/heads.ts';
 import { hosts } from '../paint/hosts.ts';
 import { person } from '../paint/person.ts';
@@ -8,7 +9,12 @@ import { picture, pictures } from '../recipe.ts';
 export const heads = pictures(
   'FHead',
   {
-    ...Object.fromEntries(Object.entries(headScenes).map(([name, scene]) => [`FHead_${name}_png`, headScene(scene)])),
+    ...Object.fromEntries(
+      Object.entries(headScenes).map(([name, scene]) => [
+        `FHead_${name}_png`,
+        headScene(scene, HOSTS_AT_RIGHT.includes(name)),
+      ]),
+    ),
     FHead_OfficeRoom_png: picture(420, 204, () => officeRoom(420, 204)),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },

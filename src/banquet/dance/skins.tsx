@@ -82,10 +82,10 @@ const Gain = piece<
 
 /** The bill of a dance. */
 export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
-  ({ Group, Image, Icon, Column, Row, Heading, Small, Body }) => (
+  ({ Group, Image, FrameImage, Icon, Column, Row, Heading, Small, Body }) => (
     <Group width={210} height={424}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
         <Image part="img_dance" x={10} y={10} width={190} height={170} />
         <Body part="lbl_combo" {...onFloor} size={22} left={14} right={14} y={150} textAlign="center" fit="shrink" />
         <Column left={12} right={10} top={188} bottom={16} gap={6}>

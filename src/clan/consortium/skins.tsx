@@ -180,7 +180,7 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
 
 /** The pass that a president shows to whoever is to join. */
 export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
-  ({ Page, Card, Row, Icon, Column, Title, Heading, Body, Group, Image, Space }, { text }) => (
+  ({ Page, Card, Row, Icon, Column, Title, Heading, Body, Group, Image, FrameImage, Space }, { text }) => (
     <Page>
       <Card look="gold" column gap={14} grow>
         <Image source="FConsortium_Scene_png" width={458} height={240} />
@@ -196,7 +196,7 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
         </Row>
         <Row horizontalAlign="center">
           <Group width={412} height={412}>
-            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <FrameImage source="FCommon_ListItemBg_png" {...fill} />
             <Group part="code" x={16} y={14} width={380} height={380} />
           </Group>
         </Row>

@@ -14,7 +14,8 @@ const paleOnBlue = { textColor: 0xbfe0f5 } as const;
 const POST_COLOUR = 0xffd84f;
 
 export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
-  const { Page, Group, Image, Row, Column, Card, Scroll, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
+  const { Page, Group, Image, FrameImage, Row, Column, Card, Scroll, Space, Icon, Tag, Title, Heading, Body, Small } =
+    tags;
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
     <Column part={box} width={box ? 150 : 140} gap={2}>
@@ -40,7 +41,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
             <Body part="lblMembers" {...onBlue} />
           </Row>
           <Group part="grpCash" height={72}>
-            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <FrameImage source="FCommon_ListItemBg_png" {...fill} />
             <Row left={12} right={14} verticalCenter={-1} gap={7}>
               <Icon source="FMainUI_ClanCash_png" size={44} />
               <Heading part="lblCash" size={30} underline />

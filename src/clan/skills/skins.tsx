@@ -68,9 +68,9 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
   ),
 );
 
-export const ClanSkillIconSkin = skin<RoleSkillIcon>(({ Group, Image, Icon, Heading, Tag }) => (
+export const ClanSkillIconSkin = skin<RoleSkillIcon>(({ Group, Image, FrameImage, Icon, Heading, Tag }) => (
   <Group width={126} height={172}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} />
     <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
     <Icon part="imgIcon" size={84} horizontalCenter={0} top={10} />
     <Tag parts={{ label: 'lblLevel' }} horizontalCenter={0} top={88} />

@@ -7,11 +7,10 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { BattleGood } from './ClanBattle_ShopView.ts';
-import { colours } from '../../ui/skins/look.ts';
 import { ClanBattleModel } from './ClanBattleModel.ts';
 
 const TEXT = { total: 732553, itemNames: 900000, itemDescriptions: 910000 };
-const [AFFORDABLE, TOO_DEAR] = [colours.white, colours.unmet];
+const [AFFORDABLE, TOO_DEAR] = [0xffffff, 0xff0000];
 
 /** How many units of one good to take. */
 export class ClanBattle_ShopExchangeView extends BasePanel<BattleGood> {

@@ -199,6 +199,9 @@ export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(
   ),
 );
 
+/** Plain red glares on a white plate. */
+const softRed = (colour: number): number => (colour === 0xff0000 ? colours.unmet : colour);
+
 export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
   (
     { Popup, Group, Image, Row, ItemIcon, Icon, Title, Heading, Body, SelectProgress, Actions, ComButton },
@@ -218,7 +221,7 @@ export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
         <Image part="totalPlate" source="FCommon_Toast_png" {...fill} />
         <Row gap={8} horizontalCenter={0} verticalCenter={0}>
           <Icon source={SCORE} size={40} />
-          <Heading part="lblTotal" size={28} />
+          <Heading part="lblTotal" size={28} recolour={softRed} />
         </Row>
       </Group>
       <Actions>

@@ -115,17 +115,19 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
   ),
 );
 
-export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, RoleHead, Icon, Body, Small }) => {
-  const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
-  return (
-    <Group width={198} height={214}>
-      <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-      <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
-      <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />
-      <Icon part="imgShield" source="FClanLandmark_Shield_png" size={44} right={10} y={10} />
-      <Small part="lblLevel" {...centred} y={120} size={20} />
-      <Body part="lblName" {...centred} left={3} right={3} y={144} bold size={21} />
-      <Small part="lblClan" {...centred} left={16} right={16} y={174} size={20} />
-    </Group>
-  );
-});
+export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(
+  ({ Group, Image, FrameImage, RoleHead, Icon, Body, Small }) => {
+    const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
+    return (
+      <Group width={198} height={214}>
+        <FrameImage source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+        <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
+        <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />
+        <Icon part="imgShield" source="FClanLandmark_Shield_png" size={44} right={10} y={10} />
+        <Small part="lblLevel" {...centred} y={120} size={20} />
+        <Body part="lblName" {...centred} left={3} right={3} y={144} bold size={21} />
+        <Small part="lblClan" {...centred} left={16} right={16} y={174} size={20} />
+      </Group>
+    );
+  },
+);

@@ -89,9 +89,9 @@ const Count = piece<
   </Column>
 ));
 
-export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, Row, Small, Heading, Tag }) => (
+export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, FrameImage, Row, Small, Heading, Tag }) => (
   <Group width={324} height={324}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} />
     <Group part="grpHead" x={8} y={8} width={308} height={196}>
       <Image source="FLand_Lawn_png" {...fill} />
       <Image part="imgIcon" width={152} height={174} horizontalCenter={0} y={16} />
@@ -132,9 +132,9 @@ export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
 
 /** A shop that would do well here, on the lawn where it could stand. */
 export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
-  ({ Group, Image, Row, Heading, Small, Tag, ComButton }, { text }) => (
+  ({ Group, Image, FrameImage, Row, Heading, Small, Tag, ComButton }, { text }) => (
     <Group width={324} height={286}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
       <Group x={8} y={8} width={308} height={168}>
         <Image source="FLand_Lawn_png" {...fill} />
         <Image part="imgIcon" width={142} height={162} x={62} y={2} />

@@ -34,10 +34,10 @@ export const BlockMoveSkin = skin<BlockMoveView>(
   ),
 );
 
-export const BlockMoveItemSkin = skin<BlockMoveItem>(({ Group, Image, Icon, Row, Heading }) => (
+export const BlockMoveItemSkin = skin<BlockMoveItem>(({ Group, Image, FrameImage, Icon, Row, Heading }) => (
   <Group width={324} height={262}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
       <Group x={8} y={8} width={308} height={196}>
         <Image source="FLand_Lawn_png" {...fill} />
         <Image source={IDLE_LAND_ICON} width={138} height={158} horizontalCenter={0} y={36} />

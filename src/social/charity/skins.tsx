@@ -132,9 +132,13 @@ export const CharityRankListItemSkin = skin<CharityRankListItem>(
 );
 
 const Choice = piece<{ part: Part<TicketBetView, Group>; kind: number; state: string }, TicketBetView>(
-  ({ part, kind, state }, { Group, Image, Icon, Heading }, { text }) => (
+  ({ part, kind, state }, { Group, Image, FrameImage, Icon, Heading }, { text }) => (
     <Group part={part} width={211} height={116}>
-      <Image source="FCommon_ListItemBg_png" {...fill} states={{ [state]: { source: 'FCommon_ListItemBg2_png' } }} />
+      <FrameImage
+        source="FCommon_ListItemBg_png"
+        {...fill}
+        states={{ [state]: { source: 'FCommon_ListItemBg2_png' } }}
+      />
       <Icon source={`FCharityCenter_Ticket${kind}_png`} size={72} horizontalCenter={0} y={4} />
       <Heading text={text(340410 + kind)} size={23} left={10} right={10} bottom={12} textAlign="center" fit="shrink" />
       <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ [state]: { visible: true } }} />

@@ -101,10 +101,10 @@ export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, L
 
 /** A friend who is to grow, as a flower. */
 export const FriendsOptimisticItemSkin = skin<OptimisiticFriendsItem>(
-  ({ Group, Image, RoleHead, Column, Row, Icon, Small, Heading, Label }, { text }) => (
+  ({ Group, Image, FrameImage, RoleHead, Column, Row, Icon, Small, Heading, Label }, { text }) => (
     <Group width={219} height={402}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" left={10} right={10} top={292} bottom={0} />
+        <FrameImage source="FCommon_ListItemBg_png" left={10} right={10} top={292} bottom={0} />
         <Image source="FFriends_Flower_png" width={219} height={312} />
         <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} horizontalCenter={0} y={41} />
         <Column left={40} right={40} top={222} gap={0}>

@@ -17,7 +17,7 @@ const [SCENE, BC_SCENE] = [366, 322];
 
 /** He stands as large as his card allows, with his score and the ways up beside him; below, what he is made of. */
 export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
-  ({ Group, Row, Column, Tiles, Image, Icon, Label, Heading, Small, Star, ComButton }, { text }) => (
+  ({ Group, Row, Column, Tiles, Image, FrameImage, Icon, Label, Heading, Small, Star, ComButton }, { text }) => (
     <Group width={658} height={SCENE + 206} states={{ Bc: { height: BC_SCENE + 206 } }}>
       <Group left={0} right={0} height={SCENE} states={{ Bc: { height: BC_SCENE } }}>
         <Image part="Img_Savvy" source="FStaffInfo_Rays_png" {...fill} />
@@ -56,7 +56,7 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
         </Column>
       </Group>
       {/* His file: one sheet with a line for each two things. */}
-      <Image source="FCommon_ListItemBg_png" left={0} right={0} bottom={0} height={200} />
+      <FrameImage source="FCommon_ListItemBg_png" left={0} right={0} bottom={0} height={200} />
       {[68, 132].map((bottom) => (
         <Image source="FCommon_Split1_png" left={16} right={16} bottom={bottom} height={2} />
       ))}

@@ -25,23 +25,25 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillBand }) => (
-  <Group {...skilledCardSize}>
-    <CardFace foot={FOOT}>
-      <StaffSkillBand part="Group_Skills" {...skillsOnFoot} />
-      <Row gap={5} left={10} right={10} bottom={42} horizontalAlign="center">
-        <Icon source="FStaff_Hobby_png" size={25} />
-        <Label part="Lbl_Hobby" size={22} bold fit="shrink" />
-      </Row>
-      <Label part="Lbl_Post" size={21} {...onCard} bottom={13} />
-      <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
-        <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
-      </Group>
-      <Icon part="Img_Tick" size={46} right={9} top={9} />
-    </CardFace>
-    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
-  </Group>
-));
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(
+  ({ Group, Row, Image, FrameImage, Icon, Label, StaffSkillBand }) => (
+    <Group {...skilledCardSize}>
+      <CardFace foot={FOOT}>
+        <StaffSkillBand part="Group_Skills" {...skillsOnFoot} />
+        <Row gap={5} left={10} right={10} bottom={42} horizontalAlign="center">
+          <Icon source="FStaff_Hobby_png" size={25} />
+          <Label part="Lbl_Hobby" size={22} bold fit="shrink" />
+        </Row>
+        <Label part="Lbl_Post" size={21} {...onCard} bottom={13} />
+        <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
+          <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <Icon part="Img_Tick" size={46} right={9} top={9} />
+      </CardFace>
+      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+    </Group>
+  ),
+);
 
 export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
@@ -68,7 +70,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>((tags) => {
       <Row part="Group_Shops" gap={6} horizontalAlign="center" left={50} right={50} top={10}>
         {Array.from({ length: shopsInStrip }, () => (
           <Group width={134} height={170}>
-            <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+            <FrameImage source="FCommon_ListItemBg_png" {...fill} touchEnabled />
             <Icon name="picture" size={100} horizontalCenter={0} top={-6} />
             <Small
               name="name"

@@ -54,9 +54,9 @@ export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body,
   </Page>
 ));
 
-export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, Image, Heading, Small, ComButton }) => (
+export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, FrameImage, Heading, Small, ComButton }) => (
   <Group height={158}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} />
     <Heading part="Lbl_Name" size={23} fit="shrink" textAlign="center" left={8} right={8} top={12} />
     <Small part="Lbl_Gain" bold textColor={colours.met} textAlign="center" left={8} right={8} top={44} />
     <ComButton part="Btn_Train" left={6} right={6} bottom={10} />

@@ -213,7 +213,7 @@ export const PortShopRecordItemSkin = skin<PortShopRecordItem>(
   ({ Group, Row, Image, FrameImage, Rich, Heading, Small }) => (
     <Group>
       <FrameImage part="Img_Bg1" source="FCommon_Inset_png" {...fill} />
-      <Image part="Img_Bg2" source="FCommon_ListItemBg_png" {...fill} />
+      <FrameImage part="Img_Bg2" source="FCommon_ListItemBg_png" {...fill} />
       <Row left={18} right={18} top={16} bottom={16}>
         <Rich part="Lbl_Content" size={22} width={300} />
         <Heading part="Lbl_GoodsName" size={22} textColor={colours.gold} grow />

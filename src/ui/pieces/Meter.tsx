@@ -95,9 +95,9 @@ export class Meter extends ProgressBar {
   }
 }
 
-const look = skin<Meter>(({ Group, Image, Row, Column, Icon, Heading }) => (
+const look = skin<Meter>(({ Group, Image, FrameImage, Row, Column, Icon, Heading }) => (
   <Group>
-    <Image source="FCommon_ListItemBg_png" {...fill} states={{ bare: { visible: false } }} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} states={{ bare: { visible: false } }} />
     <Row gap={16} left={18} right={18} top={12} bottom={16} states={{ bare: fill }}>
       <Icon part="picture" visible={false} />
       <Column grow gap={6}>

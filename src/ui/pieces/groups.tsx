@@ -5,6 +5,7 @@ import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { Bound, Children, Parts, Piece, Props, Tags } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening, sizes } from '../skins/look.ts';
 import { BOARDS_AT_LEFT, COUNTER_BOARD } from './counterBoard.ts';
+import { HOSTS_AT_RIGHT } from './hostsAtRight.ts';
 import { definePieces, type AnyHost, type GroupProps } from './host.ts';
 import { PLATE } from './Well.ts';
 
@@ -33,13 +34,11 @@ export type Scene =
   | 'Sunset'
   | 'Park'
   | 'Clan'
-  | 'Harbour'
   | 'Site'
   | 'Feast'
   | 'Fair'
   | 'Stage'
   | 'Market'
-  | 'Bank'
   | 'Office'
   | 'School'
   | 'Stalls'
@@ -144,11 +143,10 @@ function lit(things: Children, group: unknown): Children {
   return { type, props: { ...props, ...(hasLetters(type) ? lettered(props) : inside) } };
 }
 
-/** By this name a list knows that the page's buttons stand below it. */
-export const ACTIONS = 'actions';
-
 /** How far a presenter's head and shoulders rise above the scene. */
 const OUTSIDE = 20;
+/** How broad the tail of a bubble is where it begins. */
+const TAIL = 20;
 
 const { left, right, top, bottom } = COUNTER_BOARD;
 /** Within the board's golden frame, in a page and in a popup. */
@@ -282,18 +280,23 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
         </Group>
       );
     }
+    const isRight = !backdrop && HOSTS_AT_RIGHT.includes(scene);
+    /** What stands in the light, and the words beside it. */
+    const side = (shown: Children, words: Children): Children => (isRight ? [words, shown] : [shown, words]);
     if (!presenter) {
       const left = 20 + (pictureSize - pictureWidth) / 2;
       const shine = pictureSize + 96;
+      const stand = (
+        <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
+          <Image source="FHead_Shine_png" width={shine} height={shine} x={-28} y={-36} />
+          <Group x={left} y={4} children={image} />
+        </Group>
+      );
       return (
         <Group {...others}>
           {scenery}
           <Row gap={16} left={14} right={20} top={16} bottom={16}>
-            <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
-              <Image source="FHead_Shine_png" width={shine} height={shine} x={-28} y={-36} />
-              <Group x={left} y={4} children={image} />
-            </Group>
-            <Column grow gap={gap} children={lit(children, Group)} />
+            {side(stand, <Column grow gap={gap} children={lit(children, Group)} />)}
           </Row>
         </Group>
       );
@@ -302,31 +305,46 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     // Who presents is about as wide as he is high, and the picture stands before his shoulder.
     const tall = high + 66;
     const hasPicture = picture !== undefined || parts?.picture !== undefined;
-    const left = Math.round(tall * 0.64) - 6;
-    const wide = hasPicture ? left + pictureWidth : Math.round(tall * 0.95) - 8;
+    const shoulder = Math.round(tall * 0.64) - 6;
+    const wide = hasPicture ? shoulder + pictureWidth : Math.round(tall * 0.95) - 8;
+    const at = (far: number) => (isRight ? { right: far } : { left: far });
+    const host = { source: `FHost_${presenter}_png`, width: (tall * 180) / 190, height: tall, y: -14 };
+    const room = <Group width={wide} height={high} />;
+    const speaks = isSpoken(children);
+    const words = speaks ? (
+      <Group grow>
+        <Image source="FCommon_Bubble_png" {...fill} />
+        {isRight ? (
+          <Group right={0} width={0} height={TAIL} verticalCenter={0}>
+            <Image source="FCommon_BubbleTail_png" x={-2} y={TAIL} rotation={-90} />
+          </Group>
+        ) : (
+          <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+        )}
+        <Column gap={gap} left={18} right={16} top={12} bottom={14} children={said(children)} />
+      </Group>
+    ) : (
+      <Column grow gap={gap} children={lit(children, Group)} />
+    );
     return (
       <Group {...others}>
         <Group {...fill} top={OUTSIDE} children={scenery} />
-        {/* His head looks out over the edge. */}
-        <Group left={8} bottom={4} width={wide} height={tall - 14}>
-          <Image source={`FHost_${presenter}_png`} width={(tall * 180) / 190} height={tall} y={-14} />
+        {/* His head looks out over the edge, and he looks at the words. */}
+        <Group {...at(8)} bottom={4} width={wide} height={tall - 14}>
+          <Image {...host} {...(isRight && { x: wide, scaleX: -1 })} />
         </Group>
-        {hasPicture && <Group part={parts?.stand} left={14 + left} bottom={8} children={image} />}
-        <Row gap={16} left={14} right={18} top={OUTSIDE + 12} bottom={12}>
-          <Group width={wide} height={high} />
-          {isSpoken(children) ? (
-            <Group grow>
-              <Image source="FCommon_Bubble_png" {...fill} />
-              <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-              <Column gap={gap} left={18} right={16} top={12} bottom={14} children={said(children)} />
-            </Group>
-          ) : (
-            <Column grow gap={gap} children={lit(children, Group)} />
-          )}
+        {hasPicture && <Group part={parts?.stand} {...at(14 + shoulder)} bottom={8} children={image} />}
+        <Row
+          gap={16}
+          {...(isRight ? { left: speaks ? 18 : 28, right: 14 } : { left: 14, right: 18 })}
+          top={OUTSIDE + 12}
+          bottom={12}
+        >
+          {side(room, words)}
         </Row>
       </Group>
     );
   },
 
-  Actions: (props, { Row }) => <Row name={ACTIONS} horizontalAlign="center" paddingTop={8} {...props} />,
+  Actions: (props, { Row }) => <Row horizontalAlign="center" paddingTop={8} {...props} />,
 });

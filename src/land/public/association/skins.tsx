@@ -60,10 +60,10 @@ export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
 
 /** A building on its lawn, and who has asked whom. */
 export const PublicBuildingAssocateListItemSkin = skin<PublicBuildingAssocateListItem>(
-  ({ Group, Image, Heading, Body, Small }) => (
+  ({ Group, Image, FrameImage, Heading, Body, Small }) => (
     <Group width={324} height={308}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
         <Image source="FLand_Lawn_png" x={8} y={8} />
         <Image part="imgBuilding" width={160} height={183} horizontalCenter={0} y={26} />
         <PlacePill />

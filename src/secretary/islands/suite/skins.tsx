@@ -158,9 +158,9 @@ export const PresidentialSuiteItemSkin = skin<PresidentialSuiteItem>(({ Group, I
   </Group>
 ));
 
-export const SecretaryGiveGiftItemSkin = skin<SecretaryGiveGiftItem>(({ Group, Image, Label, Small }) => (
+export const SecretaryGiveGiftItemSkin = skin<SecretaryGiveGiftItem>(({ Group, Image, FrameImage, Label, Small }) => (
   <Group width={CELL} height={170}>
-    <Image source="FCommon_ListItemBg_png" left={8} right={8} top={6} bottom={6} touchEnabled />
+    <FrameImage source="FCommon_ListItemBg_png" left={8} right={8} top={6} bottom={6} touchEnabled />
     <Image part="imgIcon" width={104} height={104} horizontalCenter={0} y={14} />
     <Label part="lblCount" {...outlined} size={24} right={20} y={92} />
     <Small part="lblFavour" bold textColor={FAVOUR} fit="shrink" textAlign="center" left={14} right={14} y={126} />

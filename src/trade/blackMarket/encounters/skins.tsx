@@ -37,10 +37,10 @@ export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Group, Image, Body,
 
 /** Who calls for help looks out of a life ring. */
 export const BmAssistListItemSkin = skin<BmAssistListItem>(
-  ({ Group, Image, RoleHead, Row, Column, Icon, Label, Heading, Small, ComButton }, { text }) => (
+  ({ Group, Image, FrameImage, RoleHead, Row, Column, Icon, Label, Heading, Small, ComButton }, { text }) => (
     <Group width={311} height={384}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" left={0} right={0} top={96} bottom={0} />
+        <FrameImage source="FCommon_ListItemBg_png" left={0} right={0} top={96} bottom={0} />
         <Image source="FBlackMarket_Ring_png" width={196} height={196} horizontalCenter={0} />
         <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={40} />
         <Column left={14} right={14} top={196} gap={0}>

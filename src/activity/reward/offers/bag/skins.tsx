@@ -4,9 +4,9 @@ import { OfferHead, offerWidth, PackStage } from '../pieces.tsx';
 import type { ActivityRecharge } from './ActivityRecharge.ts';
 
 const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
-  ({ n }, { Group, Image, Column, ItemIcon, Heading, Rich }) => (
+  ({ n }, { Group, FrameImage, Column, ItemIcon, Heading, Rich }) => (
     <Group width={302} height={238}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
       <ItemIcon part={`item${n}`} horizontalCenter={0} top={10} />
       <Column left={12} right={12} top={140} bottom={14} gap={0} verticalAlign="middle">
         <Heading part={`name${n}`} textAlign="center" fit="shrink" />

@@ -46,9 +46,9 @@ export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
   ),
 );
 
-export const GiftPackageSkin = skin<GiftPackage>(({ Group, Image, Small }) => (
+export const GiftPackageSkin = skin<GiftPackage>(({ Group, Image, FrameImage, Small }) => (
   <Group width={190} height={150}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} />
     <Group part="Group_Select" {...fill} visible={false}>
       <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
@@ -66,9 +66,9 @@ export const GiftPackageSkin = skin<GiftPackage>(({ Group, Image, Small }) => (
   </Group>
 ));
 
-export const GroupBuyRewardItemSkin = skin<GroupBuyRewardItem>(({ Group, Image, Small, ItemIcon, ComButton }) => (
+export const GroupBuyRewardItemSkin = skin<GroupBuyRewardItem>(({ Group, FrameImage, Small, ItemIcon, ComButton }) => (
   <Group width={156} height={250}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} />
     <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={12} />
     <Small
       part="lblCondition"
