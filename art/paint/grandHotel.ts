@@ -1,4 +1,5 @@
 import { shade } from './colour.ts';
+import { haze } from './form.ts';
 import { hosts } from './hosts.ts';
 import { icon } from './icon.ts';
 import { moulded, raised } from './moulded.ts';
@@ -178,7 +179,7 @@ export function grandHotel(hour: Hour, isHosted: boolean): Svg {
       thing('potted-plant', X - 78, 308, 60) +
       thing('potted-plant', X + 78, 308, 60) +
       (isHosted
-        ? raised(at(-14, 66, person(hosts.Concierge.who), 0.74), 8, '#0a2a5a')
+        ? haze(132, 250, 130, 150, '#0a2a5a', 0.45) + at(-14, 66, person(hosts.Concierge.who), 0.74)
         : thing('sailboat', 96, 300, 140) + thing('beach-with-umbrella', 604, 322, 92)),
   );
 }

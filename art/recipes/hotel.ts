@@ -3,7 +3,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
 import { hosts } from '../paint/hosts.ts';
 import * as hotel from '../paint/hotel.ts';
-import { mirrored, sunk } from '../paint/form.ts';
+import { haze, mirrored, sunk } from '../paint/form.ts';
 import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
@@ -138,13 +138,15 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
+const inEveningLight = (drawing: Svg): Svg => sunk(drawing, '#4a3f9a', 0.36);
+
 /** Whoever is not employed yet stands in the evening light, in which one can make out who it will be. */
 function waiting(drawing: Svg): Svg {
   // What the drawing defines stands in the picture twice, and needs two names.
   const glow = inOneColour(drawing, '#ffe6b0')
     .replace(/\bid="/g, 'id="glow-')
     .replace(/url\(#/g, 'url(#glow-');
-  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + sunk(drawing, '#4a3f9a', 0.36);
+  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + inEveningLight(drawing);
 }
 
 const head = (sky: string, figure: () => Svg): Recipe =>
@@ -159,7 +161,7 @@ export const secretaries = pictures(
     ]),
     [`SecretaryType_${type}_Black_png`, picture(360, 440, () => waiting(secretary(type)), { alone: true })],
     [`SecretaryHead_${type}_png`, head(SECRETARIES[type - 1].sky, () => secretary(type))],
-    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => waiting(secretary(type)))],
+    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => inEveningLight(secretary(type)))],
     [
       `SecretaryEmployType_${type}_png`,
       picture(
@@ -246,10 +248,8 @@ function scene(dark: string, bright: string, host: keyof typeof hosts, thing: st
         sunburst(432, 104, 400, '#fff3c4', 0.42, 20) +
         halo(432, 104, 150, '#fff6d0', 0.95) +
         raised(icon(thing, 342, 26, 156), 8, shade(dark, 0.4)) +
-        mirrored(
-          WIDE,
-          raised(at(-10, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62), 8, shade(dark, 0.4)),
-        ),
+        haze(560, 150, 130, 120, shade(dark, 0.4), 0.6) +
+        mirrored(WIDE, at(-10, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62)),
     );
   });
 }
