@@ -11,9 +11,7 @@ import {
   house,
   lamp,
   lantern,
-  lighthouse,
   marquee,
-  sailboat,
   shop,
   tower,
   tree,
@@ -255,19 +253,6 @@ export const headScenes = {
       ],
     }),
   },
-  Harbour: {
-    deep: '#0a5790',
-    draw: outside({
-      sky: DAY,
-      ground: '#1f9fd8',
-      things: () => [
-        [lighthouse(), 24, 0.86],
-        [sailboat('#e8405c'), 232, 0.8],
-        [sailboat('#ffb52e', '#fff3d0'), 388, 0.7],
-        [sailboat('#e8405c'), 540, 0.9],
-      ],
-    }),
-  },
   Site: {
     deep: '#9a420e',
     draw: outside({
@@ -333,7 +318,6 @@ export const headScenes = {
   /** Behind a prize in the middle. */
   Gala: { deep: '#8a1f6a', dusk: -1, veil: 0.2, draw: () => at(WIDTH / 2, HEIGHT - 4, settingOf('Stage'), 0.66) },
   Market: { deep: '#064a4c', draw: inside('Bourse') },
-  Bank: { deep: '#143c7c', draw: inside('Vault') },
   Office: { deep: '#2446a0', draw: inside('Office') },
   /** Behind a head that is smaller than who presents a window. */
   Profile: { deep: '#2446a0', dusk: 0.1, draw: inside('Office') },
