@@ -1,5 +1,5 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onColour } from '../../ui/skins/look.ts';
 import { WinnersStep } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
 import { onPoster, onFoot, poster } from '../hub/pieces.tsx';
@@ -69,7 +69,6 @@ export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, I
   </Page>
 ));
 
-const marked = (colour: number): number => (colour === colours.white ? colour : 0xffe27a);
 const onSeat = { size: 20, bold: true, textColor: colours.white } as const;
 
 /** Who holds a post, before his poster. */
@@ -80,7 +79,7 @@ export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem
       <Row gap={20} left={22} right={18} top={4} bottom={12}>
         <RoleHead part="roleHead" scaleX={0.98} scaleY={0.98} />
         <Column grow gap={3}>
-          <Rich part="itemLv" size={25} bold textColor={colours.white} recolour={marked} lineSpacing={2} />
+          <Rich part="itemLv" size={25} bold textColor={colours.white} recolour={onColour} lineSpacing={2} />
           <Row gap={6}>
             <Label part="lbl_timeText" {...onSeat} />
             <Label part="lbl_time" {...onSeat} fit="shrink" grow />

@@ -85,10 +85,10 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
           <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
         </Row>
         <Row gap={6}>
-          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={20} />
+          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={18} />
           <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
           <Space />
-          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={20} />
+          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={18} />
           <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
         </Row>
       </Column>

@@ -1,6 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onColour, outlined } from '../../ui/skins/look.ts';
 import { MessageItemView } from './MessageItemView.ts';
 import type { MessagePushView, PushOffer } from './MessagePushView.ts';
 import type { OnlineMessageMainView } from './OnlineMessageMainView.ts';
@@ -36,7 +36,7 @@ export const MessageItemSkin = skin<MessageItemView>(({ Group, Image, Column, Ro
           <Label part="TipName" {...onCall} size={28} fit="shrink" grow />
           <Label part="TimeLab" {...onCall} stroke={3} size={20} />
         </Row>
-        <Rich part="MessageLab" size={22} bold textColor={colours.white} recolour={inTheEvening} />
+        <Rich part="MessageLab" size={22} bold textColor={colours.white} recolour={onColour} />
       </Column>
       <ComButton part="GoBtn" currentState="SYellow" width={122} />
     </Row>

@@ -152,9 +152,9 @@ export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox
   </Page>
 ));
 
-const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string }, PrivilegeListedItem>(
-  ({ part, icon }, { Row, Icon, Body }) => (
-    <Row gap={6} grow>
+const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width?: number }, PrivilegeListedItem>(
+  ({ part, icon, width }, { Row, Icon, Body }) => (
+    <Row gap={6} {...(width ? { width } : { grow: true })}>
       <Icon source={icon} size={30} />
       <Body part={part} size={20} fit="shrink" grow />
     </Row>
@@ -198,7 +198,7 @@ export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
       />
       <Column left={16} right={12} bottom={16} gap={3}>
         <Row gap={6}>
-          <Fact part="lbl_t1" icon="FBourse_Ground_png" />
+          <Fact part="lbl_t1" icon="FBourse_Ground_png" width={122} />
           <Fact part="lbl_t2" icon="FBourse_Reach_png" />
         </Row>
         <Fact part="lbl_t3" icon="FBourse_Residents_png" />

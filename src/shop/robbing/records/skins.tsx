@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening, onColour, outlined } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
@@ -25,7 +25,7 @@ export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
       <Column left={214} right={26} verticalCenter={-4} gap={4}>
         <Label part="lblName" size={30} {...onGround} fit="shrink" />
         <Label part="lblCompany" size={21} {...onGround} stroke={3} fit="shrink" />
-        <Rich part="lblCustomers" size={30} bold textColor={colours.white} recolour={inTheEvening} />
+        <Rich part="lblCustomers" size={30} bold textColor={colours.white} recolour={onColour} />
         <Meter part="timeLeft" bare colour="yellow" caption={text(508589)} recolour={inTheEvening} />
         <Label part="lblPlace" size={21} bold textColor={colours.white} height={40} verticalAlign="middle" />
       </Column>
@@ -48,7 +48,7 @@ export const RobbedRecordItemSkin = skin<FightRecordRow>(
       <Image part="imgBuilding" width={134} height={154} x={30} y={2} />
       <Icon part="imgOutcome" size={70} x={6} y={106} />
       <Column left={200} right={146} verticalCenter={-4} gap={4}>
-        <Rich part="lblStory" size={21} bold textColor={colours.white} recolour={inTheEvening} lineSpacing={2} />
+        <Rich part="lblStory" size={21} bold textColor={colours.white} recolour={onColour} lineSpacing={2} />
         <Small part="lblTime" size={20} textColor={colours.white} />
       </Column>
       <ComButton part="btnSee" currentState="SYellow" width={118} right={18} verticalCenter={-4} text={text(715005)} />
