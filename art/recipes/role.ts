@@ -115,32 +115,43 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
       ) + icon(thing, 30, 26, 100),
   );
 
-/** Panelled, with a lamp over the place for a portrait, a window at the right and the top of a desk. */
+/** A place for a portrait in a golden frame, under a lamp that lights the wall about it. */
 function study(): Svg {
-  const wall = gradient([
-    [0, '#3a5f96'],
-    [1, '#1d3560'],
-  ]);
-  const light = gradient(
+  const wall = gradient(
     [
-      [0, '#ffe9a8', 0.95],
-      [1, '#ffe9a8', 0],
+      [0, '#5b8ff0'],
+      [0.5, '#2f58bd'],
+      [1, '#233a86'],
     ],
-    'radial',
+    'across',
   );
-  const panel = (x: number): Svg =>
-    rect(x, 16, 96, 224, '#16305a', 8, { 'fill-opacity': 0.5 }) + rect(x + 5, 20, 90, 220, '#2d4f84', 7);
+  const shade = gradient([
+    [0, '#101f52', 0],
+    [1, '#101f52', 0.7],
+  ]);
+  const metal = gradient(
+    [
+      [0, '#fff0b0'],
+      [0.4, gold],
+      [1, '#b56f14'],
+    ],
+    'across',
+  );
   return clipped(
     rect(0, 0, 658, 290, '#ffffff', 18),
     wall.define +
-      light.define +
+      shade.define +
+      metal.define +
       rect(0, 0, 658, 290, wall.fill) +
-      [246, 350, 454, 558].map(panel).join('') +
-      circle(127, 110, 190, light.fill) +
-      rect(14, 22, 226, 226, '#7b4a1f', 12) +
-      rect(14, 20, 226, 222, gold, 12) +
-      rect(22, 28, 210, 206, '#9c6220', 8) +
-      rect(96, 0, 62, 14, gold, 6),
+      sunburst(127, 130, 620, '#cfe4ff', 0.5, 20) +
+      halo(127, 130, 230, '#fff3c0', 0.95) +
+      rect(0, 150, 658, 140, shade.fill) +
+      rect(16, 26, 222, 222, '#0b1538', 14, { 'fill-opacity': 0.45 }) +
+      rect(14, 20, 226, 223, '#7a4408', 14) +
+      rect(15, 20, 224, 219, metal.fill, 13) +
+      rect(23, 28, 208, 205, '#8a5212', 8) +
+      rect(96, 0, 62, 14, gold, 6) +
+      rect(96, 0, 62, 5, '#fff0b0', 3),
   );
 }
 

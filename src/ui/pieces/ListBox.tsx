@@ -22,7 +22,6 @@ import { colours, fill } from '../skins/look.ts';
 import { AskAgain } from './AskAgain.tsx';
 import { FrameImage } from './FrameImage.ts';
 import { ROOM, TO_FRAME } from './frames.tsx';
-import { ACTIONS } from './groups.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
@@ -67,10 +66,12 @@ function frameAround(column: Container | null): { aside: number; below: number }
   return window ? usual : { ...usual!, below: 9 };
 }
 
-/** The page's buttons and nothing else: words are read on lighter ground. */
+/** A button, or a row of them with nothing but room between: words are read on lighter ground. */
 function holdsButtons(row: DisplayObject): boolean {
-  const shown = row.name === ACTIONS ? (row as Group).children.filter(({ visible }) => visible) : [];
-  return shown.length > 0 && shown.every((child) => child instanceof lumo.ComButton);
+  if (row instanceof lumo.ComButton) return true;
+  const shown = ((row as Group).children ?? []).filter(({ visible }) => visible);
+  const isButton = (child: DisplayObject): boolean => child instanceof lumo.ComButton;
+  return shown.some(isButton) && shown.every((child) => isButton(child) || (child as Group).numChildren === 0);
 }
 
 /**

@@ -143,9 +143,6 @@ function lit(things: Children, group: unknown): Children {
   return { type, props: { ...props, ...(hasLetters(type) ? lettered(props) : inside) } };
 }
 
-/** By this name a list knows that the page's buttons stand below it. */
-export const ACTIONS = 'actions';
-
 /** How far a presenter's head and shoulders rise above the scene. */
 const OUTSIDE = 20;
 /** How broad the tail of a bubble is where it begins. */
@@ -349,5 +346,5 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     );
   },
 
-  Actions: (props, { Row }) => <Row name={ACTIONS} horizontalAlign="center" paddingTop={8} {...props} />,
+  Actions: (props, { Row }) => <Row horizontalAlign="center" paddingTop={8} {...props} />,
 });
