@@ -2,11 +2,13 @@ import { shutCase } from '../effects/briefcase.ts';
 import { board, cupboard, shelf } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
-import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { litNiche } from '../paint/niche.ts';
 import { openChest } from '../paint/treasure.ts';
 import { outskirts } from '../paint/outskirts.ts';
-import { beams, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
+import { faced, framed, softShadow, standing } from '../paint/places.ts';
+import { settingOf } from '../paint/sets.ts';
+import { halo } from '../paint/sunburst.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -155,31 +157,20 @@ const showcase = picture(
   372,
   () => {
     const [middle, top] = [286, 252];
-    const shelved =
-      rect(-4, 152, 580, 12, '#7a4a26', 4) +
-      rect(-4, 152, 580, 4, '#e5ac6c', 2) +
-      rect(0, 164, 572, 10, '#2a1408', 0, { 'fill-opacity': 0.25 });
+    const line = { stroke: '#2b1626', 'stroke-width': 4 };
     return framed(
       572,
       372,
-      faced('#a9683a', 'down', (fill) => rect(0, 0, 572, 372, fill)) +
-        shelved +
-        standing('globe-showing-asia-australia', 50, 154, 62) +
-        standing('books', 124, 154, 62) +
-        standing('package', 448, 154, 62) +
-        standing('trophy', 522, 154, 66) +
-        shine(middle, 138, 250, '#ffe7a6', 1) +
-        beams([middle, 128], 300, 20, '#fff6cf', 0.42) +
-        faced('#7a4526', 'down', (fill) => rect(0, 226, 572, 60, fill)) +
-        rect(0, 226, 572, 4, '#ffd9a0') +
+      at(middle, 236, settingOf('Vault')) +
+        halo(middle, 124, 130, '#fff3c4', 0.8) +
+        faced('#4a86c8', 'down', (fill) => rect(-6, 226, 584, 70, fill, 0, line)) +
+        rect(0, 229, 572, 4, '#c8e6ff') +
         softShadow(middle, top + 14, 176, 0.6) +
-        faced('#ffc53d', 'right', (fill) =>
-          ellipse(middle, top, 156, 26, fill, { stroke: '#4a2408', 'stroke-width': 4 }),
-        ) +
-        faced('#d8405c', 'right', (fill) => ellipse(middle, top - 8, 146, 21, fill)) +
+        faced('#ffc53d', 'right', (fill) => ellipse(middle, top, 156, 26, fill, line)) +
+        faced('#d8405c', 'right', (fill) => ellipse(middle, top - 8, 146, 21, fill, line)) +
         ellipse(middle - 30, top - 14, 84, 8, '#ffffff', { 'fill-opacity': 0.25 }) +
-        rect(0, 284, 572, 90, '#3a1d10') +
-        rect(0, 284, 572, 4, '#c98a4b'),
+        rect(0, 284, 572, 90, '#0f2348') +
+        rect(0, 284, 572, 4, '#ffc53d'),
     );
   },
   { grid: [20, 300, 532, 40], alone: true },

@@ -277,6 +277,47 @@ const typeBanners: [colour: string, scene: () => Svg][] = [
   ['#2a1f55', fireworks],
 ];
 
+/** The finest goods on round stands before a curtain, each in a light of its own. */
+function showroom(): Svg {
+  const [width, height, floor] = [690, 256, 196];
+  const goods = [
+    ['wrapped-gift', 366, 116],
+    ['clinking-glasses', 494, 136],
+    ['gem-stone', 618, 104],
+  ] as const;
+  const show = ([thing, x, size]: (typeof goods)[number], n: number): Svg => {
+    const top = floor - (n === 1 ? 34 : 8);
+    return (
+      polygon(
+        [
+          [x - 16, -10],
+          [x + 16, -10],
+          [x + 66, top],
+          [x - 66, top],
+        ],
+        '#fff3c4',
+        faint(0.2),
+      ) +
+      shine(x, top - size / 2, size, '#fff0bd', 0.85) +
+      ellipse(x + 6, height - 18, 72, 12, '#2a0a1c', faint(0.45)) +
+      faced(GOLD, 'right', (fill) => rect(x - 58, top, 116, height - top - 18, fill, 10)) +
+      rect(x - 58, top + 16, 116, 5, '#9a5a10', 0, faint(0.5)) +
+      ellipse(x, top, 58, 13, '#fff0bd') +
+      ellipse(x, top, 50, 10, '#f0b53a') +
+      icon(thing, x - size / 2, top - size + 8, size)
+    );
+  };
+  return framed(
+    width,
+    height,
+    wash(0, 0, width, floor, '#7a1638', '#c23a5c') +
+      times(18, (n) => faced('#a62a4c', 'right', (fill) => rect(n * 40, 0, 26, floor, fill, 0, faint(0.75)))) +
+      wash(0, floor, width, height - floor, '#8a4a2a', '#4f2418') +
+      rect(0, floor, width, 4, '#f0b878') +
+      goods.map(show).join(''),
+  );
+}
+
 /** A card with a golden edge, closed by a ribbon on which the evening's name stands. */
 const invitation = (paper: string, line: string): Recipe =>
   picture(
@@ -310,16 +351,7 @@ export const entrance = pictures(
       VELVET,
       () => at(0, -90, party.ballroom(750, 478, 250), 0.88) + crowd(372, 66, 0.3, [2, 5, 4, 9]),
     ),
-    FB_ShopPoster_png: banner(
-      190,
-      '#6d3a1c',
-      () =>
-        wash(0, 0, WIDE, 190, '#a0602c', '#ffcf86') +
-        light(540, 96, 130) +
-        icon('wrapped-gift', 440, 62, 104) +
-        icon('clinking-glasses', 536, 26, 108) +
-        icon('gem-stone', 500, 120, 56),
-    ),
+    FB_ShopPoster_png: picture(690, 256, showroom, { alone: true }),
     /** Who is there already looks to the door. */
     FB_Welcome_png: picture(572, 216, () =>
       framed(

@@ -3,11 +3,12 @@ import { founders, rivals } from '../paint/cast.ts';
 import { members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
+import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { chunky } from '../paint/moulded.ts';
 import { type Hour, hours, shine, townAt } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -82,6 +83,69 @@ const pennant = (colour: string): Recipe =>
     );
   });
 
+/** The common safe stands open on a heap of silver; its door has room for nothing but its wheel. */
+function safe(): Svg {
+  const [steel, dark, floor] = [
+    gradient(
+      [
+        [0, '#dfe9fb'],
+        [0.45, '#8fa6d0'],
+        [1, '#4a5c8f'],
+      ],
+      'across',
+    ),
+    gradient([
+      [0, '#1b1440'],
+      [1, '#3d2a78'],
+    ]),
+    gradient([
+      [0, '#8d68dc'],
+      [1, '#4a2f94'],
+    ]),
+  ];
+  const body = rect(196, 22, 340, 238, steel.fill, 26);
+  const door = path('M214 30L92 10Q80 8 80 20V250Q80 264 92 262L214 252Z', steel.fill);
+  const heap = Array.from({ length: 5 }, (_, row) =>
+    Array.from({ length: 7 - row }, (_, n) =>
+      icon('silver-coin', 222 + row * 19 + n * 39 + ((row + n) % 2) * 3, 184 - row * 27, 56),
+    ).join(''),
+  ).join('');
+  const bolt = (x: number, y: number): Svg => circle(x, y, 7, '#33426e') + circle(x - 1, y - 1.5, 4.5, '#c9d7f2');
+  return (
+    steel.define +
+    dark.define +
+    floor.define +
+    rect(0, 0, 690, 316, floor.fill) +
+    sunburst(366, 140, 560, '#ffffff', 0.22, 17) +
+    rect(0, 246, 690, 70, '#2d1a66') +
+    rect(0, 246, 690, 5, '#b79cf2') +
+    ellipse(340, 264, 300, 16, '#120a30', { 'fill-opacity': 0.5 }) +
+    contour(body + door, 8) +
+    chunky(body) +
+    rect(216, 42, 300, 198, '#2a3560', 14) +
+    rect(222, 48, 288, 190, dark.fill, 10) +
+    clipped(rect(222, 48, 288, 190, '#000000', 10), shine(366, 200, 190, '#dfe9ff', 0.7) + heap) +
+    chunky(door) +
+    circle(146, 138, 36, '#33426e') +
+    circle(146, 135, 34, GOLD) +
+    circle(146, 135, 22, '#33426e') +
+    [0, 60, 120]
+      .map(
+        (turn) =>
+          `<rect x="104" y="130" width="84" height="10" rx="5" fill="#ffe49a" transform="rotate(${turn} 146 135)"/>`,
+      )
+      .join('') +
+    circle(146, 135, 10, GOLD) +
+    bolt(98, 36) +
+    bolt(98, 236) +
+    bolt(198, 48) +
+    bolt(198, 236) +
+    icon('silver-coin', 560, 196, 72) +
+    icon('silver-coin', 604, 222, 58) +
+    icon('silver-coin', 30, 228, 54)
+  );
+}
+
 export const consortium = pictures(
   'FConsortium',
   {
@@ -126,6 +190,7 @@ export const consortium = pictures(
       );
     }),
     FConsortium_Pennant_png: pennant('#7a4fd6'),
+    FConsortium_Safe_png: framed(690, 316, safe),
     FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
     FConsortium_Gift_png: iconPicture('red-envelope', 128),
     FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),

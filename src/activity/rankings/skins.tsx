@@ -76,7 +76,7 @@ export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem
   ({ Group, Image, RoleHead, Column, Row, Rich, Label, ComButton }) => (
     <Group height={157}>
       <Image source="FOfficial_Poster_png" {...fill} />
-      <Row gap={20} left={22} right={18} top={4} bottom={12}>
+      <Row gap={20} left={22} right={18} top={4} bottom={22}>
         <RoleHead part="roleHead" scaleX={0.98} scaleY={0.98} />
         <Column grow gap={3}>
           <Rich part="itemLv" size={25} bold textColor={colours.white} recolour={onColour} lineSpacing={2} />

@@ -74,9 +74,9 @@ export const FamousBanquetInviteItemSkin = skin<FamousBanquetInviteItem>(
         textAlign="center"
         fit="shrink"
       />
-      <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} x={24} y={72} />
-      <Column gap={4} x={136} y={66} width={172}>
-        <Heading part="lbl_name" size={21} fit="wrap" maxLines={2} lineSpacing={0} height={48} verticalAlign="middle" />
+      <RoleHead part="roleHead" scaleX={0.76} scaleY={0.76} x={20} y={72} />
+      <Column gap={4} x={122} y={66} width={190}>
+        <Heading part="lbl_name" size={21} fit="auto" lineSpacing={0} height={48} verticalAlign="middle" />
         <Body part="lbl_num" size={20} textColor={colours.soft} fit="shrink" />
         <Body part="lbl_time" size={20} textColor={colours.soft} fit="shrink" />
       </Column>

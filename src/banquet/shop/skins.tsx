@@ -11,13 +11,13 @@ const onPoster = { ...outlined, strokeColor: 0x3d1630, stroke: 4 } as const;
 export const FamousBanquetExchangeViewSkin = skin<FamousBanquetExchangeView>(
   ({ Page, Group, Image, Column, Row, Icon, Label, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Group width={658} height={190}>
-        <Image source="FB_ShopPoster_png" {...fill} />
-        <Column left={24} width={380} verticalCenter={0} gap={8}>
-          <Label text={text(725194)} {...onPoster} size={24} />
+      <Group width={658} height={240}>
+        <Image source="FB_ShopPoster_png" left={-16} right={-16} top={-16} height={256} />
+        <Column left={14} width={260} verticalCenter={-8} gap={8}>
+          <Label text={text(725194)} {...onPoster} size={26} />
           <Row gap={8}>
             <Icon source="FB_SocialPoint_png" size={52} />
-            <Label part="lbl_score" {...onPoster} size={44} textColor={0xffe27a} />
+            <Label part="lbl_score" {...onPoster} size={58} stroke={6} textColor={0xffe27a} />
           </Row>
           <Row gap={8}>
             <Icon source="FB_Clock_png" size={30} />

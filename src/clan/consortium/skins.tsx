@@ -315,15 +315,16 @@ const Amount = piece<object, ConsortiumLedger>((_, { Group, SelectProgress }) =>
 ));
 
 export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
-  ({ Page, Banner, Body, Row, Icon, Title, Rich, Card, ComButton, Section, ListBox }, { text }) => (
-    <Page>
-      <Banner board backdrop="FCounter_Savings_png" gap={6}>
-        <Body text={text('consortium.storage')} textAlign="center" />
-        <Row horizontalAlign="center" gap={6}>
-          <Icon source={SILVER} size={48} />
-          <Title part="lblStorage" />
+  ({ Page, Group, Image, Label, Row, Icon, Rich, Card, ComButton, Section, ListBox }, { text }) => (
+    <Page gap={10}>
+      <Group height={300}>
+        <Image source="FConsortium_Safe_png" left={-16} right={-16} top={-16} height={316} />
+        <Row horizontalAlign="center" gap={10} left={10} right={10} bottom={-2}>
+          <Label text={text('consortium.storage')} {...cast(0x2d1a66)} size={30} stroke={5} />
+          <Icon source={SILVER} size={52} />
+          <Label part="lblStorage" {...cast(0x2d1a66)} size={56} stroke={7} textColor={0xffe27a} />
         </Row>
-      </Banner>
+      </Group>
       <Card column look="gold">
         <Rich part="lblHint" textAlign="center" />
         <Amount />

@@ -44,12 +44,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
       <Page gap={6} room="FRoom_OfficeWalls_png">
         <Group height={430}>
           <Image source="FCompany_Headquarters_png" left={-16} right={-16} top={-16} height={446} />
-          <Row gap={10} horizontalAlign="center" left={0} right={0} top={-2}>
-            <Tag parts={{ label: 'CompanyLevel' }} />
-            <Title part="CompanyName" {...outlined} stroke={6} size={40} />
-            <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
-          </Row>
-          <Column gap={16} left={-10} width={156} top={74}>
+          <Column gap={16} left={-10} width={156} top={8}>
             <Fact
               icon="FCompany_Wealth_png"
               caption={text('company.wealth')}
@@ -59,7 +54,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
             <Fact icon="FCompany_Profit_png" caption={text(402160)} figure="ProfitRateNumber" button="btnProfitRate" />
             <Fact icon="FCompany_Staff_png" caption={text('company.staff')} figure="EmpolyeeNumber" />
           </Column>
-          <Column gap={16} right={-10} width={156} top={74}>
+          <Column gap={16} right={-10} width={156} top={8}>
             <Fact gold icon="FCompany_Income_png" caption={text('company.earnings')} figure="EarnNumber" />
             <Fact icon="FCompany_Land_png" caption={text('company.land')} figure="LandNumber" button="btnLand" />
             <Fact
@@ -69,7 +64,12 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
               button="btnListing"
             />
           </Column>
-          <Body part="BuildingTime" {...outlined} size={21} textAlign="center" left={150} right={150} bottom={6} />
+          <Row gap={10} horizontalAlign="center" left={0} right={0} bottom={28}>
+            <Tag parts={{ label: 'CompanyLevel' }} />
+            <Title part="CompanyName" {...outlined} stroke={6} size={40} />
+            <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
+          </Row>
+          <Body part="BuildingTime" {...outlined} size={21} textAlign="center" left={150} right={150} bottom={2} />
         </Group>
         <Scroll gap={4}>
           <Section title={text(402120)} gap={4}>

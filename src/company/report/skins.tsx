@@ -65,7 +65,15 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
         </Group>
         <Group grow>
           {/* Seven days leave the last place of two rows free. */}
-          <Image source="FCat_Paper_png" width={184} height={140} right={-12} y={226} />
+          <Image
+            part="imgReader"
+            source="FCat_Paper_png"
+            width={184}
+            height={140}
+            right={-12}
+            y={226}
+            visible={false}
+          />
           <ListBox
             {...fill}
             inRoom="light"

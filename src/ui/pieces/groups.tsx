@@ -91,7 +91,7 @@ export interface GroupPieces<Host> {
   Banner: Piece<
     GroupProps<Host> & {
       scene?: Scene;
-      /** Stands at the left, his head above the edge, behind the picture. */
+      /** Stands in the scene's light, at the side that it has, his head above the edge, behind the picture. */
       presenter?: Presenter;
       /** A picture of the feature's own in place of the scene. */
       backdrop?: string;

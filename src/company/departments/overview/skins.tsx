@@ -95,7 +95,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
 
 /** A storey of the tower at the side, in the department's colour. */
 export const DepartmentItemSkin = skin<CompanyDepartmentItem>(({ Group, Image, Icon, Label }, { data }) => {
-  const letters = { ...cast(), x: 82, width: 132, fit: 'shrink' } as const;
+  const letters = { ...cast(), x: 79, width: 140, fit: 'shrink' } as const;
   return (
     <Group height={104}>
       <Image source="FDepartment_Floor_png" tint={data((entry) => desks[Number(entry.id)][1])} {...fill} />
