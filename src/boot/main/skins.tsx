@@ -34,8 +34,8 @@ const mainButton = (width: number, height: number, picture: number, reach: numbe
 
 export const MainIconSkin = mainButton(102, 104, 102, 6, 0.86, 10);
 export const MainSmallIconSkin = mainButton(90, 92, 76, 3);
-export const ActIconSkin = mainButton(90, 88, 76, 4);
-export const OLAwardIconSkin = mainButton(90, 88, 76, 4);
+export const ActIconSkin = mainButton(90, 88, 76, 7);
+export const OLAwardIconSkin = mainButton(90, 88, 76, 7);
 
 const BAR = { width: 199, height: 38 };
 

@@ -113,18 +113,20 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
 });
 
 export const CollectBlessingSkin = skin<CollectBlessingView>(
-  ({ Page, Column, Heading, Small, Meter, List, ListBox }, { text }) => (
+  ({ Page, Row, Column, Heading, Small, Meter, List, ListBox }, { text }) => (
     <Page>
       <EventHead
         source="FCollect_Blessings_png"
         words={
           // Her arm with the lantern reaches in.
-          <Column width={362} gap={8}>
-            <Heading part="lblRebate" textColor={colours.white} />
-            <Meter part="rebate" bare slim colour="yellow" />
-            <Small part="lblRebateState" textColor={colours.white} />
-            <Small part="lblPeriod" {...dates} fit="shrink" />
-          </Column>
+          <Row>
+            <Column width={386} gap={8}>
+              <Heading part="lblRebate" textColor={colours.white} />
+              <Meter part="rebate" bare slim colour="yellow" />
+              <Small part="lblRebateState" textColor={colours.white} />
+              <Small part="lblPeriod" {...dates} />
+            </Column>
+          </Row>
         }
       />
       <List part="tabs" rowClass={CollectBlessingTab} {...tabBar} />
