@@ -78,6 +78,7 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
             visible={false}
             states={{ invest: { visible: true } }}
           />
+          <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
         </Row>
         <Row gap={6} paddingTop={4}>
           <Small text={text('purchase.myShare')} />
@@ -293,11 +294,11 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
   ),
 );
 
-/** A clan's colours, with its place and its share. */
+/** A clan's colours, golden for the player's own, with its place and its share. */
 export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
   ({ Group, Image, Icon, Column, Label }, { text, data }) => (
     <Group width={208} height={306}>
-      <Image source="FClanList_Colours_png" />
+      <Image source={data((row) => `FClanList_Colours${row.clanId === lumo.ClanInfo.ClanId ? 'Own' : ''}_png`)} />
       <Icon part="imgEmblem" source={data((row) => row.icon)} size={112} horizontalCenter={0} y={22} />
       <Group x={4} y={4}>
         <Place />
@@ -317,13 +318,6 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
         <Label text={text(350132)} size={20} textColor={colours.white} textAlign="center" />
         <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
-      <Icon
-        source="FPurchase_Crown_png"
-        size={60}
-        right={14}
-        y={6}
-        visible={data((row) => row.clanId === lumo.ClanInfo.ClanId)}
-      />
     </Group>
   ),
 );
