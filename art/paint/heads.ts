@@ -162,10 +162,6 @@ const outside =
     );
   };
 
-/** The office behind a picture that stands in its middle, without words. */
-export const officeRoom = (width: number, height: number): Svg =>
-  clipped(rect(0, 0, width, height, '#ffffff', 16), at(width / 2, height - 6, settingOf('Office'), 0.84));
-
 /** Light behind a picture, with broad rays that fade before they end. */
 export function shine(size: number): Svg {
   const r = size / 2;

@@ -1,7 +1,6 @@
 import { plank } from '../paint/boards.ts';
 import { certificate } from '../paint/certificate.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { doorstep } from '../paint/doorstep.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -158,7 +157,6 @@ export const visits = pictures(
   'FVisits',
   {
     FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
-    FVisits_Door_png: doorstep(),
     FVisits_Detective_png: iconPicture('detective', 116),
     FVisits_Pin_png: iconPicture('round-pushpin', 30),
     FActivity_CloudEffIcon_0_png: scene(
