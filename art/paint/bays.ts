@@ -9,8 +9,8 @@ export interface Shelving {
   wall: string;
   wood: string;
   light: string;
-  /** The upper edge of the tags. */
-  tag: string;
+  /** The upper edge of the tags; none hangs where nothing is for sale. */
+  tag?: string;
 }
 
 const INK = '#2b1626';
@@ -33,6 +33,17 @@ export const bay = (width: number, height: number, board: number, { wall, wood, 
     ]);
     const sheet = (grow: number, fill: string): Svg =>
       rect(left - grow, top - grow, right - left + 2 * grow, foot - top + 2 * grow, fill, 12 + grow);
+    // It hangs over the board's front.
+    const label = (edge: string): Svg =>
+      path(`M${width / 2 - 34} ${board + 14}V${top + 2}M${width / 2 + 34} ${board + 14}V${top + 2}`, 'none', {
+        stroke: INK,
+        'stroke-width': 4,
+      }) +
+      rect(left + 1, top + 4, right - left + 2, foot - top + 3, '#14060e', 14, { 'fill-opacity': 0.35 }) +
+      sheet(2.5, mix(INK, wood, 0.25)) +
+      paper.define +
+      sheet(0, paper.fill) +
+      path(`M${left} ${top + 12}a12 12 0 0 1 12 -12H${right - 12}a12 12 0 0 1 12 12Z`, edge);
     return (
       faced(wall, 'down', (fill) => rect(0, 0, width, height, fill), 0.72) +
       beams([width / 2, board * 0.55], width, 12, '#ffffff', 0.16) +
@@ -46,16 +57,7 @@ export const bay = (width: number, height: number, board: number, { wall, wood, 
       rect(0, board - 2, width, 26, INK) +
       rect(0, board, width, 8, shade(wood, 1.7)) +
       faced(wood, 'down', (fill) => rect(0, board + 7, width, 14, fill), 0.8) +
-      // The tag hangs over the board's front.
-      path(`M${width / 2 - 34} ${board + 14}V${top + 2}M${width / 2 + 34} ${board + 14}V${top + 2}`, 'none', {
-        stroke: INK,
-        'stroke-width': 4,
-      }) +
-      rect(left + 1, top + 4, right - left + 2, foot - top + 3, '#14060e', 14, { 'fill-opacity': 0.35 }) +
-      sheet(2.5, mix(INK, wood, 0.25)) +
-      paper.define +
-      sheet(0, paper.fill) +
-      path(`M${left} ${top + 12}a12 12 0 0 1 12 -12H${right - 12}a12 12 0 0 1 12 12Z`, tag)
+      (tag ? label(tag) : '')
     );
   });
 

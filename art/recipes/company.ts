@@ -163,7 +163,6 @@ export const company = pictures('FCompany', {
     Land: 'national-park',
     Listing: 'bell',
     Income: 'chart-increasing',
-    Departments: 'office-building',
     Top: 'crown',
   }),
   ...icons('FCompany_', 40, {
@@ -478,8 +477,8 @@ export const companyFinance = pictures(
     FCompanyFinance_Leaf_png: picture(158, 186, leaf),
     FCompanyFinance_Harvest_png: head(harvest),
     FCompanyFinance_LiftOff_png: head(liftOff),
-    FCompanyFinance_Deed_png: deed('#4f9bd8', '#e3f1fb'),
-    FCompanyFinance_DeedOwn_png: deed('#e09a1c', '#fff0c4'),
+    FCommonEx1_RoleListBg_png: deed('#4f9bd8', '#e3f1fb'),
+    FCommonEx1_RoleListBg2_png: deed('#e09a1c', '#fff0c4'),
     ...icons('FCompanyFinance_', 150, {
       Income: 'money-bag',
       Bill: 'receipt',

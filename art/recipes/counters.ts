@@ -122,7 +122,6 @@ export const counters = pictures(
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
-    FCounter_Savings_png: told('Vault', keeper('Banker'), '#2d5596', ...COINS, ['bank', 324, 104]),
     FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
       'red-envelope',
       604,

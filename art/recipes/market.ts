@@ -138,9 +138,6 @@ const heap = (ground: string, piece: (x: number, y: number) => Svg) =>
 
 const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
 
-const pair = (thing: string, addition: string) =>
-  picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
-
 /** Dark marble in a golden frame, between gold and coins: for the one sum that a page is about. */
 function sumPlate(): Svg {
   const [width, height] = [WIDTH, 166];
@@ -256,7 +253,6 @@ export const bank = pictures('FBankHall', {
   FBank_Bill2_png: bill('#f0963a'),
   FBank_SilverHeap_png: heap('#2a5fb4', silverCoin),
   FBank_CashHeap_png: heap('#3fb58a', (x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
-  FBank_Deed_png: pair('convenience-store', 'scroll'),
   FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
   FBank_Shop_png: iconPicture('convenience-store', 116),
 });

@@ -1,5 +1,4 @@
 import { palette, shade } from '../paint/colour.ts';
-import { doorstep } from '../paint/doorstep.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -153,7 +152,6 @@ export const visits = pictures(
   'FVisits',
   {
     FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
-    FVisits_Door_png: doorstep(),
     FVisits_Detective_png: iconPicture('detective', 116),
     FVisits_Pin_png: iconPicture('round-pushpin', 30),
     FActivity_CloudEffIcon_0_png: scene(

@@ -40,8 +40,8 @@ const way = (name: string, title: number) =>
     return (
       <Group width={209} height={168}>
         <Image source={`FSecretary_To${name}_png`} {...fill} />
-        <Label text={text(title)} {...letters} size={28} stroke={5} y={100} />
-        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={21} y={129} />
+        <Label text={text(title)} {...letters} size={28} stroke={5} y={91} />
+        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={21} y={130} />
       </Group>
     );
   });

@@ -68,44 +68,46 @@ const FIGURE = 0xffe27a;
 export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
   ({ Group, Image, Icon, Column, Row, Label, Tag, Space }, { text, data }) => (
     <Group height={178}>
-      <Image source={data((row) => `FPurchase_Depot${row.isMine ? 'Own' : ''}_png`)} />
-      <Image part="imgShop" width={126} height={144} x={34} y={2} />
-      <Column left={194} right={16} verticalCenter={-24} gap={3}>
-        <Row>
-          <Label part="lblName" {...onBay} size={30} fit="shrink" grow />
-          <Tag
-            text={text('purchase.investedToday')}
-            colour="green"
-            visible={false}
-            states={{ invest: { visible: true } }}
+      <Group part="ContentGroup" {...fill}>
+        <Image source={data((row) => `FPurchase_Depot${row.isMine ? 'Own' : ''}_png`)} />
+        <Image part="imgShop" width={126} height={144} x={34} y={2} />
+        <Column left={194} right={16} verticalCenter={-24} gap={3}>
+          <Row>
+            <Label part="lblName" {...onBay} size={30} fit="shrink" grow />
+            <Tag
+              text={text('purchase.investedToday')}
+              colour="green"
+              visible={false}
+              states={{ invest: { visible: true } }}
+            />
+          </Row>
+          <Row part="leadMark" gap={6}>
+            <Icon source="FPurchase_Crown_png" size={28} />
+            <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
+          </Row>
+          <Row gap={6}>
+            <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={18} />
+            <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
+            <Space />
+            <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={18} />
+            <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
+          </Row>
+        </Column>
+        <Row left={194} right={16} top={128} height={42} gap={6}>
+          <Label text={text('purchase.firstClan')} size={21} bold textColor={colours.white} />
+          <Label
+            part="lblFirstClan"
+            size={22}
+            bold
+            textColor={FIGURE}
+            height={40}
+            verticalAlign="middle"
+            fit="shrink"
+            touchEnabled
           />
+          <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
         </Row>
-        <Row part="leadMark" gap={6}>
-          <Icon source="FPurchase_Crown_png" size={28} />
-          <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
-        </Row>
-        <Row gap={6}>
-          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={18} />
-          <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
-          <Space />
-          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={18} />
-          <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
-        </Row>
-      </Column>
-      <Row left={194} right={16} top={128} height={42} gap={6}>
-        <Label text={text('purchase.firstClan')} size={21} bold textColor={colours.white} />
-        <Label
-          part="lblFirstClan"
-          size={22}
-          bold
-          textColor={FIGURE}
-          height={40}
-          verticalAlign="middle"
-          fit="shrink"
-          touchEnabled
-        />
-        <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
-      </Row>
+      </Group>
     </Group>
   ),
 );
@@ -303,11 +305,11 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
   ),
 );
 
-/** A clan's colours, with its place and its share. */
+/** A clan's colours, golden for the player's own, with its place and its share. */
 export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
   ({ Group, Image, Icon, Column, Label }, { text, data }) => (
     <Group width={208} height={306}>
-      <Image source="FClanList_Colours_png" />
+      <Image source={data((row) => `FClanList_Colours${row.clanId === lumo.ClanInfo.ClanId ? 'Own' : ''}_png`)} />
       <Icon part="imgEmblem" source={data((row) => row.icon)} size={112} horizontalCenter={0} y={22} />
       <Group x={4} y={4}>
         <Place />
@@ -327,13 +329,6 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
         <Label text={text(350132)} size={20} textColor={colours.white} textAlign="center" />
         <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
-      <Icon
-        source="FPurchase_Crown_png"
-        size={60}
-        right={14}
-        y={6}
-        visible={data((row) => row.clanId === lumo.ClanInfo.ClanId)}
-      />
     </Group>
   ),
 );

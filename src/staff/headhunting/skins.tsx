@@ -102,20 +102,22 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
 export const CompanySurveyItemSkin = skin<CompanySurveyItem>(
   ({ Group, Image, RoleHead, Row, Column, Heading, Small, Tag }) => (
     <Group width={214} height={296}>
-      <Image source="FTask_Note0_png" {...fill} />
-      <RoleHead part="m_pHead" scaleX={0.94} scaleY={0.94} x={48} y={32} />
-      <Column left={20} right={20} top={156} gap={3}>
-        <Heading part="Lbl_Name" size={23} textAlign="center" fit="shrink" />
-        <Row gap={6} horizontalAlign="center">
-          <Tag colour="blue" parts={{ label: 'Lbl_Level' }} />
-          <Small part="Lbl_ClanText" size={21} />
-        </Row>
-        <Small part="Lbl_Clan" size={21} bold textAlign="center" fit="shrink" />
-        <Row part="Group_Poach" gap={6} horizontalAlign="center" visible={false}>
-          <Small part="Lbl_PoachText" size={21} />
-          <Heading part="Lbl_Poach" size={24} textColor={colours.gold} />
-        </Row>
-      </Column>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FTask_Note0_png" {...fill} />
+        <RoleHead part="m_pHead" scaleX={0.94} scaleY={0.94} x={48} y={32} />
+        <Column left={20} right={20} top={156} gap={3}>
+          <Heading part="Lbl_Name" size={23} textAlign="center" fit="shrink" />
+          <Row gap={6} horizontalAlign="center">
+            <Tag colour="blue" parts={{ label: 'Lbl_Level' }} />
+            <Small part="Lbl_ClanText" size={21} />
+          </Row>
+          <Small part="Lbl_Clan" size={21} bold textAlign="center" fit="shrink" />
+          <Row part="Group_Poach" gap={6} horizontalAlign="center" visible={false}>
+            <Small part="Lbl_PoachText" size={21} />
+            <Heading part="Lbl_Poach" size={24} textColor={colours.gold} />
+          </Row>
+        </Column>
+      </Group>
       <Image part="Img_Chosen" source="FCommon_Chosen_png" left={6} right={6} top={8} bottom={8} />
     </Group>
   ),

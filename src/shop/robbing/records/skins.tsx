@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, inTheEvening, onColour, outlined } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening, onColour, outlined, fill } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
@@ -20,15 +20,17 @@ const onGround = { ...outlined, stroke: 4, strokeColor: 0x3a1a2e } as const;
 export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
   ({ Group, Image, Column, Label, Rich, Meter }, { text }) => (
     <Group height={230}>
-      <Image part="imgGround" source="FRobbed_Held_png" />
-      <Image part="imgIcon" width={164} height={188} x={15} y={6} />
-      <Column left={214} right={26} verticalCenter={-4} gap={4}>
-        <Label part="lblName" size={30} {...onGround} fit="shrink" />
-        <Label part="lblCompany" size={21} {...onGround} stroke={3} fit="shrink" />
-        <Rich part="lblCustomers" size={30} bold textColor={colours.white} recolour={onColour} />
-        <Meter part="timeLeft" bare colour="yellow" caption={text(508589)} recolour={inTheEvening} />
-        <Label part="lblPlace" size={21} bold textColor={colours.white} height={40} verticalAlign="middle" />
-      </Column>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="imgGround" source="FRobbed_Held_png" />
+        <Image part="imgIcon" width={164} height={188} x={15} y={6} />
+        <Column left={214} right={26} verticalCenter={-4} gap={4}>
+          <Label part="lblName" size={30} {...onGround} fit="shrink" />
+          <Label part="lblCompany" size={21} {...onGround} stroke={3} fit="shrink" />
+          <Rich part="lblCustomers" size={30} bold textColor={colours.white} recolour={onColour} />
+          <Meter part="timeLeft" bare colour="yellow" caption={text(508589)} recolour={inTheEvening} />
+          <Label part="lblPlace" size={21} bold textColor={colours.white} height={40} verticalAlign="middle" />
+        </Column>
+      </Group>
     </Group>
   ),
 );
