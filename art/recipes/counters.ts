@@ -95,6 +95,7 @@ export const counters = pictures(
     ]),
     FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]),
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
+    FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
     FCounter_News_png: scene(250, {
       low: true,
       room: 'Depot',

@@ -78,7 +78,6 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
             visible={false}
             states={{ invest: { visible: true } }}
           />
-          <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
         </Row>
         <Row gap={6} paddingTop={4}>
           <Small text={text('purchase.myShare')} />
