@@ -127,6 +127,13 @@ export const counters = pictures(
       604,
       98,
     ]),
+    FCounter_Removal_png: told(
+      'Depot',
+      keeper('Courier'),
+      '#2f6b52',
+      ['delivery-truck', 72, 136],
+      ['package', 326, 88],
+    ),
     FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',
       326,
