@@ -95,6 +95,7 @@ export const counters = pictures(
     ]),
     FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]),
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
+    FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
     FCounter_News_png: scene(250, {
       low: true,
       room: 'Depot',
@@ -126,6 +127,13 @@ export const counters = pictures(
       604,
       98,
     ]),
+    FCounter_Removal_png: told(
+      'Depot',
+      keeper('Courier'),
+      '#2f6b52',
+      ['delivery-truck', 72, 136],
+      ['package', 326, 88],
+    ),
     FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',
       326,

@@ -74,22 +74,12 @@ export const SecretaryFAQSkin = skin<FAQView>(({ Page, Banner, Title, Body, List
   </Page>
 ));
 
-/** A question, and the answer that its topic gives, as in a talk. */
-export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Group, Column, Row, Image, Icon, Heading, Body }) => (
-  <Column gap={4} paddingBottom={8}>
-    <Row paddingLeft={110}>
-      <Group grow>
-        <Image source="FCompany_Sign_png" {...fill} />
-        <Heading part="Title" {...cast()} fit="wrap" left={22} right={20} top={12} bottom={20} />
-      </Group>
-    </Row>
-    <Row gap={14} paddingRight={40} verticalAlign="top">
-      <Icon part="topic" size={110} />
-      <Group grow minHeight={104}>
-        <Image source="FCommon_Bubble_png" {...fill} />
-        <Image source="FCommon_BubbleTail_png" x={2} y={44} rotation={90} />
-        <Body part="Message" textColor={colours.soft} left={22} right={18} top={14} bottom={18} />
-      </Group>
-    </Row>
-  </Column>
+export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Card, Column, Icon, Heading, Body }) => (
+  <Card well gap={16} minHeight={150}>
+    <Icon part="topic" size={104} />
+    <Column grow gap={6}>
+      <Heading part="Title" fit="wrap" />
+      <Body part="Message" textColor={colours.soft} />
+    </Column>
+  </Card>
 ));

@@ -24,6 +24,7 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
+const shopPicture = { width: 112, height: 128 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
@@ -64,51 +65,38 @@ export const PurchaseCenterSkin = skin<PurchaseCenterView>(
 const onBay = { ...outlined, stroke: 4, strokeColor: 0x4a2038 } as const;
 const FIGURE = 0xffe27a;
 
-/** A bay of the depot, golden where the player's clan leads. */
 export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
-  ({ Group, Image, Icon, Column, Row, Label, Tag, Space }, { text, data }) => (
-    <Group height={178}>
-      <Group part="ContentGroup" {...fill}>
-        <Image source={data((row) => `FPurchase_Depot${row.isMine ? 'Own' : ''}_png`)} />
-        <Image part="imgShop" width={126} height={144} x={34} y={2} />
-        <Column left={194} right={16} verticalCenter={-24} gap={3}>
-          <Row>
-            <Label part="lblName" {...onBay} size={30} fit="shrink" grow />
-            <Tag
-              text={text('purchase.investedToday')}
-              colour="green"
-              visible={false}
-              states={{ invest: { visible: true } }}
-            />
-          </Row>
-          <Row part="leadMark" gap={6}>
-            <Icon source="FPurchase_Crown_png" size={28} />
-            <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
-          </Row>
-          <Row gap={6}>
-            <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={18} />
-            <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
-            <Space />
-            <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={18} />
-            <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
-          </Row>
-        </Column>
-        <Row left={194} right={16} top={128} height={42} gap={6}>
-          <Label text={text('purchase.firstClan')} size={21} bold textColor={colours.white} />
-          <Label
-            part="lblFirstClan"
-            size={22}
-            bold
-            textColor={FIGURE}
-            height={40}
-            verticalAlign="middle"
-            fit="shrink"
-            touchEnabled
+  ({ ListRow, Image, Icon, Column, Row, Heading, Body, Small, Tag, Space }, { text, data }) => (
+    <ListRow well marked={data((row) => row.isMine)}>
+      <Image part="imgShop" {...shopPicture} />
+      <Column grow gap={2}>
+        <Row>
+          <Heading part="lblName" size={28} grow />
+          <Tag
+            text={text('purchase.investedToday')}
+            colour="green"
+            visible={false}
+            states={{ invest: { visible: true } }}
           />
-          <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
         </Row>
-      </Group>
-    </Group>
+        <Row gap={6} paddingTop={4}>
+          <Small text={text('purchase.myShare')} />
+          <Heading part="lblMyPower" size={24} textColor={colours.met} />
+          <Space />
+          <Small text={text('purchase.clanShare')} />
+          <Heading part="lblClanPower" size={24} textColor={colours.met} />
+        </Row>
+        <Row part="leadMark" gap={6}>
+          <Icon source="FPurchase_Crown_png" size={30} />
+          <Body part="lblTreatment" size={21} bold grow />
+        </Row>
+        <Row gap={6}>
+          <Small text={text('purchase.firstClan')} />
+          <Body part="lblFirstClan" textColor={colours.gold} height={40} verticalAlign="middle" fit="shrink" />
+          <Small part="lblFirstPower" />
+        </Row>
+      </Column>
+    </ListRow>
   ),
 );
 
