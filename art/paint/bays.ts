@@ -9,8 +9,8 @@ export interface Shelving {
   wall: string;
   wood: string;
   light: string;
-  /** The upper edge of the tags. */
-  tag: string;
+  /** The upper edge of the tags; none hangs where nothing is for sale. */
+  tag?: string;
 }
 
 const INK = '#2b1626';
@@ -33,6 +33,17 @@ export const bay = (width: number, height: number, board: number, { wall, wood, 
     ]);
     const sheet = (grow: number, fill: string): Svg =>
       rect(left - grow, top - grow, right - left + 2 * grow, foot - top + 2 * grow, fill, 12 + grow);
+    // It hangs over the board's front.
+    const label = (edge: string): Svg =>
+      path(`M${width / 2 - 34} ${board + 14}V${top + 2}M${width / 2 + 34} ${board + 14}V${top + 2}`, 'none', {
+        stroke: INK,
+        'stroke-width': 4,
+      }) +
+      rect(left + 1, top + 4, right - left + 2, foot - top + 3, '#14060e', 14, { 'fill-opacity': 0.35 }) +
+      sheet(2.5, mix(INK, wood, 0.25)) +
+      paper.define +
+      sheet(0, paper.fill) +
+      path(`M${left} ${top + 12}a12 12 0 0 1 12 -12H${right - 12}a12 12 0 0 1 12 12Z`, edge);
     return (
       faced(wall, 'down', (fill) => rect(0, 0, width, height, fill), 0.72) +
       beams([width / 2, board * 0.55], width, 12, '#ffffff', 0.16) +
@@ -46,16 +57,7 @@ export const bay = (width: number, height: number, board: number, { wall, wood, 
       rect(0, board - 2, width, 26, INK) +
       rect(0, board, width, 8, shade(wood, 1.7)) +
       faced(wood, 'down', (fill) => rect(0, board + 7, width, 14, fill), 0.8) +
-      // The tag hangs over the board's front.
-      path(`M${width / 2 - 34} ${board + 14}V${top + 2}M${width / 2 + 34} ${board + 14}V${top + 2}`, 'none', {
-        stroke: INK,
-        'stroke-width': 4,
-      }) +
-      rect(left + 1, top + 4, right - left + 2, foot - top + 3, '#14060e', 14, { 'fill-opacity': 0.35 }) +
-      sheet(2.5, mix(INK, wood, 0.25)) +
-      paper.define +
-      sheet(0, paper.fill) +
-      path(`M${left} ${top + 12}a12 12 0 0 1 12 -12H${right - 12}a12 12 0 0 1 12 12Z`, tag)
+      (tag ? label(tag) : '')
     );
   });
 
@@ -72,41 +74,4 @@ export const cabinet = ({ wall, wood }: Shelving): Recipe =>
       rect(9, 9, 54, 52, INK, 9) +
       rect(11, 12, 50, 48, shade(wall, 0.7), 7),
     { grid: inner(72, 72, 22) },
-  );
-
-/**
- * The inside of such a cabinet, which is seen where nothing stands: curtains drawn back, and light from above.
- */
-export const showroom = (width: number, height: number, { wall, wood, light }: Shelving): Recipe =>
-  picture(
-    width,
-    height,
-    () => {
-      const floor = height * 0.8;
-      const folds = (side: 1 | -1): Svg => {
-        const at = (far: number): number => (side > 0 ? far : width - far);
-        return [104, 78, 50, 24]
-          .map((far, n) =>
-            faced(shade(wall, n % 2 ? 1.12 : 0.86), 'down', (fill) =>
-              path(
-                `M${at(0)} 0H${at(far + 20)}Q${at(far + 6)} ${floor * 0.5} ${at(far * 0.55)} ${floor * 0.66}` +
-                  `Q${at(far * 0.7)} ${floor * 0.86} ${at(far * 0.8)} ${floor + 14}H${at(0)}Z`,
-                fill,
-                { stroke: shade(wall, 0.4), 'stroke-width': 3 },
-              ),
-            ),
-          )
-          .join('');
-      };
-      return (
-        faced(shade(wall, 0.78), 'down', (fill) => rect(0, 0, width, height, fill), 0.62) +
-        beams([width / 2, -20], height * 1.1, 26, light, 0.22) +
-        shine(width / 2, height * 0.4, height * 0.44, light, 0.9) +
-        faced(wood, 'down', (fill) => rect(0, floor, width, height - floor, fill), 0.6) +
-        rect(0, floor - 3, width, 7, shade(wood, 1.7)) +
-        folds(1) +
-        folds(-1)
-      );
-    },
-    { alone: true },
   );

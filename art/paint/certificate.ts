@@ -23,20 +23,18 @@ const print = (size: number, inset: number, colour: string): Svg => {
   );
 };
 
-/** A document as large as its words need; with a frame of wood or metal it hangs on the wall. */
-export const certificate = (paper: string, colour: string, frame?: string): Recipe => {
-  const [size, wide] = [116, frame ? 11 : 0];
+/** A document as large as its words need, in a frame of wood or metal. */
+export const certificate = (paper: string, colour: string, frame: string): Recipe => {
+  const [size, wide] = [116, 11];
   return picture(
     size,
     size,
     () =>
-      rect(0, 5, size, size - 5, '#1e0d16', frame ? 10 : 8, { 'fill-opacity': 0.3 }) +
-      (frame
-        ? rect(0, 0, size, size - 4, shade(frame, 0.45), 10) +
-          faced(frame, 'across', (fill) => rect(1.5, 1.5, size - 3, size - 7, fill, 9)) +
-          rect(wide - 2, wide - 2, size - 2 * wide + 4, size - 2 * wide, shade(frame, 0.5), 5)
-        : rect(0, 0, size, size - 4, mix(colour, '#ffffff', 0.3), 8)) +
-      rect(wide || 2, wide || 2, size - 2 * (wide || 2), size - 2 * (wide || 2) - 4, paper, frame ? 4 : 7) +
+      rect(0, 5, size, size - 5, '#1e0d16', 10, { 'fill-opacity': 0.3 }) +
+      rect(0, 0, size, size - 4, shade(frame, 0.45), 10) +
+      faced(frame, 'across', (fill) => rect(1.5, 1.5, size - 3, size - 7, fill, 9)) +
+      rect(wide - 2, wide - 2, size - 2 * wide + 4, size - 2 * wide, shade(frame, 0.5), 5) +
+      rect(wide, wide, size - 2 * wide, size - 2 * wide - 4, paper, 4) +
       at(0, -2, print(size, wide + 1, colour)),
     { grid: inner(size, size, 40) },
   );

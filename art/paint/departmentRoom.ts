@@ -12,7 +12,7 @@ const SIZES = {
   low: { height: 234, desk: 196, size: 0.52 },
 };
 
-/** What is built has a line in a deep shade of the room. */
+/** Desk and shelf have a line in a deep shade of the room. */
 const lineOf = (colour: string) => ({ stroke: mix(shade(colour, 0.3), '#2b1626', 0.5), 'stroke-width': 4 });
 
 /** Two on the desk, and one on a shelf between them. */
@@ -59,11 +59,10 @@ export function departmentRoom(
       rect(0, 0, WIDTH, height, wall.fill) +
       times(9, (n) => rect(n * 82 + 4, 0, 36, height, '#ffffff', 0, { 'fill-opacity': 0.07 })) +
       // The window.
-      rect(14, -20, 300, 304, shade(colour, 0.62), 20, line) +
+      rect(14, -20, 300, 304, shade(colour, 0.62), 20) +
       rect(14, -20, 300, 296, '#ffffff', 18) +
       clipped(rect(28, -8, 272, 272, '#000000', 10), at(28, -8, outskirts(560, 400), 0.69)) +
-      rect(28, -12, 272, 276, 'none', 10, line) +
-      rect(158, -12, 12, 276, '#ffffff', 0, line) +
+      rect(158, -8, 12, 272, '#ffffff') +
       polygon(
         [
           [28, -8],
@@ -87,7 +86,6 @@ export function departmentRoom(
       rect(-6, desk, WIDTH + 12, 20, '#ffcb8a', 0, line) +
       rect(0, desk + 3, WIDTH, 4, '#fff3d6') +
       rect(0, desk + 20, WIDTH, 9, '#7d4320', 0, { 'fill-opacity': 0.4 }) +
-      times(3, (n) => rect(24 + n * 210, desk + 44, 190, 78, '#a85c2a', 12, line)) +
       (part === 'whole' ? tools(colour, desk, things) : ''),
   );
 }

@@ -93,14 +93,11 @@ function blackboard(): Svg {
     faced('#1fa07a', 'across', (fill) => rect(0, 0, WIDTH, HEIGHT, fill), 0.6) +
     sunburst(HEAD.left, HEAD.y, 420, '#d8ffe8', 0.4, 20) +
     halo(HEAD.left, HEAD.y, 130, '#e8fff0', 0.7) +
-    path('M206 34V112H292M214 100L234 78L252 88L284 48M268 46L285 47L285 64', 'none', chalk) +
     path('M334 96L360 50L386 96Z', 'none', { ...chalk, stroke: '#ffb8c4' }) +
     circle(440, 74, 24, 'none', { ...chalk, stroke: '#ffe27a' }) +
     path('M510 96V56H550V96ZM510 56L530 36L550 56', 'none', chalk) +
     beam(-6, 20) +
-    beam(126, 30) +
-    icon('books', 388, 78, 56) +
-    icon('globe-showing-europe-africa', 530, 74, 58)
+    beam(126, 30)
   );
 }
 
@@ -164,10 +161,6 @@ const outside =
         .join('')
     );
   };
-
-/** The office behind a picture that stands in its middle, without words. */
-export const officeRoom = (width: number, height: number): Svg =>
-  clipped(rect(0, 0, width, height, '#ffffff', 16), at(width / 2, height - 6, settingOf('Office'), 0.84));
 
 /** Light behind a picture, with broad rays that fade before they end. */
 export function shine(size: number): Svg {

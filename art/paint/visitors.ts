@@ -254,7 +254,7 @@ export function fence(width: number, height: number): Svg {
     [1, '#4f2a3c'],
   ]);
   const board = 58;
-  const foot = height - 44;
+  const foot = height - 14;
   const boards = Array.from({ length: Math.ceil(width / board) }, (_, n) => {
     const [x, top] = [n * board, 8 + ((n * 7) % 4) * 4];
     const outline = `M${x} ${foot} V${top + 24} L${x + board / 2} ${top} L${x + board} ${top + 24} V${foot} Z`;
@@ -264,7 +264,7 @@ export function fence(width: number, height: number): Svg {
       [64, 142].map((y) => circle(x + board / 2, y, 4.5, '#3a1c33')).join('')
     );
   });
-  return wood.define + boards.join('') + rect(0, foot - 2, width, height - foot + 2, '#1a1238');
+  return wood.define + boards.join('') + rect(0, foot, width, 12, '#1a1238', 0, { 'fill-opacity': 0.45 });
 }
 
 // ── The god of wealth ────────────────────────────────────────────────────────────────────────────────────────────────

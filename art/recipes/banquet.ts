@@ -318,31 +318,6 @@ function showroom(): Svg {
   );
 }
 
-/** A card with a golden edge, closed by a ribbon on which the evening's name stands. */
-const invitation = (paper: string, line: string): Recipe =>
-  picture(
-    120,
-    130,
-    () => {
-      const sheet = gradient([
-        [0, '#ffffff'],
-        [1, paper],
-      ]);
-      return (
-        sheet.define +
-        rect(0, 3, 120, 127, '#2a0a1c', 16, faint(0.3)) +
-        rect(0, 0, 120, 126, shade(line, 0.7), 16) +
-        rect(2, 2, 116, 120, GOLD, 14) +
-        rect(6, 6, 108, 112, sheet.fill, 10) +
-        rect(11, 11, 98, 102, 'none', 7, edged(mix(line, '#ffffff', 0.35), 2)) +
-        faced('#b52f52', 'down', (fill) => rect(0, 14, 120, 40, fill)) +
-        rect(0, 14, 120, 3, GOLD) +
-        rect(0, 51, 120, 3, GOLD)
-      );
-    },
-    { grid: [24, 60, 72, 40] },
-  );
-
 export const entrance = pictures(
   'FBanquet',
   {
@@ -389,9 +364,6 @@ export const entrance = pictures(
     FB_JoinType_1_png: picture(110, 110, () => icon('red-envelope', 8, 8, 94)),
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
-    FB_JoinNiche_png: litNiche({ width: 184, height: 346, wall: 164, focus: [92, 84] }, '#ffd97a', '#e0843a'),
-    FB_Invitation_png: invitation('#fff3dc', '#d08a2a'),
-    FB_InvitationOwn_png: invitation('#ffe59a', '#c0392b'),
     FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
     FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
     FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),

@@ -387,20 +387,6 @@ export const blackMarket = pictures(
     FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
     FBlackMarket_Strip_png: field(palette.frame, 20),
     FBlackMarket_Highlight_png: field('#f08c1e', 16, { border: yellow }),
-    FBlackMarket_Route_png: picture(
-      150,
-      56,
-      () =>
-        stroke(
-          [
-            [6, 46],
-            [144, 46],
-          ],
-          blue,
-          4,
-          { 'stroke-dasharray': '2 9' },
-        ) + at(44, 4, smuggler(2), 0.22),
-    ),
     ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 120)]]),
     FBlackMarket_PartPlate_png: picture(
       126,

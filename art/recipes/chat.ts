@@ -3,7 +3,6 @@ import { icon } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
 import { group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { faced, shine } from '../paint/places.ts';
-import { colouredRow } from '../paint/stageRow.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -207,8 +206,6 @@ const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building',
 export const onlineMessages = pictures(
   'FMessages',
   {
-    // Each call gives it the colour of what it is about.
-    FMessages_Call_png: colouredRow('#d4d4d4'),
     FMessages_Bell_png: iconPicture('bell', 96),
     FMessages_Horn_png: iconPicture('megaphone', 120),
     ...numbered(KINDS.length, (n) => {

@@ -264,25 +264,27 @@ export const clanManager = pictures('FClanManager', {
 });
 
 /** A clan's colours, hung out for whoever looks for one to join. */
-const colours = picture(208, 300, () => {
-  const cloth = (by: number) => `M${16 + by} 14H${192 - by}V${258 - by}L104 ${294 - by * 1.4}L${16 + by} ${258 - by}Z`;
-  const glow = gradient(
-    [
-      [0, '#fff0b8', 0.95],
-      [1, '#fff0b8', 0],
-    ],
-    'radial',
-  );
-  return (
-    glow.define +
-    path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(5 7)' }) +
-    path(cloth(0), '#ffd25e') +
-    faced('#7a4fd0', 'down', (fill) => path(cloth(6), fill), 0.7) +
-    circle(104, 76, 74, glow.fill) +
-    faced('#b9742c', 'down', (fill) => rect(4, 4, 200, 15, fill, 7), 0.55) +
-    [0, 194].map((x) => faced('#ffc53d', 'down', (fill) => rect(x, 0, 14, 23, fill, 6), 0.6)).join('')
-  );
-});
+const colours = (dye: string) =>
+  picture(208, 300, () => {
+    const cloth = (by: number) =>
+      `M${16 + by} 14H${192 - by}V${258 - by}L104 ${294 - by * 1.4}L${16 + by} ${258 - by}Z`;
+    const glow = gradient(
+      [
+        [0, '#fff0b8', 0.95],
+        [1, '#fff0b8', 0],
+      ],
+      'radial',
+    );
+    return (
+      glow.define +
+      path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(5 7)' }) +
+      path(cloth(0), '#ffd25e') +
+      faced(dye, 'down', (fill) => path(cloth(6), fill), 0.7) +
+      circle(104, 76, 74, glow.fill) +
+      faced('#b9742c', 'down', (fill) => rect(4, 4, 200, 15, fill, 7), 0.55) +
+      [0, 194].map((x) => faced('#ffc53d', 'down', (fill) => rect(x, 0, 14, 23, fill, 6), 0.6)).join('')
+    );
+  });
 
 /** Before the clans' castle. */
 const stones = picture(
@@ -354,7 +356,8 @@ function founding(): Svg {
 export const clanList = pictures(
   'FClanList',
   {
-    FClanList_Colours_png: colours,
+    FClanList_Colours_png: colours('#7a4fd0'),
+    FClanList_ColoursOwn_png: colours('#d07a1c'),
     FClanList_Stones_png: stones,
     FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
     FClanList_Founding_png: picture(572, 330, founding, { alone: true }),

@@ -95,6 +95,7 @@ export const counters = pictures(
     ]),
     FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]),
     FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
+    FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
     FCounter_News_png: scene(250, {
       low: true,
       room: 'Depot',
@@ -123,12 +124,18 @@ export const counters = pictures(
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
     FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
-    FCounter_Savings_png: told('Vault', keeper('Banker'), '#2d5596', ...COINS, ['bank', 324, 104]),
     FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
       'red-envelope',
       604,
       98,
     ]),
+    FCounter_Removal_png: told(
+      'Depot',
+      keeper('Courier'),
+      '#2f6b52',
+      ['delivery-truck', 72, 136],
+      ['package', 326, 88],
+    ),
     FCounter_Survey_png: told('Office', keeper('Scout', { holds: 'world-map' }), '#2d5f9c', [
       'magnifying-glass-tilted-left',
       326,

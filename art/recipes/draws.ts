@@ -602,6 +602,7 @@ export const luckyParts = pictures('FLucky', {
   FActivity_Lucky_Bg3_png: plinth('#9a6cf0'),
   FActivity_Lucky_Bg4_png: plinth('#ffb323'),
   FLucky_Bay_png: bay(158, 268, 132, luckyShelves),
+  FLucky_FreeBay_png: bay(158, 268, 132, { ...luckyShelves, tag: undefined }),
   FLucky_Cabinet_png: cabinet(luckyShelves),
   FLucky_Help_png: plaque('light-bulb'),
   FLucky_Tip_png: field('#123c2a', 16, { opacity: 0.9 }),

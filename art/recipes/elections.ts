@@ -27,26 +27,6 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 const { blue, green, orange, red, yellow } = palette;
 const [MARBLE, SHADOW, GOLD] = ['#fbf7ee', '#d9cfba', '#f2b632'];
 
-/** A campaign poster: a star behind the face, and a ribbon along the foot. What lies at the right of the star stretches. */
-const poster = (colour: string, band: string): Recipe =>
-  picture(
-    320,
-    157,
-    () =>
-      rect(0, 0, 320, 157, shade(colour, 0.34), 20) +
-      clipped(
-        rect(3, 3, 314, 146, '#000', 17),
-        faced(colour, 'down', (fill) => rect(0, 0, 320, 157, fill), 0.7) +
-          beams([86, 70], 150, 12, '#ffffff', 0.2) +
-          polygon(starPoints(86, 74, 104, 62), '#ffffff', { 'fill-opacity': 0.28 }) +
-          shine(86, 70, 90, '#fff6cf', 0.9) +
-          rect(0, 134, 320, 16, band) +
-          rect(0, 131, 320, 3, '#ffffff') +
-          rect(3, 3, 314, 4, '#ffffff', 2, { 'fill-opacity': 0.5 }),
-      ),
-    { grid: [240, 20, 50, 90] },
-  );
-
 /** A seat: a light head for the title, a lit wall for the face, a band for the name and a light foot. Only its width stretches. */
 const card = (colour: string, band = colour): Recipe =>
   picture(
@@ -301,8 +281,6 @@ export const elections = pictures('FOfficial_2', {
   ),
   FOfficial_ClanHead5_png: iconPicture('shield', 24),
   FOfficial_BallotBox_png: iconPicture('ballot-box-with-ballot', 120),
-  FOfficial_Poster_png: poster('#2f72d8', '#e8455c'),
-  FOfficial_PosterOwn_png: poster('#f0a01c', '#d8483a'),
   FOfficial_Medal_png: iconPicture('sports-medal', 56),
   FOfficial_Term_png: iconPicture('hourglass-not-done', 48),
   FOfficial_Privilege_png: iconPicture('crown', 72),

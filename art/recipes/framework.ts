@@ -144,9 +144,9 @@ const wayTile = (thing: string, colour: string): Recipe =>
         rect(4, 4, 201, 150, '#000000', 20),
         rect(-40, -90, 289, 300, ground.fill) +
           sunburst(104, 60, 190, '#ffffff', 0.35, 16) +
-          rect(0, 112, 209, 50, shade(colour, 0.62), 0, { 'fill-opacity': 0.75 }),
+          rect(0, 104, 209, 50, shade(colour, 0.62), 0, { 'fill-opacity': 0.75 }),
       ) +
-      icon(thing, 52, 6, 106)
+      icon(thing, 56, 3, 97)
     );
   });
 

@@ -1,41 +1,17 @@
 import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
-import { certificate } from '../paint/certificate.ts';
 import { css, palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { coinStack, faced, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
+import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { litNiche } from '../paint/niche.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [WIDTH, BAND] = [658, 52];
 const MIDDLE = WIDTH / 2;
-
-/** A photo taped to the wall: a sunny day behind whoever is on it, and white paper below for what is known of him. */
-const photo = picture(324, 290, () => {
-  const sky = gradient([
-    [0, '#58b4f4'],
-    [1, '#d6f1ff'],
-  ]);
-  return (
-    sky.define +
-    rect(4, 14, 318, 276, '#3a1420', 7, { 'fill-opacity': 0.28 }) +
-    rect(2, 10, 320, 274, '#fffdf7', 6) +
-    clipped(
-      rect(13, 21, 298, 130, '#000', 4),
-      rect(13, 21, 298, 130, sky.fill) +
-        circle(270, 40, 46, '#fff6c4', { 'fill-opacity': 0.7 }) +
-        ellipse(90, 168, 190, 52, '#8fd47a') +
-        ellipse(270, 172, 170, 48, '#6cbf66'),
-    ) +
-    rect(13, 21, 298, 2.5, '#1d4a78', 0, { 'fill-opacity': 0.3 }) +
-    rect(112, 0, 100, 26, '#ffd873', 2, { 'fill-opacity': 0.92 }) +
-    rect(112, 23, 100, 3, '#b97a1c', 0, { 'fill-opacity': 0.4 })
-  );
-});
 
 const FOUNDERS = {
   blue: { mood: 'laughs' },
@@ -287,8 +263,5 @@ export const friends = pictures('FFriends', {
   FFriends_Sprout_png: stake('seedling', 104, '#a9e6f4', '#3a97c9'),
   FFriends_Tree_png: stake('deciduous-tree', 142, '#ffe08a', '#e08f24'),
   FFriends_Dividend_png: iconPicture('money-bag', 96),
-  FFriends_Photo_png: photo,
-  FFriends_Share_png: certificate('#fffaea', '#b9862c'),
-  FFriends_Cheque_png: certificate('#eaf8e6', '#3d9a62'),
   FFriends_Offer_png: picture(130, 130, () => icon('rocket', 14, 0, 112) + icon('coin', 76, 76, 54)),
 });

@@ -1,5 +1,5 @@
 import { HOSTS_AT_RIGHT } from '../../src/ui/pieces/hostsAtRight.ts';
-import { headScene, headScenes, officeRoom, shine } from '../paint/heads.ts';
+import { headScene, headScenes, shine } from '../paint/heads.ts';
 import { hosts } from '../paint/hosts.ts';
 import { person } from '../paint/person.ts';
 import { at } from '../paint/svg.ts';
@@ -15,7 +15,6 @@ export const heads = pictures(
         headScene(scene, HOSTS_AT_RIGHT.includes(name)),
       ]),
     ),
-    FHead_OfficeRoom_png: picture(420, 204, () => officeRoom(420, 204)),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },
   { gray: false, soft: true, scale: 1.5 },

@@ -418,27 +418,6 @@ const MASKED: Person[] = [
 /** In the window of an invitation, which he fills. */
 const stranger = (who: Person): Recipe => picture(251, 280, () => at(0, -4, person(who), 0.7));
 
-/** Where nobody is invited to, the curtain is drawn. */
-const curtain = (): Svg => {
-  const cloth = gradient(
-    [
-      [0, '#8a1238'],
-      [0.4, '#ec4a70'],
-      [1, '#7a0f35'],
-    ],
-    'right',
-  );
-  return (
-    cloth.define +
-    times(8, (n) => rect(n * 31.4, 0, 32, 280, cloth.fill)) +
-    times(5, (n) => ellipse(25 + n * 50.2, 0, 29, 34, '#ffc53d') + ellipse(25 + n * 50.2, -3, 27, 29, '#c2244e')) +
-    rect(0, 262, 251, 18, '#ffc53d') +
-    rect(0, 262, 251, 5, '#fff0b0') +
-    shine(125, 156, 110, '#ffb0c0', 0.7) +
-    icon('performing-arts', 55, 88, 140)
-  );
-};
-
 /** The ballroom by the sea, seen over the laid table at its foot. */
 const ballroom = picture(690, 911, () => {
   const [floor, table] = [640, 742];
@@ -515,7 +494,6 @@ export const plaza = pictures(
     FPlaza_Table3_png: laidTable('bouquet', 'sushi', 'sake'),
     FPlaza_Table4_png: laidTable('cocktail-glass', 'shallow-pan-of-food', 'cupcake'),
     ...numbered(MASKED.length, (n) => [[`FPlaza_Masked${n}_png`, stranger(MASKED[n - 1])]]),
-    FPlaza_Curtain_png: picture(251, 280, curtain),
     FPlaza_Running_png: picture(
       90,
       90,

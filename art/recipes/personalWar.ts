@@ -1,6 +1,5 @@
 import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
-import { bay, cabinet, type Shelving } from '../paint/bays.ts';
 import { founders, rivals } from '../paint/cast.ts';
 import { across, body } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
@@ -24,16 +23,13 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
-import { buttonFace, iconPicture, token, star } from '../paint/widgets.ts';
+import { button, buttonFace, iconPicture, star, token } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, yellow } = palette;
 const [WHITE, NIGHT, DUSK, GOLD, UNLIT] = ['#ffffff', '#1b1746', '#4b3aa6', '#ffe28a', '#6660b4'];
 const CONFETTI = [yellow, red, blue, green, WHITE];
 const WIDTH = SCENE.width;
-
-/** The war's own shop. */
-const shelves: Shelving = { wall: '#5a3fd0', wood: '#e0a03c', light: '#ffd9f4', tag: '#ff9a3c' };
 
 function shaded(shape: (fill: string) => Svg, from: string, to: string): Svg {
   const { define, fill } = gradient([
@@ -346,6 +342,5 @@ export const personalWar = pictures('FPersonalCW', {
       rect(17, 26, 26, 6, WHITE, 3) +
       rect(27, 16, 6, 26, WHITE, 3),
   ),
-  FPersonalCW_Bay_png: bay(210, 374, 172, shelves),
-  FPersonalCW_Cabinet_png: cabinet(shelves),
+  FPersonalCW_Price_png: button(174, 64, DUSK),
 });

@@ -1,7 +1,6 @@
 import { across } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { beams, faced, shine } from '../paint/places.ts';
-import { stageRow } from '../paint/stageRow.ts';
 import { clipped, gradient, path, rect } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -63,8 +62,6 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Power2_png: badge('#e39412'),
   FPurchase_Power3_png: badge(violet),
   FPurchase_Power4_png: badge(blue),
-  FPurchase_Depot_png: stageRow(178, '#7a52dc'),
-  FPurchase_DepotOwn_png: stageRow(178, '#f2a01e'),
   FPurchase_Holding_png: holding,
   FPurchase_Paper_png: newsprint,
   FPurchase_Rule_png: picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect(0, 4, 40, 1, '#5a474a'), {

@@ -1,6 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { stageRow } from '../paint/stageRow.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
@@ -82,10 +81,6 @@ export const robbing = pictures(
     FRobbed_Stage500_png: stage(500),
     FRobbed_Stage380_png: stage(380),
     FRobbed_Stage290_png: stage(290),
-    FRobbed_Held_png: stageRow(230, '#2ba36b', 0),
-    FRobbed_Lured_png: stageRow(230, '#dc4a62', 0),
-    FRobbed_RowWon_png: stageRow(184, '#2ba36b', 0),
-    FRobbed_RowLost_png: stageRow(184, '#d0506a', 0),
     FRobbed_BandMy_png: band(palette.blue, 0),
     FRobbed_BandOther_png: band(palette.red, SIDE - WIDTH),
     FRobbed_Vs_png: picture(112, 106, versus),

@@ -4,7 +4,7 @@ import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
-import { compartment, medalCase, nameplate } from '../paint/medalCase.ts';
+import { medalCase } from '../paint/medalCase.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -83,8 +83,6 @@ const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
       icon(thing, 54, 69, 52)
     );
   });
-
-const COMPARTMENT = { width: 318, height: 268, medal: [88, 86] } as const;
 
 const SKILLS = [
   ['convenience-store', orange],
@@ -208,10 +206,6 @@ export const role = pictures('FMainRole', {
   FMainRole_Plinth_png: plinth('#4a86c8'),
   FMainRole_PlinthGold_png: plinth('#f0a92a'),
   FMainRole_MedalCaseWalls_png: medalCase(),
-  FMainRole_Compartment_png: compartment(COMPARTMENT, false),
-  FMainRole_CompartmentLit_png: compartment(COMPARTMENT, true),
-  FMainRole_CompartmentChosen_png: field('#ffffff', 18, { border: '#ffffff', borderWidth: 5, opacity: 0.08 }),
-  FMainRole_Nameplate_png: nameplate(),
   FMainRole_MedalPlateGray_png: field('#8a4a68', 14, { border: '#a8688a', borderWidth: 3 }),
   FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
   FMainRole_Study_png: picture(658, 290, study),

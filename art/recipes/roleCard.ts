@@ -1,7 +1,4 @@
-import { plank } from '../paint/boards.ts';
-import { certificate } from '../paint/certificate.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { doorstep } from '../paint/doorstep.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -135,9 +132,6 @@ export const titleIcons = pictures(
   'FRoleTitles',
   {
     FRoleTitles_Shelf_png: iconPicture('trophy', 104),
-    FRoleTitles_Plank_png: plank('#a9622d'),
-    FRoleTitles_Held_png: certificate('#fff9e6', '#d99a2b', '#f5b93a'),
-    FRoleTitles_Lacking_png: certificate('#f3f0f6', '#a79bb8', '#a08fb0'),
     ...Object.fromEntries([
       ...rosettes('FKnow_Medal_', '#f2a41c', ['brain'], 0),
       ...rosettes('FKnow_Medal_', '#8ba3bb', ['light-bulb'], 1),
@@ -158,7 +152,6 @@ export const visits = pictures(
   'FVisits',
   {
     FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
-    FVisits_Door_png: doorstep(),
     FVisits_Detective_png: iconPicture('detective', 116),
     FVisits_Pin_png: iconPicture('round-pushpin', 30),
     FActivity_CloudEffIcon_0_png: scene(

@@ -1,5 +1,5 @@
 import { banner } from '../paint/banners.ts';
-import { board, desk, paperClip } from '../paint/boards.ts';
+import { paperClip } from '../paint/boards.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
@@ -13,7 +13,6 @@ import {
   clipped,
   ellipse,
   gradient,
-  group,
   path,
   polygon,
   rect,
@@ -23,7 +22,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { arrow, field, iconPicture } from '../paint/widgets.ts';
+import { arrow, iconPicture } from '../paint/widgets.ts';
 import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -393,29 +392,6 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
   FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
   FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
-  /** A fifth of a shelf: they stand side by side, and make a whole one. */
-  FStaffTrain_Shelf_png: picture(131, 140, () => {
-    const front = gradient([
-      [0, '#e09a54'],
-      [1, '#a8622a'],
-    ]);
-    const shade = gradient([
-      [0, '#2a1408', 0.55],
-      [1, '#2a1408', 0],
-    ]);
-    return (
-      front.define +
-      shade.define +
-      rect(0, 128, 131, 12, shade.fill) +
-      ellipse(65, 93, 48, 7, '#2a1408', { 'fill-opacity': 0.3 }) +
-      rect(0, 88, 131, 11, '#ffd59a') +
-      ellipse(67, 95, 42, 4, '#6b3415', { 'fill-opacity': 0.45 }) +
-      rect(0, 98, 131, 30, front.fill) +
-      rect(0, 98, 131, 2.5, '#ffe2b0') +
-      rect(0, 126, 131, 3, '#5a2c0c')
-    );
-  }),
-  FStaffTrain_Chosen_png: field('#fff3b0', 22, { border: '#ffd84a', borderWidth: 6, opacity: 0.55 }),
   FStaffTrain_Summit_png: picture(658, 146, () =>
     gathering([658, 146], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
   ),
@@ -502,31 +478,6 @@ const silk = (colour: string): Recipe =>
     },
     { grid: [10, 40, 20, 10] },
   );
-
-/** The headhunters' desk: particulars lie all over it, and what one reads them with. */
-const files = (width: number, height: number): Svg => {
-  const sheet = (x: number, y: number, turn: number, colour: string): Svg =>
-    group(
-      rect(5, 9, 190, 236, '#0e2a22', 6, { 'fill-opacity': 0.36 }) +
-        rect(0, 0, 190, 236, '#fffdf4', 6, { stroke: '#7d8f96', 'stroke-width': 2 }) +
-        rect(16, 20, 74, 84, shade(colour, 1.5), 6, { stroke: '#ffffff', 'stroke-width': 4 }) +
-        circle(53, 50, 17, colour) +
-        path('M24 102a29 29 0 0 1 58 0Z', colour) +
-        [30, 52, 74].map((at) => rect(104, at, 70 - (at % 3) * 12, 9, '#bccbd0', 4)).join('') +
-        [128, 150, 172, 194].map((at) => rect(18, at, 152 - (at % 5) * 14, 9, '#d3dee1', 4)).join('') +
-        at(120, -12, paperClip()),
-      `translate(${x} ${y}) rotate(${turn})`,
-    );
-  return (
-    desk(width, height) +
-    sheet(36, 292, -11, '#4f9be0') +
-    sheet(466, 262, 9, '#e8768c') +
-    sheet(62, 534, 8, '#54b98a') +
-    sheet(456, 536, -9, '#e9a53c') +
-    softShadow(590, 552, 62, 0.45) +
-    icon('hot-beverage', 538, 438, 116)
-  );
-};
 
 /** Somebody's particulars: a sheet with a head of colour, its lower corner turned up. Its white takes the tint of the talent. */
 const resume = picture(
@@ -647,9 +598,3 @@ export const staffCards = pictures('FStaffEffect', {
     banner({ width: 720, x: 70, y: 0, height: 108, colour: '#e2405a', trim: yellow }),
   ),
 });
-
-export const headhuntersDesk = pictures(
-  'FHeadhuntingDesk',
-  { FRoom_Files_png: board(files), FRoom_FilesWalls_png: board(desk) },
-  { scale: 1, gray: false },
-);

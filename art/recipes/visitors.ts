@@ -2,6 +2,7 @@ import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
+import { faced } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, ellipse, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
 import { candy, fence } from '../paint/visitors.ts';
@@ -14,6 +15,32 @@ const MIDDLE = WIDTH / 2;
 const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 const thing = (name: string, x: number, y: number, size: number, turn = 0): Svg =>
   raised(tilted(name, x, y, size, turn), 9, '#12062e');
+
+/** An old house under pointed roofs, with light in its upper windows; drawn from the left of its foot. */
+const manor = (): Svg => {
+  const line = { stroke: '#1c0c40', 'stroke-width': 5, 'stroke-linejoin': 'round' };
+  const roof = (left: number, right: number, eaves: number, top: number): Svg =>
+    faced('#a8459a', 'across', (fill) =>
+      path(`M${left} ${eaves}L${(left + right) / 2} ${top}L${right} ${eaves}Z`, fill, line),
+    );
+  const wall = (x: number, y: number, width: number): Svg =>
+    faced('#6a48b8', 'down', (fill) => rect(x, y, width, -y, fill, 0, line), 0.5);
+  const pane = (x: number, y: number): Svg =>
+    path(`M${x} ${y + 44}V${y + 14}a14 14 0 0 1 28 0V${y + 44}Z`, '#ffd25a', line) +
+    path(`M${x + 14} ${y}V${y + 44}M${x} ${y + 22}H${x + 28}`, 'none', { ...line, 'stroke-width': 4 });
+  return (
+    wall(64, -210, 120) +
+    roof(46, 202, -206, -286) +
+    wall(8, -250, 72) +
+    roof(-6, 94, -246, -336) +
+    pane(30, -232) +
+    pane(30, -150) +
+    pane(98, -190) +
+    pane(140, -190) +
+    pane(98, -110) +
+    pane(140, -110)
+  );
+};
 
 /** The visitor floats before a moon as large as a house; pumpkins light the way to two that nobody lives in. */
 const night = (): Svg => {
@@ -66,7 +93,7 @@ const night = (): Svg => {
       .map(([x, y, size, turn]) => thing('bat', x, y, size, turn))
       .join('') +
     path(`M0 1010Q${MIDDLE} 930 ${WIDTH} 1010V${HEIGHT}H0Z`, '#3a1f78') +
-    bothSides(thing('derelict-house', 120, 900, 330)) +
+    bothSides(at(62, 1040, manor())) +
     path(`M0 1090Q${MIDDLE} 990 ${WIDTH} 1090V${HEIGHT}H0Z`, hill.fill) +
     ellipse(MIDDLE, 1130, 330, 40, '#ffd98a', { 'fill-opacity': 0.22 }) +
     thing('jack-o-lantern', 130, 1160, 190, -8) +

@@ -1,4 +1,3 @@
-import { bay, cabinet, showroom, type Shelving } from '../paint/bays.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -383,9 +382,6 @@ const start = (colour: string): Recipe =>
     );
   });
 
-/** Where the finest finds are on show. */
-const trophies: Shelving = { wall: '#c22350', wood: '#e0a03c', light: '#ffa56a', tag: '#ffb62e' };
-
 export const wheelParts = pictures('FWheels', {
   FActivity_Roller_StartBtn_png: start(palette.red),
   FActivity_Roller_StartBtn_Gray_png: start(palette.grey),
@@ -412,9 +408,6 @@ export const wheelParts = pictures('FWheels', {
   ),
   FWheelGold_Coin_png: picture(60, 60, () => icon('coin', 0, 0, 60)),
   ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
-  FWheels_Bay_png: bay(270, 262, 118, trophies),
-  FWheels_Showroom_png: showroom(544, 530, trophies),
-  FWheels_Cabinet_png: cabinet(trophies),
   FWheels_Winner_png: iconPicture('trophy', 112),
   FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),
   FWheels_Track_png: bar('#160b22', 18, { opacity: 0.7 }),

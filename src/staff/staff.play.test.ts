@@ -6,6 +6,7 @@ import {
   dismiss,
   employ,
   makeStaff,
+  someSkills,
   staffIn,
   staffLimitOf,
   staffOf,
@@ -174,6 +175,22 @@ test('as many as fit are ticked, those who suit the shop first; confirming moves
   await game.tap(view.getGuideNode()!);
   expect([shop.staff_num, firstShop(game.player).staff_num]).toEqual([room, room]);
   expect(game.shows(lumo.StaffAdjustIn)).toBe(false);
+});
+
+test('a card tells the level of each skill, of seven as well', async () => {
+  const levels = [1, 2, 3, 4, 5, 6, 12];
+  const game = await play({
+    given(player) {
+      const skills = someSkills(player.world.dice, levels.length).map((skill_id, n) => ({
+        skill_id,
+        level: levels[n],
+      }));
+      for (const staff of staffOf(player)) Object.assign(staff, { skills });
+    },
+  });
+  await game.open(lumo.StaffCommand.STAFF_ADJUST_IN);
+  const { Group_Skills } = game.row<StaffAdjustItem>(game.view(lumo.StaffAdjustIn).m_pList.list, 0);
+  expect(Group_Skills.cells.map(({ m_pLevel }) => m_pLevel.visible && m_pLevel.text)).toEqual(levels.map(String));
 });
 
 test('a refused move is undone, and can be tried again', async () => {

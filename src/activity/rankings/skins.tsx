@@ -1,5 +1,5 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill, onColour } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import { WinnersStep } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
 import { onPoster, onFoot, poster } from '../hub/pieces.tsx';
@@ -69,29 +69,23 @@ export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, I
   </Page>
 ));
 
-const onSeat = { size: 20, bold: true, textColor: colours.white } as const;
-
-/** Who holds a post, before his poster. */
 export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem>(
-  ({ Group, Image, RoleHead, Column, Row, Rich, Label, ComButton }) => (
-    <Group height={157}>
-      <Image source="FOfficial_Poster_png" {...fill} />
-      <Row gap={20} left={22} right={18} top={4} bottom={22}>
-        <RoleHead part="roleHead" scaleX={0.98} scaleY={0.98} />
-        <Column grow gap={3}>
-          <Rich part="itemLv" size={25} bold textColor={colours.white} recolour={onColour} lineSpacing={2} />
-          <Row gap={6}>
-            <Label part="lbl_timeText" {...onSeat} />
-            <Label part="lbl_time" {...onSeat} fit="shrink" grow />
-          </Row>
-          <Row gap={6}>
-            <Label part="lbl_clanText" {...onSeat} />
-            <Label part="lbl_clanName" {...onSeat} fit="shrink" grow />
-          </Row>
-        </Column>
-        <ComButton part="btn_goto" currentState="SYellow" width={130} />
-      </Row>
-    </Group>
+  ({ Card, RoleHead, Column, Row, Rich, Small, Body, ComButton }) => (
+    <Card well gap={14}>
+      <RoleHead part="roleHead" scaleX={0.93} scaleY={0.93} />
+      <Column grow gap={4}>
+        <Rich part="itemLv" bold textColor={colours.heading} />
+        <Row gap={6}>
+          <Small part="lbl_timeText" />
+          <Body part="lbl_time" size={20} fit="shrink" grow />
+        </Row>
+        <Row gap={6}>
+          <Small part="lbl_clanText" />
+          <Body part="lbl_clanName" size={20} fit="shrink" grow />
+        </Row>
+      </Column>
+      <ComButton part="btn_goto" currentState="SYellow" width={130} />
+    </Card>
   ),
 );
 

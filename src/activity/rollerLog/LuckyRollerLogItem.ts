@@ -26,7 +26,6 @@ export class LuckyRollerLogItem<Entry extends { rid: number } = GResWheelRewardI
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.icon.setBgVisible(false);
     this.tap(this.RoleCard, () => this.data && notify(lumo.RoleCommand.ROLE_CARDINFO, this.data.rid));
   }
 

@@ -39,7 +39,7 @@ export class FamousBanquetInviteItem extends ListItemRenderer<ListedBanquet> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { type, host_rid, host_name, host_level, host_head, host_hanger, member_num, member_max } = this.data;
-    this.img_BG.source = this.isOwn ? 'FB_InvitationOwn_png' : 'FB_Invitation_png';
+    this.img_BG.source = this.isOwn ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.roleHead.role = { head: host_head, rid: host_rid, hanger_id: host_hanger };
     this.lbl_name.text = known`${text(TEXT.host)}${host_name}${text(TEXT.level)}${host_level}`;
     this.lbl_num.text = `${text(TEXT.guests)}${member_num}/${member_max}`;

@@ -35,8 +35,7 @@ export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
         part="m_itemList"
         parts={{ line: 'lblEmpty' }}
         rowClass={FamousBanquetInviteItem}
-        tiles={2}
-        rowSpacing={8}
+        rowSpacing={6}
         empty={text('banquet.listEmpty')}
         emptyPicture="FCat_Plate_png"
       />
@@ -58,30 +57,20 @@ export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
   ),
 );
 
-/** An invitation with its host's portrait. */
 export const FamousBanquetInviteItemSkin = skin<FamousBanquetInviteItem>(
-  ({ Group, Image, RoleHead, Column, Heading, Body, Label, ComButton }) => (
-    <Group width={325} height={264}>
-      <Image part="img_BG" {...fill} />
-      <Label
-        part="lbl_type"
-        {...outlined}
-        size={25}
-        stroke={4}
-        left={16}
-        right={16}
-        y={20}
-        textAlign="center"
-        fit="shrink"
-      />
-      <RoleHead part="roleHead" scaleX={0.76} scaleY={0.76} x={20} y={72} />
-      <Column gap={4} x={122} y={66} width={190}>
-        <Heading part="lbl_name" size={21} fit="auto" lineSpacing={0} height={48} verticalAlign="middle" />
-        <Body part="lbl_num" size={20} textColor={colours.soft} fit="shrink" />
-        <Body part="lbl_time" size={20} textColor={colours.soft} fit="shrink" />
+  ({ ListRow, RoleHead, Column, Heading, Body, Label, ComButton }) => (
+    <ListRow well height={154} parts={{ plate: 'img_BG' }}>
+      <RoleHead part="roleHead" scaleX={0.92} scaleY={0.92} />
+      <Column grow gap={6}>
+        <Heading part="lbl_name" size={23} fit="wrap" maxLines={2} lineSpacing={0} />
+        <Body part="lbl_num" size={21} textColor={colours.soft} fit="shrink" />
+        <Body part="lbl_time" size={21} textColor={colours.soft} fit="shrink" />
       </Column>
-      <ComButton part="btn_join" width={170} horizontalCenter={0} bottom={12} />
-    </Group>
+      <Column width={196} gap={6} horizontalAlign="center">
+        <Label part="lbl_type" {...outlined} size={23} stroke={4} width={196} textAlign="center" fit="shrink" />
+        <ComButton part="btn_join" />
+      </Column>
+    </ListRow>
   ),
 );
 
@@ -147,7 +136,7 @@ export const FamousBanquetJoinViewSkin = skin<FamousBanquetJoinView>(
         <Body text={text('banquet.joinHint')} size={25} bold grow />
         <Icon part="btn_tips" source="FCommon_Help_png" size={60} touchEnabled />
       </Row>
-      <ListBox part="m_list" rowClass={FamousBanquetJoinItem} tiles={3} rowSpacing={10} height={356} />
+      <ListBox part="m_list" rowClass={FamousBanquetJoinItem} height={470} />
       <Actions>
         <ComButton part="btn_join" currentState="Yellow" />
       </Actions>
@@ -155,24 +144,23 @@ export const FamousBanquetJoinViewSkin = skin<FamousBanquetJoinView>(
   ),
 );
 
-/** A gift in its niche, with the price below. */
 export const FamousBanquetJoinItemSkin = skin<FamousBanquetJoinItem>(
-  ({ Group, Image, Icon, Column, Row, Heading, Small, Body }) => (
-    <Group width={184} height={346}>
-      <Image source="FB_JoinNiche_png" {...fill} />
-      <Icon part="img_joinType" size={142} horizontalCenter={0} y={10} />
-      <Column left={7} right={7} top={172} gap={2}>
-        <Heading part="lbl_name" size={23} textAlign="center" fit="wrap" height={54} verticalAlign="middle" />
-        <Body part="lbl_socialScore" size={20} textColor={colours.met} textAlign="center" fit="shrink" />
-        <Body part="lbl_atmosphere" size={20} textColor={colours.gold} textAlign="center" fit="shrink" />
-        <Row gap={4} horizontalAlign="center">
-          <Small part="lbl_cost_title" size={20} />
-          <Icon part="img_money" size={32} />
-          <Heading part="lbl_cost" size={25} />
+  ({ ListRow, Icon, Column, Row, Heading, Small, Body }) => (
+    <ListRow well height={146} selectable gap={14}>
+      <Icon part="img_joinType" size={126} />
+      <Column grow gap={4}>
+        <Heading part="lbl_name" fit="shrink" />
+        <Body part="lbl_socialScore" size={21} textColor={colours.met} fit="shrink" />
+        <Body part="lbl_atmosphere" size={21} textColor={colours.gold} fit="shrink" />
+      </Column>
+      <Column width={140} gap={6} horizontalAlign="center">
+        <Small part="lbl_cost_title" />
+        <Row gap={6}>
+          <Icon part="img_money" size={34} />
+          <Heading part="lbl_cost" />
         </Row>
       </Column>
-      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
-    </Group>
+    </ListRow>
   ),
 );
 

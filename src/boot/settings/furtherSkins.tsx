@@ -40,8 +40,8 @@ const way = (name: string, title: number) =>
     return (
       <Group width={209} height={168}>
         <Image source={`FSecretary_To${name}_png`} {...fill} />
-        <Label text={text(title)} {...letters} size={28} stroke={5} y={100} />
-        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={21} y={129} />
+        <Label text={text(title)} {...letters} size={28} stroke={5} y={91} />
+        <Label text={text(`secretary.to${name}`)} {...letters} stroke={0} size={21} y={130} />
       </Group>
     );
   });
@@ -74,22 +74,12 @@ export const SecretaryFAQSkin = skin<FAQView>(({ Page, Banner, Title, Body, List
   </Page>
 ));
 
-/** A question, and the answer that its topic gives, as in a talk. */
-export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Group, Column, Row, Image, Icon, Heading, Body }) => (
-  <Column gap={4} paddingBottom={8}>
-    <Row paddingLeft={110}>
-      <Group grow>
-        <Image source="FCompany_Sign_png" {...fill} />
-        <Heading part="Title" {...cast()} fit="wrap" left={22} right={20} top={12} bottom={20} />
-      </Group>
-    </Row>
-    <Row gap={14} paddingRight={40} verticalAlign="top">
-      <Icon part="topic" size={110} />
-      <Group grow minHeight={104}>
-        <Image source="FCommon_Bubble_png" {...fill} />
-        <Image source="FCommon_BubbleTail_png" x={2} y={44} rotation={90} />
-        <Body part="Message" textColor={colours.soft} left={22} right={18} top={14} bottom={18} />
-      </Group>
-    </Row>
-  </Column>
+export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Card, Column, Icon, Heading, Body }) => (
+  <Card well gap={16} minHeight={150}>
+    <Icon part="topic" size={104} />
+    <Column grow gap={6}>
+      <Heading part="Title" fit="wrap" />
+      <Body part="Message" textColor={colours.soft} />
+    </Column>
+  </Card>
 ));

@@ -53,7 +53,7 @@ export class ExpectedIncome extends BasePanel {
     const needed = Config.CompanyLevel[lumo.RoleData.CompanyLevel]?.Income ?? 0;
     const isReached = income >= needed;
     this.lbl_preIncome.text = figure(income);
-    this.needle.rotation = isReached ? SWING : (2 * (income / needed) - 1) * SWING;
+    this.needle.rotation = isReached ? SWING : (2 * Math.max(0, income / needed) - 1) * SWING;
     this.lbl_jump.visible = isReached;
     this.lbl_tip.text = isReached
       ? rich(TEXT.reached)

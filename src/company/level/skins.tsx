@@ -137,7 +137,6 @@ export const LanInfoSkin = skin<CommpanyLandInfo>(({ Popup, Row, Image, Icon, Ti
     name: string | number,
     held: Part<CommpanyLandInfo, Label>,
     more?: Children,
-    top = 26,
   ) => (
     <Group x={8 + (place % 2) * 286} y={MAP.top + Math.floor(place / 2) * 152} {...PLOT}>
       <Icon source={picture} size={100} x={8} y={20} />
@@ -179,9 +178,7 @@ export const LanInfoSkin = skin<CommpanyLandInfo>(({ Popup, Row, Image, Icon, Ti
             {help('tipCompany')}
           </Row>
         </Group>
-        {CITY_MAPS.map((map, n) =>
-          plot(n, `FCompany_Map${map}_png`, MAP_NAMES + map, `lbl_area_${map}`, taken(map), 12),
-        )}
+        {CITY_MAPS.map((map, n) => plot(n, `FCompany_Map${map}_png`, MAP_NAMES + map, `lbl_area_${map}`, taken(map)))}
         {plot(4, 'FCommon_Cash_png', 'company.land.cash', 'lbl_area1', beside('tipTown'))}
         {plot(5, 'FCommon_Silver_png', 'company.land.silver', 'lbl_area_1')}
         {plot(6, 'FCompany_Map50_png', MAP_NAMES + 50, 'lbl_area_50', beside('tipClan'))}

@@ -69,7 +69,7 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
     const holder = this.data;
     if (!holder) return;
     const isOwn = isOwnHolding(holder);
-    this.bgImg.source = isOwn ? 'FCompanyFinance_DeedOwn_png' : 'FCompanyFinance_Deed_png';
+    this.bgImg.source = isOwn ? 'FCommonEx1_RoleListBg2_png' : 'FCommonEx1_RoleListBg_png';
     this.CompanyName.text = holderName(holder);
     this.CompanyLevel.text = text(TEXT.level, holder.level);
     this.lblShare.text = percentText(holder.share);

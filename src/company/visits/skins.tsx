@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { HelpBubble, HelpButton } from '../helpBubble.tsx';
 import { ChangeMapEffectItem } from './ChangeMapEffectItem.ts';
 import type { ChangeMapEffectManagerView } from './ChangeMapEffectManagerView.ts';
@@ -23,8 +23,6 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
           inRoom="light"
           part="visitors"
           rowClass={VipExchangeVisitItem}
-          tiles={3}
-          rowSpacing={8}
           empty={text('visits.empty')}
           emptyPicture="FCat_Mailbox_png"
         />
@@ -34,24 +32,20 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
   ),
 );
 
-/** A visitor stands in the door. */
 export const VipVisitItemSkin = skin<VipExchangeVisitItem>(
-  ({ Group, Image, RoleHead, Row, Column, Heading, Body, Small, Countdown, ComButton }, { text }) => (
-    <Group width={214} height={340}>
-      <Group part="ContentGroup" {...fill}>
-        <Image source="FVisits_Door_png" {...fill} />
-        <RoleHead part="head" x={47} y={28} scaleX={0.92} scaleY={0.92} />
-        <Column left={10} right={10} top={160} gap={0}>
-          <Heading part="lblName" size={22} height={50} textAlign="center" verticalAlign="middle" maxLines={2} />
-          <Body part="lblTraffic" size={21} bold textColor={colours.met} textAlign="center" fit="shrink" />
-          <Row gap={6} horizontalAlign="center">
-            <Small text={text(731403)} size={18} />
-            <Countdown part="lblTime" size={18} ended={text(731409)} />
-          </Row>
-        </Column>
-        <ComButton part="btnVisit" currentState="SBlue" width={178} horizontalCenter={0} bottom={14} />
-      </Group>
-    </Group>
+  ({ PlayerRow, Row, Body, Small, Countdown, ComButton }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblName' }}
+      below={[
+        <Body part="lblTraffic" size={21} bold textColor={colours.met} />,
+        <Row gap={8}>
+          <Small text={text(731403)} />
+          <Countdown part="lblTime" size={20} ended={text(731409)} />
+        </Row>,
+      ]}
+    >
+      <ComButton part="btnVisit" currentState="SBlue" />
+    </PlayerRow>
   ),
 );
 

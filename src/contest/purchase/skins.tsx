@@ -24,6 +24,7 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
+const shopPicture = { width: 112, height: 128 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
@@ -64,15 +65,13 @@ export const PurchaseCenterSkin = skin<PurchaseCenterView>(
 const onBay = { ...outlined, stroke: 4, strokeColor: 0x4a2038 } as const;
 const FIGURE = 0xffe27a;
 
-/** A bay of the depot, golden where the player's clan leads. */
 export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
-  ({ Group, Image, Icon, Column, Row, Label, Tag, Space }, { text, data }) => (
-    <Group height={178}>
-      <Image source={data((row) => `FPurchase_Depot${row.isMine ? 'Own' : ''}_png`)} />
-      <Image part="imgShop" width={126} height={144} x={34} y={2} />
-      <Column left={194} right={16} verticalCenter={-24} gap={3}>
+  ({ ListRow, Image, Icon, Column, Row, Heading, Body, Small, Tag, Space }, { text, data }) => (
+    <ListRow well marked={data((row) => row.isMine)}>
+      <Image part="imgShop" {...shopPicture} />
+      <Column grow gap={2}>
         <Row>
-          <Label part="lblName" {...onBay} size={30} fit="shrink" grow />
+          <Heading part="lblName" size={28} grow />
           <Tag
             text={text('purchase.investedToday')}
             colour="green"
@@ -80,33 +79,24 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
             states={{ invest: { visible: true } }}
           />
         </Row>
+        <Row gap={6} paddingTop={4}>
+          <Small text={text('purchase.myShare')} />
+          <Heading part="lblMyPower" size={24} textColor={colours.met} />
+          <Space />
+          <Small text={text('purchase.clanShare')} />
+          <Heading part="lblClanPower" size={24} textColor={colours.met} />
+        </Row>
         <Row part="leadMark" gap={6}>
-          <Icon source="FPurchase_Crown_png" size={28} />
-          <Label part="lblTreatment" {...onBay} size={20} fit="shrink" grow />
+          <Icon source="FPurchase_Crown_png" size={30} />
+          <Body part="lblTreatment" size={21} bold grow />
         </Row>
         <Row gap={6}>
-          <Label text={text('purchase.myShare')} {...onBay} stroke={3} size={18} />
-          <Label part="lblMyPower" {...onBay} size={27} textColor={FIGURE} />
-          <Space />
-          <Label text={text('purchase.clanShare')} {...onBay} stroke={3} size={18} />
-          <Label part="lblClanPower" {...onBay} size={27} textColor={FIGURE} />
+          <Small text={text('purchase.firstClan')} />
+          <Body part="lblFirstClan" textColor={colours.gold} height={40} verticalAlign="middle" fit="shrink" />
+          <Small part="lblFirstPower" />
         </Row>
       </Column>
-      <Row left={194} right={16} top={128} height={42} gap={6}>
-        <Label text={text('purchase.firstClan')} size={21} bold textColor={colours.white} />
-        <Label
-          part="lblFirstClan"
-          size={22}
-          bold
-          textColor={FIGURE}
-          height={40}
-          verticalAlign="middle"
-          fit="shrink"
-          touchEnabled
-        />
-        <Label part="lblFirstPower" size={21} bold textColor={colours.white} />
-      </Row>
-    </Group>
+    </ListRow>
   ),
 );
 
@@ -303,11 +293,11 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
   ),
 );
 
-/** A clan's colours, with its place and its share. */
+/** A clan's colours, golden for the player's own, with its place and its share. */
 export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
   ({ Group, Image, Icon, Column, Label }, { text, data }) => (
     <Group width={208} height={306}>
-      <Image source="FClanList_Colours_png" />
+      <Image source={data((row) => `FClanList_Colours${row.clanId === lumo.ClanInfo.ClanId ? 'Own' : ''}_png`)} />
       <Icon part="imgEmblem" source={data((row) => row.icon)} size={112} horizontalCenter={0} y={22} />
       <Group x={4} y={4}>
         <Place />
@@ -327,13 +317,6 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
         <Label text={text(350132)} size={20} textColor={colours.white} textAlign="center" />
         <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
-      <Icon
-        source="FPurchase_Crown_png"
-        size={60}
-        right={14}
-        y={6}
-        visible={data((row) => row.clanId === lumo.ClanInfo.ClanId)}
-      />
     </Group>
   ),
 );

@@ -91,7 +91,7 @@ const Caller = piece<{ ground: string; greeting: string; answer: string; fence?:
   (look, { Group, Image, Label, ComButton }, { text }) => (
     <Stage ground={look.ground}>
       <Group part="grp_main" {...fill}>
-        {look.fence ? <Image source={look.fence} width={870} height={234} x={MIDDLE - 435} y={862} /> : undefined}
+        {look.fence ? <Image source={look.fence} width={870} height={234} x={MIDDLE - 435} y={818} /> : undefined}
         <Label part="label_tip" text={text(look.greeting)} {...greeting} {...around(MIDDLE, 160, 620, 120)} />
         <ComButton
           part="btn_expel"

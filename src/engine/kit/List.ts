@@ -421,7 +421,8 @@ export class List extends Component {
   private placeRows(width: number, height: number): boolean {
     const s = this.layoutSettings;
     const lanes = this.lanes;
-    let surprise = false;
+    // A line is as high as its highest row.
+    const highest = new Map<number, number>();
     for (const [index, row] of this.rows) {
       const { start, lane } = this.place(index);
       if (lanes === 1 && this.vertical && s.horizontalAlign === 'justify') {
@@ -443,11 +444,13 @@ export class List extends Component {
       }
       row.validateBox();
       const line = Math.floor(index / lanes);
-      const size = this.sizeOf(row);
-      if (Math.abs(size - (this.sizes[line] ?? this.typical)) > 0.5 && lane === 0) {
-        this.sizes[line] = size;
-        surprise = true;
-      }
+      highest.set(line, Math.max(highest.get(line) ?? 0, this.sizeOf(row)));
+    }
+    let surprise = false;
+    for (const [line, size] of highest) {
+      if (Math.abs(size - (this.sizes[line] ?? this.typical)) <= 0.5) continue;
+      this.sizes[line] = size;
+      surprise = true;
     }
     if (surprise) {
       this.starts = null;

@@ -307,6 +307,19 @@ test.each([true, false])('tiles run sideways in a set number of rows (rows used 
   expect(list.numChildren < 30).toBe(virtual);
 });
 
+test('a line of tiles is as high as its highest', () => {
+  class Tile extends ItemRenderer<Item> {
+    protected override dataChanged(): void {
+      Object.assign(this, { width: 100, height: this.data?.name === 'row 1' ? 80 : 50 });
+    }
+  }
+  const { list } = longList(101);
+  list.rowClass = Tile;
+  list.setLayout({ layout: 'tile', columns: 2 });
+  time.frames(2);
+  expect([2, 4].map((index) => list.rowAt(index)!.y)).toEqual([80, 130]);
+});
+
 test('a wheel that is spun twice goes on the way it went', () => {
   const wheel = new DisplayObject();
   const seen: number[] = [];

@@ -11,6 +11,14 @@ export const LandScene = piece<{ children?: Children }>(({ children }, { Group, 
   </Group>
 ));
 
+/** Sunny ground for what a row is about. */
+export const PlotView = piece<{ children?: Children }>(({ children }, { Group, Image }) => (
+  <Group width={138} height={126}>
+    <Image source="FLand_View_png" {...fill} />
+    {children}
+  </Group>
+));
+
 const Count = piece<{ part: Part<LandPanel, Label> }, LandPanel>(({ part }, { Heading }) => (
   <Heading part={part} textAlign="right" stroke={2} strokeColor={colours.edge} />
 ));

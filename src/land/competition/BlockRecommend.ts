@@ -10,7 +10,6 @@ export class BlockRecommend extends BlockCompetition {
   protected override ask(): void {
     this.lblAbout.text = text('land.aboutRecommended');
     this.ListView.rowClass = lumo.BlockRecommendItem;
-    this.ListView.tiles = 2;
     lumo.SceneOperModel.getLandRecommendList(this.tile).for(this, {
       shows: ({ recommend_shops }) => {
         const shops = recommend_shops.filter(isOpen).sort((a, b) => b.industry_addition - a.industry_addition);

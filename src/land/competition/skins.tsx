@@ -1,13 +1,16 @@
 import type { Label } from '../../engine/kit/Label.ts';
-import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import { PlacePill } from '../../ui/skins/placePill.tsx';
+import { PlotView } from '../block/pieces.tsx';
 import type { BlockCompetition } from './BlockCompetition.ts';
 import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
 import type { BlockCompetitionItem } from './BlockCompetitionItem.ts';
 import type { BlockCompetitionShop } from './BlockCompetitionShop.ts';
 import type { BlockRecommendItem } from './BlockRecommendItem.ts';
 import type { CompetitionItem } from './CompetitionItem.ts';
+
+const ICON = { width: 128, height: 146, horizontalCenter: 0, bottom: 2 };
 
 export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, ListBox }) => (
   <Page>
@@ -23,13 +26,7 @@ export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Bann
     <Banner scene="Stalls" presenter="Shopkeeper" picture="FLand_Rivalry_png" pictureSize={88}>
       <Body text={text('land.aboutRivalry')} size={28} />
     </Banner>
-    <ListBox
-      part="m_pListView"
-      parts={{ line: 'NoMsg' }}
-      tiles={2}
-      empty={text('land.noRivalry')}
-      emptyPicture="FCat_Shop_png"
-    />
+    <ListBox part="m_pListView" parts={{ line: 'NoMsg' }} empty={text('land.noRivalry')} emptyPicture="FCat_Shop_png" />
   </Page>
 ));
 
@@ -53,18 +50,44 @@ type ShopRow = Pick<
   'grpHead' | 'imgIcon' | 'lblName' | 'lblLevel' | 'lblPlace' | 'lblStrength' | 'lblShare'
 >;
 
-/** A figure that is read from afar, over what it counts. */
-const Count = piece<{ part: Part<ShopRow, Label>; icon: string; caption: number; textColor?: number }, ShopRow>(
-  ({ part, icon, caption, textColor }, { Column, Row, Icon, Heading, Small }, { text }) => (
-    <Column grow gap={0}>
-      <Row gap={6} horizontalAlign="center">
-        <Icon source={icon} size={34} />
-        <Heading part={part} size={31} textColor={textColor} />
-      </Row>
-      <Small text={text(caption)} size={20} textAlign="center" fit="shrink" />
-    </Column>
+/** A competing shop's picture and figures; what it is given lies on the picture. */
+const Shop = piece<{ children?: Children }, ShopRow>(
+  ({ children }, { Group, Image, Row, Column, Heading, Body, Tag, Stat }, { text }) => (
+    <Row gap={16}>
+      <Group part="grpHead" width={138} height={130}>
+        <PlotView>
+          <Image part="imgIcon" {...ICON} />
+        </PlotView>
+        {children}
+      </Group>
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lblName" />
+          <Tag colour="blue" parts={{ label: 'lblLevel' }} />
+        </Row>
+        <Stat bare part="lblStrength" icon="FLand_Rivalry_png" caption={text(599064)} />
+        <Stat bare part="lblShare" icon="FLand_People_png" caption={text(599065)} textColor={colours.gold} />
+        <Row>
+          <Body part="lblPlace" />
+        </Row>
+      </Column>
+    </Row>
   ),
 );
+
+/** A figure that is read from afar, over what it counts. */
+const Count = piece<
+  { part: Part<CompetitionItem, Label>; icon: string; caption: number; textColor?: number },
+  CompetitionItem
+>(({ part, icon, caption, textColor }, { Column, Row, Icon, Heading, Small }, { text }) => (
+  <Column grow gap={0}>
+    <Row gap={6} horizontalAlign="center">
+      <Icon source={icon} size={34} />
+      <Heading part={part} size={31} textColor={textColor} />
+    </Row>
+    <Small text={text(caption)} size={20} textAlign="center" fit="shrink" />
+  </Column>
+));
 
 export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, FrameImage, Row, Small, Heading, Tag }) => (
   <Group width={324} height={324}>
@@ -83,58 +106,45 @@ export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, FrameI
   </Group>
 ));
 
-/** A rival on his lawn, and what can be done about him. */
 export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
-  ({ Group, Image, Column, Row, Icon, Heading, Tag, Rich, ComButton }, { text }) => (
-    <Group width={324}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Column left={8} right={8} top={8} bottom={16} gap={4}>
-        <Group part="grpHead" height={168}>
-          <Image source="FLand_Lawn_png" {...fill} />
-          <Image part="imgIcon" width={118} height={135} horizontalCenter={0} y={32} />
-          <Icon part="imgRobbed" source="FLand_Flag_png" right={8} top={8} visible={false} />
-          <Tag colour="blue" parts={{ label: 'lblLevel' }} right={8} bottom={8} touchEnabled={false} />
-        </Group>
-        <Heading part="lblName" size={25} textAlign="center" fit="shrink" />
-        <Row gap={4}>
-          <Count part="lblStrength" icon="FLand_Rivalry_png" caption={599064} />
-          <Count part="lblShare" icon="FLand_People_png" caption={599065} textColor={colours.gold} />
-        </Row>
-        <Rich part="lblRobbing" size={20} textAlign="center" textColor={colours.met} visible={false} />
-        <Column part="grpOwner" gap={2}>
-          <Rich part="lblCompany" size={22} bold textAlign="center" />
-          <Rich part="lblClan" size={21} textAlign="center" textColor={colours.soft} />
-          <Row part="grpFight" gap={8} horizontalAlign="center" paddingTop={4}>
+  ({ Card, Row, Column, Line, Icon, Rich, ComButton }, { text }) => (
+    <Card column>
+      <Shop>
+        <Icon part="imgRobbed" source="FLand_Flag_png" visible={false} />
+      </Shop>
+      <Rich part="lblRobbing" textColor={colours.met} visible={false} />
+      <Column part="grpOwner">
+        <Line />
+        <Row>
+          <Column grow gap={4}>
+            <Rich part="lblCompany" bold />
+            <Rich part="lblClan" size={sizes.small} textColor={colours.soft} />
+          </Column>
+          <Row part="grpFight" gap={8}>
             <ComButton part="btnStrike" currentState="SRed" text={text(598540)} />
             <ComButton part="btnRob" currentState="SYellow" />
           </Row>
-        </Column>
+        </Row>
       </Column>
-      <PlacePill />
-    </Group>
+    </Card>
   ),
 );
 
-/** A shop that would do well here, on the lawn where it could stand. */
 export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
-  ({ Group, Image, FrameImage, Row, Heading, Small, Tag, ComButton }, { text }) => (
-    <Group width={324} height={286}>
-      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-      <Group x={8} y={8} width={308} height={168}>
-        <Image source="FLand_Lawn_png" {...fill} />
-        <Image part="imgIcon" width={142} height={162} x={62} y={2} />
-        <Tag colour="violet" parts={{ label: 'lblIndustry' }} left={8} top={8} />
-      </Group>
-      <Heading part="lblName" size={26} x={18} y={183} width={150} fit="shrink" />
-      <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} right={14} y={142} />
-      <Row gap={8} left={18} right={18} y={214}>
-        <Small text={text(599067)} size={22} fit="shrink" grow />
-        <Heading part="lblAddition" size={28} textColor={colours.met} />
-      </Row>
-      <Row gap={8} left={18} right={18} y={244}>
-        <Small text={text(599066)} size={22} fit="shrink" grow />
-        <Heading part="lblShops" size={26} />
-      </Row>
-    </Group>
+  ({ Card, Image, Row, Column, Heading, Tag, Stat, ComButton }, { text }) => (
+    <Card>
+      <PlotView>
+        <Image part="imgIcon" {...ICON} />
+      </PlotView>
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lblName" />
+          <Tag colour="violet" parts={{ label: 'lblIndustry' }} />
+        </Row>
+        <Stat bare part="lblShops" caption={text(599066)} />
+        <Stat bare part="lblAddition" caption={text(599067)} textColor={colours.met} />
+      </Column>
+      <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} />
+    </Card>
   ),
 );

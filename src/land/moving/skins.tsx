@@ -1,62 +1,38 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
-import { PlacePill } from '../../ui/skins/placePill.tsx';
-import { LandScene } from '../block/pieces.tsx';
+import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
+import { LandScene, PlotView } from '../block/pieces.tsx';
 import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockMoveDescView } from './BlockMoveDescView.ts';
 import type { BlockMoveItem } from './BlockMoveItem.ts';
 import type { BlockMoveView } from './BlockMoveView.ts';
 import type { RemoveView } from './RemoveView.ts';
 
-export const BlockMoveSkin = skin<BlockMoveView>(
-  ({ Page, Group, Image, Icon, Heading, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
-      <Group height={124}>
-        <Image source="FLand_Plate_png" {...fill} top={22} />
-        <Icon source="FLand_Truck_png" size={132} x={12} y={-6} />
-        <Heading
-          text={text('land.chooseSite')}
-          {...cast()}
-          size={26}
-          left={164}
-          right={20}
-          top={22}
-          bottom={4}
-          verticalAlign="middle"
-        />
-      </Group>
-      <ListBox part="sites" tiles={2} />
-      <Actions>
-        <ComButton part="BtnBuild" currentState="Yellow" text={text('land.moveHere')} />
-      </Actions>
-    </Page>
-  ),
-);
+export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <Banner board backdrop="FCounter_Removal_png">
+      <Body text={text('land.chooseSite')} size={26} textAlign="center" />
+    </Banner>
+    <ListBox part="sites" />
+    <Actions>
+      <ComButton part="BtnBuild" currentState="Yellow" text={text('land.moveHere')} />
+    </Actions>
+  </Page>
+));
 
-export const BlockMoveItemSkin = skin<BlockMoveItem>(({ Group, Image, FrameImage, Icon, Row, Heading }) => (
-  <Group width={324} height={262}>
-    <Group part="ContentGroup" {...fill}>
-      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-      <Group x={8} y={8} width={308} height={196}>
-        <Image source="FLand_Lawn_png" {...fill} />
-        <Image source={IDLE_LAND_ICON} width={138} height={158} horizontalCenter={0} y={36} />
-      </Group>
-      <Row gap={8} horizontalCenter={0} y={210}>
-        <Icon source="FLand_People_png" size={34} />
-        <Heading part="lblPeople" size={25} />
+export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Column, Row, Heading, Body }) => (
+  <ListRow selectable>
+    <PlotView>
+      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={2} />
+    </PlotView>
+    <Column grow gap={28}>
+      <Row>
+        <Heading part="lblPlace" />
       </Row>
-      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
-      <Icon
-        source="FCommon_RadioOff_png"
-        states={{ selected: { source: 'FCommon_RadioOn_png' } }}
-        size={52}
-        right={14}
-        y={14}
-      />
-      <PlacePill />
-    </Group>
-  </Group>
+      <Body part="lblPeople" />
+    </Column>
+    <Icon source="FCommon_RadioOff_png" states={{ selected: { source: 'FCommon_RadioOn_png' } }} />
+  </ListRow>
 ));
 
 type DescLabel = Part<BlockMoveDescView, Label>;

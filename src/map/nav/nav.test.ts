@@ -8,6 +8,7 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import type { MapArea } from './MapArea.ts';
+import type { MapDistrict } from './MapDistrict.ts';
 import type { MapServerSelect } from './MapServerSelect.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';
 import type { ThumbnailView } from './ThumbnailView.ts';
@@ -65,6 +66,22 @@ function openPicker(): MapArea {
   game.time.frames(1);
   return view;
 }
+
+test('a finger on the edge of a plate means the district of that plate', () => {
+  Object.assign(own, { level: 40, clan: 3, hasIsland: true });
+  const view = openPicker();
+  const misled = view.children.filter((group) => {
+    if (!(group instanceof lumo.MapDistrict)) return false;
+    const { touchArea } = group;
+    return [0.05, 0.95].some((x) =>
+      [0.05, 0.95].some((y) => {
+        const at = touchArea.localToGlobal(x * touchArea.width, y * touchArea.height);
+        return !group.contains(view.stage!.touchAt(at.x, at.y) as DisplayObject);
+      }),
+    );
+  });
+  expect(misled.map((group) => (group as MapDistrict).mapType)).toEqual([]);
+});
 
 test('each district tells what it is worth, or what it takes to get there', () => {
   const { DreamIsland, EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea } = openPicker();

@@ -67,7 +67,7 @@ export class OfficialElectionOperRankItem extends ListItemRenderer<CandidateRow>
   protected override dataChanged(): void {
     if (!this.data) return;
     const { official_id: post, company_level, nick, clan_name, rank, resource, isSelf, isCheck, isClick } = this.data;
-    this.Bg.source = isSelf ? 'FOfficial_PosterOwn_png' : 'FOfficial_Poster_png';
+    this.Bg.source = isSelf ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.ItemBg.visible = Boolean(isClick && isCheck);
     this.roleHead.role = this.data;
     this.NameText.text = known`${text(TEXT.level, company_level)} ${nick}`;

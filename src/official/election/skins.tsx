@@ -1,6 +1,6 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
-import { cast, colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { OfficalHead as Head } from '../../map/boards/OfficalHead.ts';
 import { AmongVoters, onSeatPlate, SeatHall, seatPlate } from '../seatHall.tsx';
 import type { OfficialElectionOperDetail } from './OfficialElectionOperDetail.ts';
@@ -130,31 +130,28 @@ export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
   ),
 );
 
-const onPoster = { ...outlined, stroke: 4, strokeColor: 0x2b1a3e } as const;
-
-/** A candidate's campaign poster; one's own is golden. */
 export const OfficialElectionOperRankItemSkin = skin<OfficialElectionOperRankItem>(
-  ({ Group, Image, Row, Column, RoleHead, Label, Icon, ComButton }) => (
+  ({ Group, Image, Row, Column, RoleHead, Heading, Small, Body, Icon, ComButton }) => (
     <Group height={CANDIDATE_ROW - ROW_SPACING}>
       <Group part="ContentGroup" {...fill}>
         <Image part="Bg" {...fill} />
-        <Row gap={20} left={22} right={20} top={4} bottom={12}>
-          <RoleHead part="roleHead" scaleX={0.98} scaleY={0.98} />
-          <Column grow gap={4}>
-            <Label part="NameText" {...onPoster} size={26} fit="shrink" />
+        <Row gap={16} left={18} right={18} top={8} bottom={8}>
+          <RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />
+          <Column grow gap={6}>
+            <Heading part="NameText" size={24} />
             <Row gap={8}>
-              <Label part="Clan" size={20} bold textColor={colours.white} />
-              <Label part="ClanText" size={20} bold textColor={colours.white} fit="auto" grow />
+              <Small part="Clan" />
+              <Body part="ClanText" size={21} fit="auto" grow />
             </Row>
             <Row gap={8}>
-              <Label part="MoneyTitle" {...onPoster} size={22} />
-              <Label part="MoneyText" {...onPoster} size={31} textColor={0xffe27a} fit="shrink" grow />
+              <Small part="MoneyTitle" />
+              <Heading part="MoneyText" size={28} textColor={colours.gold} grow />
             </Row>
           </Column>
           <ComButton part="ResearchBtn" currentState="SBlue" />
         </Row>
         <Image part="ItemBg" source="FCommon_Chosen_png" {...fill} />
-        <Icon part="Medal" source="FOfficial_Medal_png" size={58} x={2} y={0} />
+        <Icon part="Medal" source="FOfficial_Medal_png" size={52} x={2} y={2} />
       </Group>
     </Group>
   ),

@@ -33,10 +33,7 @@ export class ShopJobList extends BasePanel {
   }
 
   override onrefresh(): void {
-    const { supervisors } = this;
-    // Four stand two by two, and nobody alone.
-    this.m_pListView.tiles = supervisors.length === 4 ? 2 : 3;
-    this.m_pListView.items = supervisors;
+    this.m_pListView.items = this.supervisors;
   }
 
   protected onComClick(): void {

@@ -57,30 +57,21 @@ export const FriendsInvestmentSkin = skin<FriendsInvestmentView>(
   ),
 );
 
-/** Letters on the certificates. */
-const ENGRAVED = 0x6b4a12;
-
 const Scene = sceneOf<SocialInvestInfoView>();
 
 export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox }, { text }) => (
-  <Page room="FRoom_Desk_png">
+  <Page>
     <Scene picture="FFriends_Holdings_png" part="Rate" tall />
-    <ListBox
-      inRoom="light"
-      part="box"
-      parts={LIST_PARTS}
-      empty={text('friends.noHoldings')}
-      emptyPicture="FCat_Sprout_png"
-    />
+    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FCat_Sprout_png" />
   </Page>
 ));
 
 export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Banner, Heading, ListBox }, { text }) => (
-  <Page room="FRoom_Desk_png">
+  <Page>
     <Banner board backdrop="FCounter_Stakes_png">
       <Heading text={text('friends.aboutStakes')} size={27} textAlign="center" />
     </Banner>
-    <ListBox inRoom="light" part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FCat_Sprout_png" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FCat_Sprout_png" />
   </Page>
 ));
 
@@ -94,38 +85,32 @@ const ShareBarSkin = skin<ProgressBar>(({ Group, Image, Label }) => (
   </Group>
 ));
 
-/** A share certificate. */
 export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
-  ({ Group, Image, RoleHead, ProgressBar, Column, Row, Icon, Small, Heading }, { text }) => (
-    <Group height={164}>
-      <Group part="ContentGroup" {...fill}>
-        <Image source="FFriends_Share_png" {...fill} />
-        <RoleHead part="RoleHead" x={28} y={27} scaleX={0.9} scaleY={0.9} />
-        <Column left={152} width={300} top={28} gap={2}>
-          <Heading part="CompanyName" size={29} textColor={ENGRAVED} maxLines={2} />
-          <Small part="LvLabel" size={22} />
-          <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} />
-        </Column>
-        <Column right={30} width={166} top={42} gap={2}>
-          <Small text={text('friends.worth')} size={21} textAlign="right" fit="shrink" />
-          <Row gap={6} horizontalAlign="right">
-            <Icon source="FCommon_Cash_png" size={36} />
-            <Heading part="MoneyLabel" size={30} textColor={ENGRAVED} />
-          </Row>
-        </Column>
-      </Group>
-    </Group>
+  ({ PlayerRow, ProgressBar, Column, Row, Icon, Small, Heading }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'RoleHead', name: 'CompanyName', detail: 'LvLabel' }}
+      below={
+        <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
+      }
+    >
+      <Column gap={2} width={170}>
+        <Small text={text('friends.worth')} textAlign="right" fit="auto" />
+        <Row gap={6} horizontalAlign="right">
+          <Icon source="FCommon_Cash_png" size={36} />
+          <Heading part="MoneyLabel" size={30} />
+        </Row>
+      </Column>
+    </PlayerRow>
   ),
 );
 
 export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(
   ({ Page, Banner, Heading, ListBox }, { text }) => (
-    <Page room="FRoom_Desk_png">
+    <Page>
       <Banner board backdrop="FCounter_Dividends_png">
         <Heading text={text('friends.dividends')} size={27} textAlign="center" />
       </Banner>
       <ListBox
-        inRoom="light"
         parts={{ list: 'contentList', line: 'Empty' }}
         empty={text('noDividends')}
         emptyPicture="FCat_Safe_png"
@@ -134,18 +119,12 @@ export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(
   ),
 );
 
-/** A cheque. */
-export const SocialInvestDividentItemSkin = skin<SocialInvestDividentItem>(
-  ({ Group, Image, Icon, Row, Column, Rich, Small }) => (
-    <Group>
-      <Image source="FFriends_Cheque_png" {...fill} />
-      <Row left={30} right={30} top={26} bottom={30} gap={16}>
-        <Icon source="FFriends_Dividend_png" size={88} />
-        <Column grow gap={4}>
-          <Rich part="DividentText" textColor={colours.text} />
-          <Small part="DividentTime" size={21} />
-        </Column>
-      </Row>
-    </Group>
-  ),
-);
+export const SocialInvestDividentItemSkin = skin<SocialInvestDividentItem>(({ Card, Icon, Column, Rich, Small }) => (
+  <Card well>
+    <Icon source="FFriends_Dividend_png" size={78} />
+    <Column grow gap={6}>
+      <Rich part="DividentText" textColor={colours.text} />
+      <Small part="DividentTime" />
+    </Column>
+  </Card>
+));

@@ -9,30 +9,9 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import type { OnlineMessage } from './OnlineMessageModule.ts';
-import { OnlineMessageType } from './OnlineMessageType.ts';
 import type { MessageRecord } from './OnlineMessageUtil.ts';
 
-const [BLUE, RED, GREEN, VIOLET, GOLD, ORANGE, PINK, SEA] = [
-  0x3d9be8, 0xe8553f, 0x2fae7c, 0x8a62e6, 0xf0a51e, 0xf2803a, 0xe25590, 0x2aa5c4,
-];
-/** By what they are about, each call has its colour. */
-const GROUNDS: Record<number, number | undefined> = {
-  [OnlineMessageType.ClanRecruitment]: BLUE,
-  [OnlineMessageType.ClanSea]: SEA,
-  [OnlineMessageType.ClanPurchase]: GREEN,
-  [OnlineMessageType.ClanLandmark]: VIOLET,
-  [OnlineMessageType.ClanImpeach]: RED,
-  [OnlineMessageType.OfficerVote]: BLUE,
-  [OnlineMessageType.OfficerImpeach]: RED,
-  [OnlineMessageType.Lottery]: PINK,
-  [OnlineMessageType.Car]: ORANGE,
-  [OnlineMessageType.AuctionHouse]: GOLD,
-  [OnlineMessageType.Trade]: SEA,
-  [OnlineMessageType.Friends]: GREEN,
-};
-
 export class MessageItemView extends ListItemRenderer<OnlineMessage> {
-  declare imgGround: Image;
   declare imgKind: Image;
   declare TipName: Label;
   declare TimeLab: Label;
@@ -56,7 +35,6 @@ export class MessageItemView extends ListItemRenderer<OnlineMessage> {
     if (!message) return;
     const record = (this.msg_data = lumo.OnlineMessageUtil.describe(message));
     this.imgKind.source = record ? `FMessages_Kind${message.push_id}_png` : 'FMessages_Bell_png';
-    this.imgGround.tint = GROUNDS[message.push_id] ?? VIOLET;
     this.TipName.text = record?.tip_name ?? '';
     this.TimeLab.text = lumo.Utils.dateFormat('hh:mm:ss', message.time);
     this.MessageLab.text = record?.message_lab ?? '';

@@ -1,6 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onColour, outlined } from '../../ui/skins/look.ts';
+import { fill } from '../../ui/skins/look.ts';
 import { MessageItemView } from './MessageItemView.ts';
 import type { MessagePushView, PushOffer } from './MessagePushView.ts';
 import type { OnlineMessageMainView } from './OnlineMessageMainView.ts';
@@ -20,27 +20,18 @@ export const MessageMainSkin = skin<OnlineMessageMainView>(({ Page, Banner, Titl
   </Page>
 ));
 
-const onCall = { ...outlined, stroke: 4, strokeColor: 0x3a1a2e } as const;
-
-/** A call in the colour of what it is about. */
-export const MessageItemSkin = skin<MessageItemView>(({ Group, Image, Column, Row, Icon, Label, Rich, ComButton }) => (
-  <Group>
-    <Image part="imgGround" source="FMessages_Call_png" {...fill} />
-    <Row left={14} right={18} top={0} bottom={0} gap={18} paddingTop={14} paddingBottom={22}>
-      <Group width={122} height={122}>
-        <Image source="FCommon_Halo_png" left={-8} right={-8} top={-8} bottom={-8} />
-        <Icon part="imgKind" size={122} />
-      </Group>
-      <Column grow gap={4}>
-        <Row>
-          <Label part="TipName" {...onCall} size={28} fit="shrink" grow />
-          <Label part="TimeLab" {...onCall} stroke={3} size={20} />
-        </Row>
-        <Rich part="MessageLab" size={22} bold textColor={colours.white} recolour={onColour} />
-      </Column>
-      <ComButton part="GoBtn" currentState="SYellow" width={122} />
-    </Row>
-  </Group>
+export const MessageItemSkin = skin<MessageItemView>(({ Card, Column, Row, Icon, Heading, Small, Rich, ComButton }) => (
+  <Card well>
+    <Icon part="imgKind" size={102} />
+    <Column grow gap={4}>
+      <Row>
+        <Heading part="TipName" grow />
+        <Small part="TimeLab" />
+      </Row>
+      <Rich part="MessageLab" size={22} />
+    </Column>
+    <ComButton part="GoBtn" currentState="SBlue" width={128} />
+  </Card>
 ));
 
 const OfferSkin = skin<ListItemRenderer<PushOffer>>(({ Group, Image, Icon, Heading }, { data }) => (

@@ -6,8 +6,6 @@ import { StaffSkillItem } from './StaffSkillItem.ts';
 
 const MOST = 7;
 
-type Skill = StaffSkillEntry & { state?: number };
-
 /** A member's skills side by side, as many as a row has room for. One whose `state` is 0 is grey. */
 export class StaffSkillStrip extends Group {
   constructor() {
@@ -19,11 +17,7 @@ export class StaffSkillStrip extends Group {
     return this.children as StaffSkillItem[];
   }
 
-  set skills(skills: readonly Skill[]) {
-    this.show(skills);
-  }
-
-  protected show(skills: readonly Skill[]): void {
+  set skills(skills: readonly (StaffSkillEntry & { state?: number })[]) {
     // One cell, unseen, keeps the row's height for whoever has no skill yet.
     const count = Math.min(Math.max(skills.length, 1), MOST);
     while (this.cells.length < count) this.addChild(new StaffSkillItem());
@@ -41,8 +35,9 @@ export class StaffSkillStrip extends Group {
 }
 
 const BAND = { width: 202, height: 42, pitch: 47, cell: 48, scale: 0.8 };
-/** So many fit in the row with their levels. Of more only the signs show: the levels stand in the profile. */
-const LEVELLED = 5;
+/** So many fit in the row at full size. Of more the signs are smaller, and the levels hang below them as large as ever. */
+const ROOMY = 5;
+const LEVEL = { size: 17, right: -2, bottom: -5 };
 
 /** On a dark band that grows up from a card's foot, in one row, so that they leave the face free. */
 export class StaffSkillBand extends StaffSkillStrip {
@@ -59,17 +54,13 @@ export class StaffSkillBand extends StaffSkillStrip {
     return this.children.slice(1) as StaffSkillItem[];
   }
 
-  override set skills(skills: readonly Skill[]) {
-    this.show(skills.length > LEVELLED ? skills.map((skill) => ({ ...skill, level: 0 })) : skills);
-  }
-
   protected override placeCells(count: number): void {
     // Cards are used again as their list scrolls, mostly for as many skills.
     if (count === this.cellsPlaced) return;
     this.cellsPlaced = count;
     const { width, height, cell: size } = BAND;
     const pitch = Math.min(BAND.pitch, (width - 4) / count);
-    const scale = count > LEVELLED ? (pitch - 1) / size : BAND.scale;
+    const scale = count > ROOMY ? (pitch - 1) / size : BAND.scale;
     const top = -height - 4;
     this.plate.clear();
     // It hides the light edge of the foot, and has its own.
@@ -81,7 +72,9 @@ export class StaffSkillBand extends StaffSkillStrip {
     for (const [n, cell] of this.cells.entries()) {
       cell.scaleX = cell.scaleY = scale;
       cell.x = (width - (count - 1) * pitch - size * scale) / 2 + n * pitch;
-      cell.y = top + 6 + (size * (BAND.scale - scale)) / 2;
+      cell.y = top + (count > ROOMY ? 4 : 6);
+      const bottom = count > ROOMY ? -11 : LEVEL.bottom;
+      Object.assign(cell.m_pLevel, { size: LEVEL.size / scale, right: LEVEL.right / scale, bottom: bottom / scale });
     }
   }
 }

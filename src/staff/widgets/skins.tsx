@@ -78,7 +78,7 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
     );
     return (
       <Group height={194}>
-        <Group part={'ContentGroup' as 'Group_Select'} {...fill}>
+        <Group part="ContentGroup" {...fill}>
           <Image part="plate" source="FHeadhunting_Resume_png" {...fill} />
           <StaffHead part="m_pHeadCom" nameless scaleX={1.2} scaleY={1.2} x={16} y={16} />
           <Image source="FHeadhunting_Clip_png" x={128} y={-6} />

@@ -36,6 +36,8 @@ const SKYLINES = [
   { least: 100, land: 124, height: 124, source: 'FCommon_HorizonLow_png' },
 ];
 const SKYLINE_WIDTH = 658;
+/** How far the counter of a page's buttons reaches over the list, and what the sign of an empty one keeps clear of it. */
+const COUNTER = { shadow: 12, clear: 20 };
 /** Between the last row and the highest roof. */
 const SPACE_ABOVE = 12;
 /** What a light room's things need below the last row, over the page's buttons and where the list reaches to its foot. */
@@ -284,16 +286,17 @@ export class ListBox<T = unknown> extends Component {
     );
     const { gap } = (this.parent as Group).layoutSettings;
     const deep = gap + later[0].preferredHeight + frame.below;
-    const shadow = 12;
-    Object.assign(this.counter, { left: -frame.aside, right: -frame.aside, bottom: -deep, height: deep + shadow });
+    const height = deep + COUNTER.shadow;
+    Object.assign(this.counter, { left: -frame.aside, right: -frame.aside, bottom: -deep, height });
   }
 
   protected override applyBox(width: number, height: number): void {
     this.reachFrame();
     const { picture, notice, offer, horizon, furniture } = this;
     const isEmpty = notice.visible || !!offer;
+    const covered = this.counter ? COUNTER.clear : 0;
     if (notice.visible) {
-      const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
+      const [fits, overSkyline] = [covered, 190].map((below) => (height - WORDS - below) / PICTURE.height);
       const overFurniture = (height - this.line.parent!.height - furniture) / PICTURE.height;
       const size = Math.min(
         width / PICTURE.width,
@@ -313,7 +316,7 @@ export class ListBox<T = unknown> extends Component {
     Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !furniture ? 1 : 0 });
     const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : this.leastFurniture()));
     horizon.source = (horizon.alpha && skyline?.source) || null;
-    const below = furniture ? (isFurnished ? furniture : 0) : high;
+    const below = furniture ? (isFurnished ? furniture : 0) : Math.max(high, covered);
     (offer ?? notice).verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
   }

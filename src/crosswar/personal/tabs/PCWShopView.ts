@@ -46,7 +46,6 @@ export class PCWShopView extends BasePanel {
   initView(): void {
     for (const [n, ware] of wares().entries()) {
       this[`itemIcon_${n}`].setItemId(ware.Item);
-      this[`itemIcon_${n}`].setBgVisible(false);
       this[`lbl_name_${n}`].text = lumo.IconHelper.getItemName(ware.Item);
       this[`lbl_price_${n}`].text = lumo.Utils.ConvertNumberCommon(ware.NeedCoin);
       this[`lbl_count_${n}`].text = ware.Num;

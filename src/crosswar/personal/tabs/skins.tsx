@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { centred, oneLine, onNight, pageHeight, scaled } from '../look.ts';
+import { centred, oneLine, onNight, pageHeight } from '../look.ts';
 import type { PCWRuleItem } from './PCWRuleItem.ts';
 import type { PCWRuleView } from './PCWRuleView.ts';
 import type { PCWShopView } from './PCWShopView.ts';
@@ -44,36 +44,34 @@ export const PCWShopViewSkin = skin<PCWShopView>(
           <Small text={text('soloWar.coinsHint')} {...onNight.soft} />
         </Column>
       </Group>
-      <Group grow>
-        <Image source="FPersonalCW_Cabinet_png" {...fill} />
-        <Scroll left={14} right={14} top={11} bottom={13}>
-          <Tiles gap={0}>
-            {wares().map((_, n) => (
-              <Group part={`slot_${n}`} width={210} height={374}>
-                <Image source="FPersonalCW_Bay_png" />
-                <ItemIcon part={`itemIcon_${n}`} {...scaled(1.6)} horizontalCenter={0} top={4} />
-                <Label part={`lbl_count_${n}`} size={32} {...outlined} right={34} top={130} />
-                <Heading
-                  part={`lbl_name_${n}`}
-                  size={22}
-                  {...centred}
-                  verticalAlign="middle"
-                  left={18}
-                  right={18}
-                  top={220}
-                  height={60}
-                  lineSpacing={0}
-                />
-                <Small part={`lbl_times_${n}`} {...oneLine} size={20} left={18} right={18} top={280} />
-                <Row left={18} right={18} bottom={18} height={44} gap={4} horizontalAlign="center">
-                  <Icon source="FPersonalCW_Gold_png" size={40} />
-                  <Heading part={`lbl_price_${n}`} size={30} textColor={colours.gold} />
-                </Row>
-              </Group>
-            ))}
-          </Tiles>
-        </Scroll>
-      </Group>
+      <Scroll>
+        <Tiles>
+          {wares().map((_, n) => (
+            <Group part={`slot_${n}`} width={210} height={380}>
+              <Image source="FCommon_ListItemBg_png" {...fill} />
+              <Image source="FCommon_Halo_png" width={200} height={200} horizontalCenter={0} top={0} />
+              <ItemIcon part={`itemIcon_${n}`} horizontalCenter={0} top={34} />
+              <Label part={`lbl_count_${n}`} size={26} {...outlined} right={50} top={126} />
+              <Heading
+                part={`lbl_name_${n}`}
+                size={23}
+                {...centred}
+                verticalAlign="middle"
+                left={10}
+                right={10}
+                top={178}
+                height={72}
+              />
+              <Small part={`lbl_times_${n}`} {...oneLine} left={8} right={8} top={256} />
+              <Image source="FPersonalCW_Price_png" left={18} right={18} bottom={20} height={64} />
+              <Row left={18} right={18} bottom={24} height={60} gap={4} horizontalAlign="center">
+                <Icon source="FPersonalCW_Gold_png" size={44} />
+                <Heading part={`lbl_price_${n}`} textColor={colours.white} />
+              </Row>
+            </Group>
+          ))}
+        </Tiles>
+      </Scroll>
     </Page>
   ),
 );

@@ -107,15 +107,21 @@ export const Auction_AuctionAssistantConfigTipsItem = skin<AuctionAssistantConfi
   ),
 );
 
-export const AuctionAssistantLogItemSkin = skin<AuctionAssistantLogItem>(({ Card, Column, Row, Icon, Rich, Small }) => (
-  <Card well gap={14}>
-    <Icon part="imgItem" size={88} />
-    <Column grow gap={6}>
-      <Rich part="content" />
-      <Row>
-        <Small part="lblTime" grow />
-        <Small part="lblBalance" />
+/** An entry on the till's receipt. */
+export const AuctionAssistantLogItemSkin = skin<AuctionAssistantLogItem>(
+  ({ Group, Image, Column, Row, Icon, Rich, Small }) => (
+    <Group>
+      <Row gap={12} left={0} right={0} top={8} bottom={14}>
+        <Icon part="imgItem" size={84} />
+        <Column grow gap={4}>
+          <Rich part="content" />
+          <Row>
+            <Small part="lblTime" size={21} grow />
+            <Small part="lblBalance" size={21} />
+          </Row>
+        </Column>
       </Row>
-    </Column>
-  </Card>
-));
+      <Image source="FMoneyLog_Dashes_png" width={576} height={4} bottom={0} />
+    </Group>
+  ),
+);

@@ -1,7 +1,6 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
-import { PlacePill } from '../../../ui/skins/placePill.tsx';
+import { colours } from '../../../ui/skins/look.ts';
 import { LandScene } from '../../block/pieces.tsx';
 import type { PublicBuildingAssocateList } from './PublicBuildingAssocateList.ts';
 import type { PublicBuildingAssocateListItem } from './PublicBuildingAssocateListItem.ts';
@@ -52,27 +51,28 @@ export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
       <Banner scene="Park" presenter="Architect" picture="FPublicView_Handshake_png" pictureSize={88}>
         <Body text={text(610104)} />
       </Banner>
-      <ListBox part="candidates" tiles={2} emptyPicture="FCat_Chair_png" />
+      <ListBox part="candidates" emptyPicture="FCat_Chair_png" />
       <ComButton part="btnAct" currentState="Yellow" visible={false} />
     </Page>
   ),
 );
 
-/** A building on its lawn, and who has asked whom. */
 export const PublicBuildingAssocateListItemSkin = skin<PublicBuildingAssocateListItem>(
-  ({ Group, Image, FrameImage, Heading, Body, Small }) => (
-    <Group width={324} height={308}>
-      <Group part="ContentGroup" {...fill}>
-        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-        <Image source="FLand_Lawn_png" x={8} y={8} />
-        <Image part="imgBuilding" width={160} height={183} horizontalCenter={0} y={26} />
-        <PlacePill />
-        <Body part="lblStatus" bold size={24} stroke={6} strokeColor={colours.white} right={20} y={168} />
-        <Heading part="lblName" size={25} left={12} right={12} y={207} textAlign="center" fit="shrink" />
-        <Small part="lblOwner" size={21} left={12} right={12} y={239} textAlign="center" fit="shrink" />
-        <Small part="lblDirectors" size={21} left={12} right={12} y={267} textAlign="center" />
-        <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
-      </Group>
-    </Group>
+  ({ ListRow, Image, Column, Row, Space, Heading, Body, Small }) => (
+    <ListRow well selectable>
+      <Image part="imgBuilding" width={98} height={112} />
+      <Column grow gap={4}>
+        <Row>
+          <Heading part="lblName" grow />
+          <Body part="lblStatus" bold />
+        </Row>
+        <Small part="lblOwner" />
+        <Row>
+          <Small part="lblDirectors" />
+          <Space />
+          <Body part="lblPlace" />
+        </Row>
+      </Column>
+    </ListRow>
   ),
 );

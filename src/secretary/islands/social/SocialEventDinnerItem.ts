@@ -46,7 +46,7 @@ export const secondsLeft = ({ BanquetTime }: Banquet): number =>
 export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
   declare imgFrame: Image;
   declare imgGuest: Image;
-  /** Whoever comes in a mask; of a blank card, the curtain. */
+  /** Whoever comes in a mask. */
   declare imgStranger: Image;
   /** What is served. */
   declare imgTable: Image;
@@ -71,10 +71,9 @@ export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
     const isJoined = isOpen && pos === join_banquet;
     this.imgFrame.source = isSelect ? 'SocialEventDinner_Select_png' : 'SocialEventDinner_Normal_png';
     this.imgGuest.source = banquet?.SecretaryType ? bodyOf(banquet.SecretaryType, 0) : NOBODY;
-    this.imgGuest.visible = Boolean(banquet?.SecretaryType);
-    this.imgStranger.visible = !this.imgGuest.visible;
-    this.imgStranger.source = banquet ? `FPlaza_Masked${1 + (id % TABLES)}_png` : 'FPlaza_Curtain_png';
-    this.imgTable.visible = Boolean(banquet);
+    this.imgStranger.visible = banquet?.SecretaryType === 0;
+    this.imgGuest.visible = !this.imgStranger.visible;
+    this.imgStranger.source = `FPlaza_Masked${1 + (id % TABLES)}_png`;
     this.imgTable.source = `FPlaza_Table${1 + (id % TABLES)}_png`;
     this.imgLock.visible = !banquet || (join_banquet >= 0 && !isJoined);
     this.imgRunning.visible = this.grpFinished.visible = false;

@@ -6,6 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { PressureRecord } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { outcomePlate } from '../../../ui/skins/look.ts';
 
 /** `rid` is the company that attacked, and `win` is its own. */
 type FightRecord = Omit<PressureRecord, 'building_type' | 'controversy'>;
@@ -58,9 +59,8 @@ export abstract class FightRecordRow<Entry extends FightRecord = FightRecord> ex
     this.lblStory.text = rich(wording, LINK.role, other, LINK.place, place, text(buildingName), figure);
     this.lblTime.text = Utils.dateFormat('MM-dd hh:mm:ss', record.time);
     this.imgBuilding.source = IconHelper.getBuildingIcon(buildingType);
-    const outcome = hasWon ? 'Won' : 'Lost';
-    this.imgPlate.source = `FRobbed_Row${outcome}_png`;
-    this.imgOutcome.source = `FRobbed_${outcome}_png`;
+    this.imgPlate.source = outcomePlate(hasWon);
+    this.imgOutcome.source = hasWon ? 'FRobbed_Won_png' : 'FRobbed_Lost_png';
   }
 
   protected onClickRichText(link: string): void {

@@ -10,11 +10,10 @@ import type { PlacedRobbing } from '../RobbedData.ts';
 import { RobbedModule } from '../RobbedModule.ts';
 
 const TEXT = { level: 508583, place: 508584 };
-const HELD = { company: 508585, customers: 508587, ground: 'FRobbed_Held_png' } as const;
-const ROBBED = { company: 508586, customers: 508588, ground: 'FRobbed_Lured_png' } as const;
+const HELD = { company: 508585, customers: 508587, bar: 'green' } as const;
+const ROBBED = { company: 508586, customers: 508588, bar: 'red' } as const;
 
 export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
-  declare imgGround: Image;
   declare imgIcon: Image;
   declare lblName: Label;
   declare lblPlace: Label;
@@ -42,7 +41,6 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
     const { building_type, level, name, map_type, server_id, x, y, nick, population, end_time } = this.data;
     const side = RobbedModule.isRobbedView ? HELD : ROBBED;
     const place = rich(TEXT.place, IconHelper.getAreaName(map_type, server_id ?? 0), x, y);
-    this.imgGround.source = side.ground;
     this.imgIcon.source = IconHelper.getBuildingIcon(building_type);
     this.lblName.text = `${text(TEXT.level, level)} ${name || text(ConfigBuildingShop.GetShopTypeLanguageID(building_type))}`;
     Utils.setRichLabel(this.lblPlace, String(markup`<u>${markup(place)}</u>`));
@@ -54,7 +52,7 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
 
     const left = end_time - Utils.getServerTime();
     const progress = [left, Number(Config.CompanySystem.Pr_Attack_Effect_Cd.Value)];
-    Object.assign(this.timeLeft, { visible: Boolean(end_time), progress });
+    Object.assign(this.timeLeft, { visible: Boolean(end_time), colour: side.bar, progress });
     this.timeLeft.figure.text = lumo.TimeUtil.FormatTime5(Math.max(0, left), 2);
   }
 

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, inTheEvening, onColour, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
@@ -14,22 +14,21 @@ export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body
   </Page>
 ));
 
-const onGround = { ...outlined, stroke: 4, strokeColor: 0x3a1a2e } as const;
-
-/** The shop in the light, and how many customers have changed sides. */
 export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
-  ({ Group, Image, Column, Label, Rich, Meter }, { text }) => (
-    <Group height={230}>
-      <Image part="imgGround" source="FRobbed_Held_png" />
-      <Image part="imgIcon" width={164} height={188} x={15} y={6} />
-      <Column left={214} right={26} verticalCenter={-4} gap={4}>
-        <Label part="lblName" size={30} {...onGround} fit="shrink" />
-        <Label part="lblCompany" size={21} {...onGround} stroke={3} fit="shrink" />
-        <Rich part="lblCustomers" size={30} bold textColor={colours.white} recolour={onColour} />
-        <Meter part="timeLeft" bare colour="yellow" caption={text(508589)} recolour={inTheEvening} />
-        <Label part="lblPlace" size={21} bold textColor={colours.white} height={40} verticalAlign="middle" />
+  ({ ListRow, Group, Image, Column, Heading, Body, Rich, Meter }, { text }) => (
+    <ListRow well gap={20}>
+      <Group width={200} height={204}>
+        <Image source="FCommon_Halo_png" {...fill} />
+        <Image part="imgIcon" width={168} height={192} horizontalCenter={0} y={4} />
+      </Group>
+      <Column grow gap={4}>
+        <Heading part="lblName" size={28} fit="shrink" />
+        <Body part="lblCompany" textColor={colours.soft} fit="shrink" />
+        <Rich part="lblCustomers" size={26} bold />
+        <Meter part="timeLeft" bare caption={text(508589)} />
+        <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
       </Column>
-    </Group>
+    </ListRow>
   ),
 );
 
@@ -40,19 +39,19 @@ export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, Image, ListB
   </Page>
 ));
 
-/** The building that was fought over, on green where the player won. */
 export const RobbedRecordItemSkin = skin<FightRecordRow>(
-  ({ Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <Group height={184}>
-      <Image part="imgPlate" />
-      <Image part="imgBuilding" width={134} height={154} x={30} y={2} />
-      <Icon part="imgOutcome" size={70} x={6} y={106} />
-      <Column left={200} right={146} verticalCenter={-4} gap={4}>
-        <Rich part="lblStory" size={21} bold textColor={colours.white} recolour={onColour} lineSpacing={2} />
-        <Small part="lblTime" size={20} textColor={colours.white} />
+  ({ Card, Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
+    <Card well parts={{ plate: 'imgPlate' }}>
+      <Group width={122} height={140}>
+        <Image part="imgBuilding" {...fill} />
+        <Icon part="imgOutcome" size={60} left={-4} bottom={0} />
+      </Group>
+      <Column grow gap={6}>
+        <Rich part="lblStory" size={21} />
+        <Small part="lblTime" textColor={colours.soft} />
       </Column>
-      <ComButton part="btnSee" currentState="SYellow" width={118} right={18} verticalCenter={-4} text={text(715005)} />
-    </Group>
+      <ComButton part="btnSee" currentState="SBlue" width={118} text={text(715005)} />
+    </Card>
   ),
 );
 

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { cast, fill } from '../../../ui/skins/look.ts';
+import { fill } from '../../../ui/skins/look.ts';
 import { factOf, LIST_PARTS } from '../pieces.tsx';
 import type { ApplyFriendsItem } from './ApplyFriendsItem.ts';
 import type { ApplyFriendsListView } from './ApplyFriendsListView.ts';
@@ -50,30 +50,23 @@ export const FriendsApplyList = skin<ApplyFriendsListView>(
   ),
 );
 
-/** A photo on the wall. */
+/** A visiting card. */
 export const FriendApplyItemSkin = skin<ApplyFriendsItem>(
   ({ Group, Image, RoleHead, Row, Column, Heading, ComButton, Tag }, { text }) => (
-    <Group width={324} height={290}>
+    <Group width={324} height={248}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FFriends_Photo_png" {...fill} />
-        <RoleHead part="roleHead" x={20} y={30} scaleX={0.92} scaleY={0.92} />
-        <Heading
-          part="Name"
-          {...cast()}
-          size={24}
-          left={148}
-          right={18}
-          top={32}
-          height={108}
-          verticalAlign="middle"
-          textAlign="center"
-          maxLines={3}
-        />
-        <Column left={22} right={16} top={156} gap={0}>
-          <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Row left={14} right={12} top={14} gap={10}>
+          <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} />
+          <Column grow gap={4}>
+            <Heading part="Name" size={24} maxLines={3} />
+            <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />
+          </Column>
+        </Row>
+        <Column left={16} right={12} top={132}>
           <Fact icon="FCommon_Cash_png" caption={740694} part="IncomeLabel" />
         </Column>
-        <Row horizontalCenter={0} bottom={12} height={60} gap={10}>
+        <Row horizontalCenter={0} bottom={16} height={64} gap={10}>
           <ComButton part="DisAgreeBtn" currentState="SBlue" width={140} text={text(740703)} />
           <ComButton part="AgreeBtn" currentState="SYellow" width={140} text={text(740700)} />
           <ComButton part="ApplyBtn" currentState="SBlue" width={180} text={text(740695)} visible={false} />

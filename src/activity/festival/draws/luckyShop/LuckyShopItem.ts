@@ -11,6 +11,7 @@ export class LuckyShopItem extends ListItemRenderer<LuckyEntry> {
   declare item_icon: ItemIcon;
   declare label_num: Label;
   declare lbl_name: Label;
+  declare img_bay: Image;
   declare img_frame: Image;
   declare cost: Cost;
   declare grp_bought: Group;
@@ -22,6 +23,8 @@ export class LuckyShopItem extends ListItemRenderer<LuckyEntry> {
 
   protected override dataChanged(): void {
     const goods = this.data && luckyGoods(this.data);
+    this.ContentGroup!.visible = this.touchEnabled = !!goods;
+    this.img_bay.source = goods ? 'FLucky_Bay_png' : 'FLucky_FreeBay_png';
     if (!goods) return;
     const { prize, price, grade } = goods;
     this.item_icon.setItemId(prize.id ?? 0, prize.type);

@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
-import type { LuckyEntry } from './luckyGoods.ts';
+import { type LuckyEntry, PLACES } from './luckyGoods.ts';
 
 /** What lucky coins buy. */
 export class ScoreShopView extends BasePanel {
@@ -18,9 +18,9 @@ export class ScoreShopView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, Config, LuckyShopData } = lumo;
-    this.list.items = Object.values(Config.LuckyStoreExchange).map(({ Type }) => {
-      return { id: Type, state: 0, isExchange: true };
-    });
+    const goods = Object.values(Config.LuckyStoreExchange).map(({ Type }) => Type);
+    const free = Array<number>((PLACES - (goods.length % PLACES)) % PLACES).fill(0);
+    this.list.items = [...goods, ...free].map((id) => ({ id, state: 0, isExchange: true }));
     this.list.onItemTap(({ id }) => notify(ActivityCommand.LuckyChangePanel, { id, type: 1 }));
     this.hear(ActivityCommand.ScoreShopView_Refresh, () => this.onrefresh());
     this.onrefresh();

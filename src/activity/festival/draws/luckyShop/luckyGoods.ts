@@ -4,7 +4,10 @@ import type { Price } from '../../../../ui/pieces/Cost.tsx';
 
 export const luckyCoin = 'FActivity_Lucky_Coin_png';
 
-/** One of the goods, by its number in the table of the lucky store or of the exchange. */
+/** How many stand side by side on a shelf. */
+export const PLACES = 4;
+
+/** One of the goods, by its number in the table of the lucky store or of the exchange; 0 is a free place. */
 export interface LuckyEntry {
   id: number;
   /** 1 once it is bought. */

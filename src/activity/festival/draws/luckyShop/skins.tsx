@@ -4,7 +4,7 @@ import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onStage, PrizeStage } from '../../../awards/PrizeStage.tsx';
 import { onFoot, onPoster } from '../../../hub/pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
-import { luckyCoin, type LuckyEntry } from './luckyGoods.ts';
+import { luckyCoin, type LuckyEntry, PLACES } from './luckyGoods.ts';
 import { LuckyShopItem } from './LuckyShopItem.ts';
 import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
@@ -17,7 +17,7 @@ const Shelves = piece<{ empty?: Bound<string> }, { list: ListBox<LuckyEntry> }>(
       <ListBox
         part="list"
         rowClass={LuckyShopItem}
-        tiles={4}
+        tiles={PLACES}
         rowSpacing={0}
         inRoom="dark"
         left={13}
@@ -74,28 +74,30 @@ export const StoreShopSkin = skin<ScoreShopView>(
 
 export const LuckyShopItemSkin = skin<LuckyShopItem>(({ Group, Image, ItemIcon, Label, Body, Cost }, { text }) => (
   <Group width={158} height={268}>
-    <Image source="FLucky_Bay_png" />
-    <Image part="img_frame" horizontalCenter={0} y={16} />
-    <ItemIcon part="item_icon" scaleX={1.14} scaleY={1.14} horizontalCenter={0} y={0} />
-    <Label part="label_num" {...outlined} size={28} left={20} right={20} y={94} textAlign="right" fit="shrink" />
-    <Body
-      part="lbl_name"
-      size={20}
-      bold
-      left={17}
-      right={17}
-      y={176}
-      height={46}
-      lineSpacing={0}
-      textAlign="center"
-      verticalAlign="middle"
-      maxLines={2}
-      fit="auto"
-    />
-    <Cost part="cost" left={16} right={16} y={220} height={34} />
-    <Group part="grp_bought" left={8} right={8} y={8} height={120} visible={false}>
-      <Image source="FLucky_Bought_png" {...fill} />
-      <Label text={text('lucky.bought')} {...outlined} size={24} {...onPlate(4)} fit="shrink" />
+    <Image part="img_bay" source="FLucky_Bay_png" />
+    <Group part="ContentGroup" {...fill}>
+      <Image part="img_frame" horizontalCenter={0} y={16} />
+      <ItemIcon part="item_icon" scaleX={1.14} scaleY={1.14} horizontalCenter={0} y={0} />
+      <Label part="label_num" {...outlined} size={28} left={20} right={20} y={94} textAlign="right" fit="shrink" />
+      <Body
+        part="lbl_name"
+        size={20}
+        bold
+        left={17}
+        right={17}
+        y={176}
+        height={46}
+        lineSpacing={0}
+        textAlign="center"
+        verticalAlign="middle"
+        maxLines={2}
+        fit="auto"
+      />
+      <Cost part="cost" left={16} right={16} y={220} height={34} />
+      <Group part="grp_bought" left={8} right={8} y={8} height={120} visible={false}>
+        <Image source="FLucky_Bought_png" {...fill} />
+        <Label text={text('lucky.bought')} {...outlined} size={24} {...onPlate(4)} fit="shrink" />
+      </Group>
     </Group>
   </Group>
 ));

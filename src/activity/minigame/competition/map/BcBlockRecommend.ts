@@ -16,7 +16,6 @@ export class BcBlockRecommend extends BcBlockCompetition {
     const { col, row } = this.tile;
     if (!MapBlockManager.getBlock(col, row)) return;
     this.ListView.rowClass = BlockRecommendItem;
-    this.ListView.tiles = 2;
     const asked = ActivityBcModule.GReqBcLandRecommendList(ActivityBcData.curVisitFile ?? 0, col, row);
     const shows = ({ recommend_shops }: GResBcLandRecommendList): void => {
       const shops = recommend_shops.filter(isOpen).sort((a, b) => b.industry_addition - a.industry_addition);
