@@ -368,36 +368,6 @@ const liftOff = (width: number, height: number): Svg => {
   );
 };
 
-/** A share certificate, engraved all round. */
-const deed = (line: string, paper: string): Recipe =>
-  picture(
-    96,
-    96,
-    () => {
-      const sheet = gradient([
-        [0, '#ffffff'],
-        [1, paper],
-      ]);
-      const ring = (inset: number, r: number, colour: string, width: number): Svg =>
-        rect(inset, inset, 96 - 2 * inset, 91 - 2 * inset, 'none', r, { stroke: colour, 'stroke-width': width });
-      const corner = (x: number, y: number): Svg =>
-        circle(x, y, 8, line) + circle(x, y, 4.5, '#ffffff') + circle(x, y, 2, line);
-      return (
-        sheet.define +
-        rect(0, 3, 96, 93, '#10233a', 12, { 'fill-opacity': 0.3 }) +
-        rect(0, 0, 96, 92, shade(line, 0.72), 12) +
-        rect(2, 2, 92, 86, sheet.fill, 10) +
-        ring(8, 6, line, 4) +
-        ring(13, 3, mix(line, '#ffffff', 0.45), 1.5) +
-        corner(12, 12) +
-        corner(84, 12) +
-        corner(12, 79) +
-        corner(84, 79)
-      );
-    },
-    { grid: [26, 26, 44, 40] },
-  );
-
 /** A third of a row: a lit niche for what the company owns, and room for letters below. */
 const estate = (light: string, colour: string): Recipe =>
   litNiche({ width: 184, height: 296, wall: 168, focus: [92, 82] }, light, colour);
@@ -434,32 +404,6 @@ function vault(): Svg {
   );
 }
 
-/** A leaf of a calendar for a day's figures. */
-function leaf(): Svg {
-  const [head, paper] = [
-    gradient([
-      [0, '#ff8090'],
-      [1, '#d93a52'],
-    ]),
-    gradient([
-      [0, '#ffffff'],
-      [1, '#e6f0f8'],
-    ]),
-  ];
-  const ring = (x: number): Svg =>
-    circle(x, 20, 6, '#7a1c30') + rect(x - 3.5, 0, 7, 22, '#5d6f86', 3.5) + rect(x - 2, 1, 2.5, 18, '#ffffff', 1);
-  return (
-    head.define +
-    paper.define +
-    rect(2, 11, 154, 175, '#10233a', 16, { 'fill-opacity': 0.28 }) +
-    rect(2, 8, 154, 174, '#7f97ad', 16) +
-    rect(2, 8, 154, 168, paper.fill, 16) +
-    clipped(rect(2, 8, 154, 168, '#000000', 16), rect(0, 8, 160, 42, head.fill) + rect(0, 50, 160, 4, '#8f2238')) +
-    ring(38) +
-    ring(120)
-  );
-}
-
 export const companyFinance = pictures(
   'FCompanyFinance',
   {
@@ -474,11 +418,8 @@ export const companyFinance = pictures(
     FCompanyFinance_Slip_png: slip,
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
-    FCompanyFinance_Leaf_png: picture(158, 186, leaf),
     FCompanyFinance_Harvest_png: head(harvest),
     FCompanyFinance_LiftOff_png: head(liftOff),
-    FCommonEx1_RoleListBg_png: deed('#4f9bd8', '#e3f1fb'),
-    FCommonEx1_RoleListBg2_png: deed('#e09a1c', '#fff0c4'),
     ...icons('FCompanyFinance_', 150, {
       Income: 'money-bag',
       Bill: 'receipt',

@@ -3,7 +3,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { person } from '../paint/person.ts';
 import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import { iconPicture } from '../paint/widgets.ts';
 import { staff } from '../paint/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -138,73 +138,6 @@ const desk = (): Svg => {
   );
 };
 
-/** A storey of the tower beside a department's page, for a tint: glass between two pillars above a thick slab. */
-const floor = (): Svg => {
-  const [glass, slab] = [
-    gradient([
-      [0, '#ffffff'],
-      [1, '#cfd8e2'],
-    ]),
-    gradient([
-      [0, '#eef3f8'],
-      [1, '#8fa0b4'],
-    ]),
-  ];
-  return (
-    glass.define +
-    slab.define +
-    rect(6, 0, 214, 104, '#5d6f86') +
-    rect(10, 0, 206, 96, glass.fill) +
-    polygon(
-      [
-        [96, 0],
-        [146, 0],
-        [106, 92],
-        [56, 92],
-      ],
-      '#ffffff',
-      { 'fill-opacity': 0.5 },
-    ) +
-    rect(10, 0, 206, 7, '#5d6f86', 0, { 'fill-opacity': 0.35 }) +
-    rect(0, 91, 226, 13, '#46566c', 3) +
-    rect(2, 91, 222, 9, slab.fill, 2)
-  );
-};
-
-/** What closes that tower at the top. */
-const roof = (): Svg => {
-  const gold = gradient([
-    [0, '#fff0a8'],
-    [0.5, '#ffc53d'],
-    [1, '#c9801a'],
-  ]);
-  return (
-    gold.define +
-    polygon(
-      [
-        [34, 6],
-        [192, 6],
-        [222, 32],
-        [4, 32],
-      ],
-      '#2a6db0',
-      { stroke: '#173f66', 'stroke-width': 4, 'stroke-linejoin': 'round' },
-    ) +
-    polygon(
-      [
-        [40, 9],
-        [110, 9],
-        [84, 29],
-        [14, 29],
-      ],
-      '#ffffff',
-      { 'fill-opacity': 0.22 },
-    ) +
-    rect(0, 30, 226, 14, '#7a4a08', 4) +
-    rect(2, 30, 222, 10, gold.fill, 3)
-  );
-};
-
 export const storeys = pictures(
   'FDepartmentStoreys',
   Object.fromEntries(DEPARTMENTS.map((_, type) => [`FDepartment_Storey${type + 1}_png`, storey(type)])),
@@ -224,9 +157,6 @@ export const departments = pictures('FDepartmentOffice', {
     ),
   ),
   FDepartment_Desk_png: picture(658, 130, desk),
-  FDepartment_Floor_png: picture(226, 104, floor),
-  FDepartment_FloorChosen_png: field('#fff6c4', 10, { opacity: 0.08, border: '#ffd13d', borderWidth: 7 }),
-  FDepartment_Roof_png: picture(226, 44, roof),
   FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
   FDepartment_Post_png: picture(658, 206, () => chairInLight(206)),
   FDepartment_DirectorPost_png: picture(658, 276, () => chairInLight(276)),

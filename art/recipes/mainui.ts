@@ -5,6 +5,7 @@ import { vacantSeat } from '../paint/postHouse.ts';
 import { blurred, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import {
   card,
+  field,
   glow,
   iconPicture,
   mainBar,
@@ -254,5 +255,7 @@ export const more = pictures('FCommonEx1', {
   ),
   FCommonEx1_ListItemBg_png: card(palette.card),
   FCommonEx1_ListItemBg2_png: card('#fff4cf', '#f7ab28'),
+  FCommonEx1_RoleListBg_png: field(palette.inset, 16),
+  FCommonEx1_RoleListBg2_png: field('#fff3cc', 16),
   FCommonEx1_PosOn_png: picture(116, 116, vacantSeat),
 });

@@ -1,10 +1,11 @@
 import { cat, catPaw } from '../paint/cat.ts';
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
 import { halfFigure } from '../paint/people.ts';
-import { beams, coinStack, faced, framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
+import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { skyline } from '../paint/scenes.ts';
 import {
   at,
   circle,
@@ -18,8 +19,8 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { darkPlate, field, iconPicture, inner, itemWith, track } from '../paint/widgets.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import { darkPlate, field, iconPicture, itemWith } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
 const WIDTH = 658;
@@ -138,6 +139,9 @@ const heap = (ground: string, piece: (x: number, y: number) => Svg) =>
 
 const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
 
+const pair = (thing: string, addition: string) =>
+  picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
+
 /** Dark marble in a golden frame, between gold and coins: for the one sum that a page is about. */
 function sumPlate(): Svg {
   const [width, height] = [WIDTH, 166];
@@ -199,24 +203,6 @@ function sumPlate(): Svg {
   );
 }
 
-/** A bill on a sheet that was torn off below. */
-const bill = (colour: string): Recipe =>
-  picture(322, 338, () => {
-    const teeth = times(14, (n) => `L${311 - n * 22} ${n % 2 ? 330 : 318}`);
-    const sheet = `M4 22Q4 4 22 4H300Q318 4 318 22V330${teeth}L4 330Z`;
-    return (
-      at(3, 6, path(sheet, '#0c1f3a', { 'fill-opacity': 0.35 })) +
-      faced('#ffffff', 'down', (fill) => path(sheet, fill, { stroke: '#23415f', 'stroke-width': 3 }), 0.88) +
-      clipped(
-        path(sheet, '#000'),
-        faced(colour, 'across', (fill) => rect(0, 0, 322, 92, fill), 0.72) +
-          beams([62, 48], 280, 16, '#ffffff', 0.24) +
-          shine(62, 48, 80, '#ffffff', 0.55) +
-          rect(0, 92, 322, 6, shade(colour, 0.6)),
-      )
-    );
-  });
-
 /** A wall of the bank's boxes: as many as a page has room for. */
 const lockers = (): Svg =>
   rect(0, 0, WIDTH, 462, '#122b47', 20) +
@@ -248,12 +234,12 @@ export const bankScenes = pictures(
 
 export const bank = pictures('FBankHall', {
   FBank_Locker_png: litNiche({ width: 208, height: 216, wall: 124, focus: [104, 62] }, '#ffe08a', '#d98a1e'),
-  FBank_LockerHigh_png: litNiche({ width: 208, height: 276, wall: 124, focus: [104, 62] }, '#ffe08a', '#d98a1e'),
-  FBank_Bill1_png: bill('#3a8fe0'),
-  FBank_Bill2_png: bill('#f0963a'),
   FBank_SilverHeap_png: heap('#2a5fb4', silverCoin),
   FBank_CashHeap_png: heap('#3fb58a', (x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
+  FBank_Deed_png: pair('convenience-store', 'scroll'),
+  FBank_Ledger_png: pair('ledger', 'fountain-pen'),
   FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
+  FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),
 });
 
@@ -388,59 +374,6 @@ function newsroom(): Svg {
   );
 }
 
-const INK = '#3a3540';
-
-/** A fresh newspaper, folded once, with its further pages below. */
-const newspaper = picture(
-  120,
-  220,
-  () => {
-    const sheet = (inset: number, fill: string): Svg => rect(inset, inset, 120 - 2 * inset, 216 - 2 * inset, fill, 6);
-    const fold = gradient([
-      [0, '#5a4a32', 0],
-      [0.48, '#5a4a32', 0.13],
-      [0.5, '#ffffff', 0.5],
-      [0.56, '#ffffff', 0],
-    ]);
-    return (
-      fold.define +
-      rect(0, 0, 120, 220, '#17395c', 18) +
-      rect(10, 14, 102, 203, '#04101f', 8, { 'fill-opacity': 0.4 }) +
-      at(3, 3, sheet(7, '#cfc6b2')) +
-      sheet(7, '#fbf6e9') +
-      rect(7, 60, 106, 100, fold.fill)
-    );
-  },
-  { grid: [24, 24, 72, 168] },
-);
-
-/** One of the screens on the trading floor's wall: a thick rim about dark glass that light falls on from the top left. */
-const monitor = (rim: string, glass: string) =>
-  picture(
-    140,
-    120,
-    () => {
-      const face = gradient(
-        [
-          [0, mix(glass, '#5fa8e0', 0.42)],
-          [0.5, glass],
-          [1, shade(glass, 0.8)],
-        ],
-        'across',
-      );
-      return (
-        face.define +
-        rect(0, 3, 140, 117, '#04101f', 20, { 'fill-opacity': 0.5 }) +
-        rect(0, 0, 140, 116, shade(rim, 0.5), 20) +
-        rect(0, 0, 140, 111, rim, 20) +
-        rect(16, 1, 108, 3, '#ffffff', 1.5, { 'fill-opacity': 0.6 }) +
-        rect(5, 6, 130, 100, '#04101f', 16) +
-        rect(6, 8, 128, 97, face.fill, 15)
-      );
-    },
-    { grid: inner(140, 120, 24) },
-  );
-
 export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
   FStock_Floor_png: scene(104, tradingFloor),
@@ -451,10 +384,7 @@ export const stocks = pictures('FStock', {
     40,
     () => circle(20, 20, 15, `${MINT}30`) + circle(20, 20, 9, `${MINT}70`) + circle(20, 20, 5, '#ffffff'),
   ),
-  FStock_Monitor_png: monitor('#6d9cc6', '#0c2b4a'),
-  FStock_MonitorWatched_png: monitor('#ffc845', '#43300c'),
-  FStock_Track_png: track(24, { colour: '#27507a' }),
-  FStock_Marker_png: field('#08192c', 14, { border: '#8fd4f5', borderWidth: 3, size: 36 }),
+  FStock_Marker_png: field('#ffffff', 14, { border: '#b5d2e4', borderWidth: 2, size: 36 }),
   FStock_Bottom_png: picture(26, 20, () =>
     polygon(
       [
@@ -467,52 +397,36 @@ export const stocks = pictures('FStock', {
   ),
   FStock_Newsroom_png: picture(572, 150, newsroom),
   ...Object.fromEntries(BOARDS.map(([sign, colour], n) => [`FStock_Board${n + 1}_png`, coloured(sign, colour)])),
-  FStock_PaperWalls_png: newspaper,
-  FStock_Rules_png: picture(40, 8, () => rect(0, 0, 40, 4, INK) + rect(0, 6, 40, 1.5, INK), { grid: [4, 0, 32, 8] }),
   FStock_World_png: iconPicture('globe-showing-europe-africa', 48),
   FStock_News_png: iconPicture('newspaper', 116),
   FStock_Chart_png: iconPicture('chart-increasing', 116),
   FStock_Watcher_png: iconPicture('chart-increasing', 120),
 });
 
-/** The bank in the evening light; what a buyer should know stands on the dark half. */
-function investors(): Svg {
-  const [width, height] = [690, 316];
-  const [dusk, square] = [
-    gradient(
-      [
-        [0, '#0e2c52'],
-        [0.42, '#0e2c52', 0.86],
-        [0.72, '#0e2c52', 0],
-      ],
-      'right',
-    ),
-    gradient([
-      [0, '#ffe0a8'],
-      [0.3, '#e5a766'],
-      [1, '#a4663c'],
-    ]),
-  ];
-  return clipped(
-    rect(0, 0, width, height, '#fff', 18),
-    townAt(hours.sunset, width, height, 264, 12) +
-      beams([508, 130], 460, 18, '#fff3c4', 0.3) +
-      shine(508, 130, 220, '#fff3c4', 0.9) +
-      square.define +
-      rect(0, 262, width, 60, square.fill) +
-      softShadow(512, 286, 170, 0.5) +
-      icon('bank', 372, 12, 280) +
-      coinStack(392, 304, 4, 28) +
-      coinStack(636, 306, 6, 30) +
-      dusk.define +
-      rect(0, 0, 460, height, dusk.fill),
-  );
-}
-
 export const finance = pictures(
   'FFinance',
   {
-    FFinance_Hall_png: picture(690, 316, investors, { alone: true }),
+    FFinance_Banner_png: scene(150, () => {
+      const shade = gradient(
+        [
+          [0, palette.frame, 0.95],
+          [0.5, palette.frame, 0.75],
+          [0.85, palette.frame, 0],
+        ],
+        'right',
+      );
+      return (
+        at(0, -60, skyline(WIDTH, 240)) +
+        rect(0, 132, WIDTH, 18, '#9fd27c') +
+        shade.define +
+        rect(0, 0, WIDTH, 150, shade.fill) +
+        shine(508, 70, 120, '#fff3c4', 0.85) +
+        softShadow(508, 136, 96, 0.4) +
+        icon('bank', 434, -2, 148) +
+        icon('handshake', 366, 70, 78) +
+        icon('chart-increasing', 580, 74, 70)
+      );
+    }),
     FFinance_Share_png: iconPicture('briefcase', 48),
     FFinance_Dividend_png: iconPicture('money-bag', 48),
     FFinance_Limit_png: iconPicture('office-building', 48),

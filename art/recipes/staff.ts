@@ -22,7 +22,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { arrow, field, iconPicture } from '../paint/widgets.ts';
+import { arrow, iconPicture } from '../paint/widgets.ts';
 import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -392,29 +392,6 @@ export const staffTraining = pictures('FStaffTrain', {
   FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
   FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
   FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
-  /** A fifth of a shelf: they stand side by side, and make a whole one. */
-  FStaffTrain_Shelf_png: picture(131, 140, () => {
-    const front = gradient([
-      [0, '#e09a54'],
-      [1, '#a8622a'],
-    ]);
-    const shade = gradient([
-      [0, '#2a1408', 0.55],
-      [1, '#2a1408', 0],
-    ]);
-    return (
-      front.define +
-      shade.define +
-      rect(0, 128, 131, 12, shade.fill) +
-      ellipse(65, 93, 48, 7, '#2a1408', { 'fill-opacity': 0.3 }) +
-      rect(0, 88, 131, 11, '#ffd59a') +
-      ellipse(67, 95, 42, 4, '#6b3415', { 'fill-opacity': 0.45 }) +
-      rect(0, 98, 131, 30, front.fill) +
-      rect(0, 98, 131, 2.5, '#ffe2b0') +
-      rect(0, 126, 131, 3, '#5a2c0c')
-    );
-  }),
-  FStaffTrain_Chosen_png: field('#fff3b0', 22, { border: '#ffd84a', borderWidth: 6, opacity: 0.55 }),
   FStaffTrain_Summit_png: picture(658, 146, () =>
     gathering([658, 146], 'staff', 'glowing-star', ['#4aa8f0', '#a8ecd0']),
   ),

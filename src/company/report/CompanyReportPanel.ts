@@ -1,6 +1,5 @@
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
@@ -21,8 +20,6 @@ export const DAYS = [1, 2, 3, 4, 5, 6, 7] as const;
 export class CompanyReportPanel extends BasePanel {
   /** While no cash has moved on any of the days. */
   declare grpQuiet: Group;
-  /** The city's cat, once there is something to read. */
-  declare imgReader: Image;
   declare m_pDrawRect: Shape;
   declare m_pMoneyLbl: Label;
   declare m_pNumLbl1: Label;
@@ -67,7 +64,6 @@ export class CompanyReportPanel extends BasePanel {
     const incomes = days.map(({ income_total }) => income_total);
     const expenses = days.map(({ expense_total }) => expense_total);
     this.grpQuiet.visible = [...incomes, ...expenses].every((amount) => !amount);
-    this.imgReader.visible = !this.grpQuiet.visible;
     const { top, unit, labels } = scaleFor([...incomes, ...expenses]);
     this.m_pMoneyLbl.text = text(UNIT, text(unit));
     for (const line of GRID_LINES) this[`m_pNumLbl${line}`].text = labels[line - 1];

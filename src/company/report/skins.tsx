@@ -10,9 +10,11 @@ import type { ReportDetailItem } from './ReportDetailItem.ts';
 import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 
 const onChart = { textColor: 0xb9d8e8, size: 20 } as const;
+const dateColumn = { width: 110 } as const;
+const amountColumn = { width: 156, textAlign: 'right' } as const;
 
 export const CompanyReportSkin = skin<CompanyReportPanel>(
-  ({ Page, Group, Image, Box, Shape, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
+  ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
     const legend = (colour: number, caption: string) => [
       <Box color={colour} width={22} height={6} />,
@@ -63,28 +65,20 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
             </Group>
           </Group>
         </Group>
-        <Group grow>
-          {/* Seven days leave the last place of two rows free. */}
-          <Image
-            part="imgReader"
-            source="FCat_Paper_png"
-            width={184}
-            height={140}
-            right={-12}
-            y={226}
-            visible={false}
-          />
-          <ListBox
-            {...fill}
-            inRoom="light"
-            part="m_pListView"
-            rowClass={CompanyReportItem}
-            tiles={4}
-            rowSpacing={8}
-            empty={text('company.report.empty')}
-            emptyPicture="FCat_Paper_png"
-          />
-        </Group>
+        <Row paddingLeft={20} paddingTop={6}>
+          <Small text={text('company.report.date')} {...dateColumn} />
+          <Small text={text('company.report.income')} {...amountColumn} />
+          <Small text={text('company.report.expense')} {...amountColumn} />
+          <Small text={text('company.report.profit')} {...amountColumn} />
+        </Row>
+        <ListBox
+          inRoom="light"
+          part="m_pListView"
+          rowClass={CompanyReportItem}
+          rowSpacing={0}
+          empty={text('company.report.empty')}
+          emptyPicture="FCat_Paper_png"
+        />
         <Actions>
           <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
         </Actions>
@@ -93,27 +87,22 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
   },
 );
 
-/** A leaf of the calendar with the day's profit; the small figures have the colours of the chart's lines. */
-export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Image, Box, Label }, { data }) => {
-  const centred = { bold: true, textAlign: 'center', fit: 'shrink', left: 10, right: 10 } as const;
-  return (
-    <Group width={158} height={186}>
-      <Image source="FCompanyFinance_Leaf_png" {...fill} />
-      <Label text={data((row) => row.ymd)} {...centred} {...cast(0x7a1c30)} size={24} y={17} />
-      <Label
+export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row, Body, Heading }, { data }) => (
+  <Group height={48}>
+    <Box color={data((row) => row.fillColor)} {...fill} />
+    <Row {...fill} left={20}>
+      <Body text={data((row) => row.ymd)} {...dateColumn} />
+      <Body text={data((row) => row.income)} {...amountColumn} />
+      <Body text={data((row) => row.expense)} {...amountColumn} />
+      <Heading
         text={data((row) => row.profit)}
-        {...centred}
         textColor={data((row) => (row.isLoss ? colours.unmet : colours.met))}
-        size={34}
-        y={64}
+        size={23}
+        {...amountColumn}
       />
-      <Box color={CHART.income} x={16} y={119} width={14} height={14} />
-      <Label text={data((row) => row.income)} {...centred} textColor={colours.text} size={22} left={34} y={114} />
-      <Box color={CHART.expense} x={16} y={147} width={14} height={14} />
-      <Label text={data((row) => row.expense)} {...centred} textColor={colours.text} size={22} left={34} y={142} />
-    </Group>
-  );
-});
+    </Row>
+  </Group>
+));
 
 /** The till of one side, which prints the receipt below it. */
 const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; till: string }, ReportDetailPanel>(

@@ -25,8 +25,7 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
-        tiles={2}
-        rowSpacing={8}
+        rowSpacing={6}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -54,34 +53,32 @@ const sliceLabel = (inset: { left: number; right: number }) =>
 export const CompanyStockPercentSkin = sliceLabel({ left: 10, right: 2 });
 export const CompanyStockPercentLeftSkin = sliceLabel({ left: 2, right: 10 });
 
-/** A holder's certificate. */
 export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
-  ({ Group, Image, Row, RoleHead, Heading, Small, Rich, Meter }, { text }) => (
-    <Group width={325} height={140}>
+  ({ Group, Image, Row, Column, RoleHead, Heading, Small, Rich, Meter }, { text }) => (
+    <Group>
       <Image part="bgImg" {...fill} />
-      <RoleHead part="RoleHead" scaleX={0.6} scaleY={0.6} x={22} y={18} />
-      <Heading part="CompanyName" size={23} fit="shrink" x={104} y={15} width={202} />
-      <Row gap={6} x={104} y={42} width={202}>
-        <Small part="CompanyLevel" size={20} grow />
-        <Small part="HasStock" text={text(400307)} size={20} />
-        <Heading part="lblShare" size={23} />
+      <Row gap={14} left={14} right={18} top={10} bottom={10}>
+        <RoleHead part="RoleHead" scaleX={0.66} scaleY={0.66} />
+        <Column grow gap={2}>
+          <Row gap={10}>
+            <Heading part="CompanyName" size={24} maxLines={3} />
+            <Small part="CompanyLevel" />
+          </Row>
+          <Row gap={8}>
+            <Small part="HasStock" text={text(400307)} />
+            <Meter part="m_pProgressBar" bare slim grow />
+            <Heading part="lblShare" size={21} width={84} textAlign="right" />
+          </Row>
+        </Column>
+        <Column width={140} gap={2}>
+          <Small part="StockWorth" textAlign="right" />
+          <Rich part="StockWorthNumber" bold size={24} textColor={colours.gold} textAlign="right" />
+        </Column>
+        <Group part="grpStage" width={112} height={38}>
+          <Image part="CompanyStageBg" {...fill} />
+          <Heading part="CompanyStage" size={20} {...onPlate(8)} right={18} />
+        </Group>
       </Row>
-      <Meter part="m_pProgressBar" bare slim x={104} y={58} width={202} />
-      <Small part="StockWorth" size={20} fit="shrink" x={104} y={98} width={80} />
-      <Rich
-        part="StockWorthNumber"
-        bold
-        size={21}
-        textColor={colours.gold}
-        textAlign="right"
-        x={178}
-        y={96}
-        width={130}
-      />
-      <Group part="grpStage" width={92} height={32} x={9} y={93}>
-        <Image part="CompanyStageBg" {...fill} />
-        <Heading part="CompanyStage" size={20} {...onPlate(6)} right={14} />
-      </Group>
     </Group>
   ),
 );
@@ -98,8 +95,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
         inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
-        tiles={2}
-        rowSpacing={8}
+        rowSpacing={6}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />

@@ -1,6 +1,7 @@
 import { RoleDot } from '../../core/RoleDot.ts';
 import { notify, rich } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -20,6 +21,7 @@ export class BankPledgeLoan extends BasePanel {
   declare usable_remain_num: Label;
   declare lbl_interest: Label;
   declare lbl_description: Rich;
+  declare imgLockers: Image;
   declare list_building: ListBox<PledgedShop>;
   declare lbl_has_pledge: Label;
   declare cb_select_shop: ComButton;
@@ -46,7 +48,9 @@ export class BankPledgeLoan extends BasePanel {
     this.usable_remain_num.text = slotsText(BankData.freePledgeSlots);
     this.lbl_interest.text = rateText(BankData.setting('MortgageInteres'));
     this.lbl_description.text = withBreaks(rich(TERMS, BankData.setting('MortgageRate') / 10, untilSealed));
-    this.list_building.items = BankData.getMortgageBuildingListData();
+    const shops = BankData.getMortgageBuildingListData();
+    this.imgLockers.visible = shops.length > 0;
+    this.list_building.items = shops;
     this.showGuideWithType(lumo.GuideUI.BankPledgeLoan);
   }
 

@@ -50,7 +50,7 @@ export class FinanceCenterInfoItem extends ListItemRenderer<OfferRow> {
     const offer = this.data;
     if (!offer) return;
     const { NumberUtil, Utils } = lumo;
-    this.background.source = isOwn(offer) ? 'FCommonEx1_RoleListBg2_png' : 'FCommonEx1_RoleListBg_png';
+    this.background.source = isOwn(offer) ? 'FCommonEx1_ListItemBg2_png' : 'FCommonEx1_ListItemBg_png';
     this.roleHeadIcon.role = { head: offer.head, rid: offer.company_rid, head_url: offer.head_url };
     this.lbl_company_name.text = offer.company_name;
     this.lbl_Lv.text = text(LEVEL, offer.company_level);

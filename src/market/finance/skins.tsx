@@ -1,35 +1,45 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, inTheEvening } from '../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../ui/skins/look.ts';
 import type { FinanceCenterInfoItem } from './FinanceCenterInfoItem.ts';
 import type { FinanceCenterView } from './FinanceCenterView.ts';
 
-/** What a buyer should know. */
+/** What a buyer should know, two and two. */
 const RULES = [
-  ['lbl_explain2', 'FFinance_Share_png'],
-  ['lbl_explain3', 'FFinance_Dividend_png'],
-  ['lbl_explain4', 'FFinance_Limit_png'],
-  ['lbl_explain5', 'FFinance_Time_png'],
+  [
+    ['lbl_explain2', 'FFinance_Share_png'],
+    ['lbl_explain3', 'FFinance_Dividend_png'],
+  ],
+  [
+    ['lbl_explain4', 'FFinance_Limit_png'],
+    ['lbl_explain5', 'FFinance_Time_png'],
+  ],
 ] as const;
 
 export const FinanceCenterViewSkin = skin<FinanceCenterView>(
-  ({ Page, Group, Image, Column, Row, Icon, Title, Rich, Heading, ListBox }, { text }) => (
-    <Page height={1000} gap={4} room="FRoom_Trading_png">
-      <Group height={300}>
-        <Image source="FFinance_Hall_png" left={-16} right={-16} top={-16} height={316} />
-        <Column left={10} width={350} top={0} gap={3}>
-          <Title text={text('finance.poster')} {...cast()} textColor={0xffe27a} size={36} />
+  ({ Page, Group, Image, Column, Row, Card, Icon, Title, Rich, Heading, ListBox }, { text }) => (
+    <Page height={1000} gap={8} room="FRoom_Trading_png">
+      <Group height={150}>
+        <Image source="FFinance_Banner_png" />
+        <Column left={26} width={330} verticalCenter={0} gap={6}>
+          <Title text={text('finance.poster')} textColor={colours.white} />
           <Rich part="lbl_explain1" size={21} textColor={colours.white} />
-          {RULES.map(([part, icon]) => (
-            <Row gap={10} height={44}>
-              <Icon source={icon} size={42} />
-              <Rich part={part} size={24} bold textColor={colours.white} recolour={inTheEvening} grow />
-            </Row>
-          ))}
         </Column>
       </Group>
+      <Card look="inset" column gap={4}>
+        {RULES.map((pair) => (
+          <Row gap={14} height={50}>
+            {pair.map(([part, icon]) => (
+              <Row gap={10} width={304}>
+                <Icon source={icon} size={46} />
+                <Rich part={part} size={24} bold grow />
+              </Row>
+            ))}
+          </Row>
+        ))}
+      </Card>
       <Heading
         part="invest_num_tip"
-        size={25}
+        size={24}
         recolour={inTheEvening}
         underline
         height={60}
@@ -40,8 +50,6 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
         inRoom="trading"
         part="offers"
         parts={{ line: 'lbl_empty' }}
-        tiles={2}
-        rowSpacing={10}
         empty={text('finance.noOffers')}
         emptyPicture="FCat_Safe_png"
       />
@@ -49,42 +57,30 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
   ),
 );
 
-/** The certificate that is for sale. */
 export const FinanceCenterInfoItemSkin = skin<FinanceCenterInfoItem>(
-  ({ Group, Image, Row, RoleHead, Title, Heading, Small, Icon, Countdown, ComButton }, { text }) => (
-    <Group width={325} height={232}>
-      <Image part="background" {...fill} />
-      <RoleHead part="roleHeadIcon" scaleX={0.66} scaleY={0.66} x={22} y={20} />
-      <Heading part="lbl_company_name" size={24} maxLines={2} fit="auto" x={112} y={18} width={192} height={52} />
-      <Small part="lbl_Lv" size={21} x={112} y={74} />
-      <Icon source="FFinance_Time_png" size={24} x={172} y={74} />
-      <Countdown
-        part="lbl_sell_time"
-        size={20}
-        bold={false}
-        textColor={colours.soft}
-        fit="shrink"
-        x={200}
-        y={76}
-        width={106}
-      />
-      <Title
-        part="lbl_share_rate"
-        size={32}
-        fit="shrink"
-        textColor={colours.gold}
-        textAlign="center"
-        x={18}
-        y={106}
-        width={289}
-      />
-      <Small part="lbl_have" size={20} textColor={colours.met} textAlign="center" x={18} y={141} width={289} />
-      <Row gap={4} x={20} y={168} width={136} height={42}>
-        <Small part="lbl_price" text={text(721613)} size={20} width={50} fit="shrink" />
-        <Icon source="FCommon_Gold_png" size={30} />
-        <Heading part="lbl_sell_price" size={25} />
-      </Row>
-      <ComButton part="btn_buy" currentState="SYellow" text={text(740011)} width={138} right={18} y={157} />
-    </Group>
+  ({ Card, Column, Row, RoleHead, Heading, Body, Small, Icon, Countdown, ComButton }, { text }) => (
+    <Card parts={{ plate: 'background' }}>
+      <Column gap={2}>
+        <RoleHead part="roleHeadIcon" scaleX={0.72} scaleY={0.72} />
+        <Small part="lbl_Lv" textAlign="center" />
+      </Column>
+      <Column grow gap={4}>
+        <Heading part="lbl_company_name" maxLines={4} />
+        <Body part="lbl_share_rate" bold textColor={colours.gold} />
+        <Small part="lbl_have" textColor={colours.met} />
+        <Row gap={6}>
+          <Icon source="FFinance_Time_png" size={24} />
+          <Countdown part="lbl_sell_time" size={20} bold={false} textColor={colours.soft} />
+        </Row>
+      </Column>
+      <Column gap={6}>
+        <Row gap={6} horizontalAlign="center">
+          <Small part="lbl_price" text={text(721613)} />
+          <Icon source="FCommon_Gold_png" size={32} />
+          <Heading part="lbl_sell_price" />
+        </Row>
+        <ComButton part="btn_buy" currentState="SYellow" text={text(740011)} />
+      </Column>
+    </Card>
   ),
 );

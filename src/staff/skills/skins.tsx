@@ -11,14 +11,8 @@ import type { StaffSkillUp } from './StaffSkillUp.ts';
 import { StaffSkillUpItem } from './StaffSkillUpItem.ts';
 
 const PAGE_HEIGHT = 940;
-const TILE = { width: 131, height: 140 };
-const tiles = {
-  inRoom: 'light',
-  rowClass: StaffSkillTile,
-  tiles: 5,
-  rowSpacing: 0,
-  emptyPicture: 'FCat_Books_png',
-} as const;
+const TILE = { width: 122, height: 128 };
+const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Books_png' } as const;
 
 /** Whose skills they are, in the light of his talent. He says what the page does with them. */
 const Member = piece<{ intro: string }, StaffSkillPage>(
@@ -44,24 +38,13 @@ const Member = piece<{ intro: string }, StaffSkillPage>(
   ),
 );
 
-/** It stands on its part of a shelf, with the name on the edge. */
-export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, Icon, Small, StaffSkillItem }) => (
+export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, FrameImage, Icon, Small, StaffSkillItem }) => (
   <Group {...TILE}>
-    <Image source="FStaffTrain_Shelf_png" {...fill} touchEnabled />
-    <Image part="Img_Chosen" source="FStaffTrain_Chosen_png" left={8} right={8} top={0} height={104} />
-    <StaffSkillItem part="m_pSkill" width={88} height={88} horizontalCenter={0} top={8} />
-    <Small
-      part="Lbl_Name"
-      {...outlined}
-      strokeColor={0x5a2c0c}
-      size={21}
-      left={4}
-      right={4}
-      top={100}
-      textAlign="center"
-      fit="shrink"
-    />
-    <Icon part="Img_Needed" source="FStaff_Duty_png" size={32} right={8} top={4} />
+    <FrameImage source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+    <StaffSkillItem part="m_pSkill" width={84} height={84} horizontalCenter={0} top={5} />
+    <Small part="Lbl_Name" left={6} right={6} top={91} bold textAlign="center" fit="shrink" />
+    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+    <Icon part="Img_Needed" source="FStaff_Duty_png" size={32} right={4} top={4} />
   </Group>
 ));
 
@@ -106,7 +89,7 @@ const traded = { size: 28, ...outlined, stroke: 5, textAlign: 'center', vertical
 
 export const StaffSkillTransSkin = skin<StaffSkillTrans>(
   ({ Page, Group, Image, Icon, Label, ListBox, StaffSkillItem, Actions, ComButton }, { text }) => (
-    <Page height={PAGE_HEIGHT} room="FRoom_ClosetWalls_png">
+    <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.swap" />
       <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
       <Group part="Group_Swap" height={436}>
@@ -125,15 +108,15 @@ export const StaffSkillTransSkin = skin<StaffSkillTrans>(
   ),
 );
 
-const AimOffer = offerIn<StaffSkillSelectedTrans>({ isDark: true });
+const AimOffer = offerIn<StaffSkillSelectedTrans>();
 
 export const StaffSkillSelectedTransSkin = skin<StaffSkillSelectedTrans>(
   ({ Page, Column, Heading, ListBox, Actions }, { text }) => (
-    <Page height={PAGE_HEIGHT} room="FRoom_ClosetWalls_png">
+    <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.aim" />
       <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
       <Column part="Group_Targets" height={440} gap={8}>
-        <Heading text={text('staff.skill.aimAt')} size={24} textColor={colours.white} />
+        <Heading text={text('staff.skill.aimAt')} size={24} textColor={colours.heading} />
         <ListBox part="m_pTargetList" {...tiles} />
       </Column>
       <Actions paddingTop={0}>
@@ -144,10 +127,10 @@ export const StaffSkillSelectedTransSkin = skin<StaffSkillSelectedTrans>(
 );
 
 export const StaffSkillLearnSkin = skin<StaffSkillLearn>(({ Page, Small, ListBox, Actions, ComButton }, { text }) => (
-  <Page height={PAGE_HEIGHT} room="FRoom_ClosetWalls_png">
+  <Page height={PAGE_HEIGHT}>
     <Member intro="staff.skill.intro.learn" />
     <ListBox part="m_pList" {...tiles} />
-    <Small part="Lbl_Chance" bold recolour={inTheEvening} textAlign="center" />
+    <Small part="Lbl_Chance" bold textAlign="center" />
     <Actions paddingTop={0}>
       <ComButton part="Btn_Odds" currentState="Blue" width={300} text={text('staff.skill.raiseOdds')} />
       <ComButton part="Btn_Learn" currentState="Yellow" width={300} text={text('staff.tab.skillLearn')} />

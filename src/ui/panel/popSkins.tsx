@@ -18,7 +18,6 @@ export const CloseBtnSkin = round('FCommon_Close_png');
 export const BackBtnSkin = round('FCommon_Back_png');
 export const HelpBtnSkin = round('FCommon_Help_png');
 
-/** Large white letters in the middle of the sign that the crown holds. */
 /**
  * The title bar: as wide as its popup, back on the left, close on the right. Its crown stands above the frame, where a full
  * screen has no room for it.
@@ -41,7 +40,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
         horizontalCenter={0}
         maxWidth={400}
         fit="shrink"
-        verticalCenter={-13}
+        verticalCenter={-9}
         states={{ FullScreen: { verticalCenter: 2 } }}
       />
     </Group>

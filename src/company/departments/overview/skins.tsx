@@ -5,7 +5,6 @@ import { cast, colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
 import type { DepartmentInfoPanel, Duty } from './DepartmentInfoPanel.ts';
-import { desks } from './desks.ts';
 import { DepartmentListItem } from './DepartmentListItem.ts';
 import type { DepartmentListPanel } from './DepartmentListPanel.ts';
 
@@ -38,10 +37,14 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   ) => (
     <Page room="FRoom_OfficeWalls_png">
       <Row grow verticalAlign="justify">
-        <Column width={226} gap={0}>
-          <Image source="FDepartment_Roof_png" height={44} />
-          <ListBox inRoom="light" part="departments" rowClass={CompanyDepartmentItem} rowSpacing={0} />
-        </Column>
+        <ListBox
+          inRoom="light"
+          part="departments"
+          rowClass={CompanyDepartmentItem}
+          rowSpacing={6}
+          width={226}
+          grow={false}
+        />
         <Column grow gap={8}>
           <Group height={288}>
             <Image part="imgRoom" {...fill} />
@@ -93,28 +96,26 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   ),
 );
 
-/** A storey of the tower at the side, in the department's colour. */
-export const DepartmentItemSkin = skin<CompanyDepartmentItem>(({ Group, Image, Icon, Label }, { data }) => {
-  const letters = { ...cast(), x: 79, width: 140, fit: 'shrink' } as const;
-  return (
+export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
+  ({ Group, Image, FrameImage, Row, Column, Icon, Heading, Small }, { data }) => (
     <Group height={104}>
-      <Image source="FDepartment_Floor_png" tint={data((entry) => desks[Number(entry.id)][1])} {...fill} />
-      <Icon part="imgIcon" source={data((entry) => entry.icon)} size={66} x={14} y={12} />
-      <Label text={data((entry) => entry.name)} {...letters} size={24} y={18} />
-      <Label text={data((entry) => entry.level)} {...letters} size={23} textColor={0xffe27a} y={50} />
-      <Image
-        source="FDepartment_FloorChosen_png"
-        left={0}
-        right={0}
-        top={0}
-        bottom={4}
-        visible={false}
-        states={{ select: { visible: true } }}
+      <FrameImage
+        source="FCommon_ListItemBg_png"
+        {...fill}
+        states={{ select: { source: 'FCommon_ListItemBg2_png' } }}
       />
+      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ select: { visible: true } }} />
+      <Row gap={6} left={8} right={8} top={0} bottom={0}>
+        <Icon part="imgIcon" source={data((entry) => entry.icon)} size={62} />
+        <Column grow gap={2}>
+          <Heading text={data((entry) => entry.name)} size={22} />
+          <Small text={data((entry) => entry.level)} />
+        </Column>
+      </Row>
       <Image part="imgRedDot" source="FCommon_RedDot_png" right={4} top={4} />
     </Group>
-  );
-});
+  ),
+);
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
   <Page room="FRoom_OfficeWalls_png">

@@ -1,9 +1,9 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { StockAutoBottom } from './StockAutoBottom.ts';
 import type { StockAutoBottomInfo } from './StockAutoBottomInfo.ts';
 import { rowHeight, type StockListAll } from './StockListAll.ts';
-import { barWidth, fallColour, riseColour, type StockPriceBar } from './StockPriceBar.ts';
+import { barWidth, type StockPriceBar } from './StockPriceBar.ts';
 import type { StockAutoBottomItem, StockListItem } from './stockRows.ts';
 
 const PAGE_HEIGHT = 1000;
@@ -12,23 +12,16 @@ const MARKER = { width: 116, height: 46 };
 const TRACK = { height: 24, y: 11 };
 const ARROW = 26;
 
-/** What rises and what falls glows on the screens. */
-const GLOW = new Map(
-  [riseColour, fallColour].map((colour, n) => [parseInt(colour.slice(1), 16), [0x7dffa8, 0xff98a4][n]]),
-);
-const onScreen = (colour: number): number => GLOW.get(colour) ?? inTheEvening(colour);
-
 export const StockPriceBarSkin = skin<StockPriceBar>(({ Group, Image, Label }) => (
   <Group width={barWidth} height={MARKER.height}>
-    <Image source="FStock_Track_png" width={barWidth} {...TRACK} />
+    <Image source="FCommon_ProgressTrack_png" width={barWidth} {...TRACK} />
     <Image part="thumb_green" {...TRACK} />
     <Image part="img_arrow" source="FStock_Bottom_png" x={barWidth / 10} y={-14} anchorX={ARROW / 2} visible={false} />
     <Group part="curGroup" {...MARKER}>
       <Image source="FStock_Marker_png" {...fill} />
       <Label
         part="CurText"
-        recolour={onScreen}
-        size={34}
+        size={32}
         bold
         {...fill}
         left={6}
@@ -65,31 +58,27 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
   </Page>
 ));
 
-/** Each stock has a screen on the wall. */
 export const StockListItemNSkin = skin<StockListItem>(
-  ({ Group, Image, Column, Row, Icon, Heading, Small, Rich, Space, StockPriceBar }) => (
-    <Group height={rowHeight - ROW_GAP}>
-      <Group part="ContentGroup" {...fill}>
-        <Image source="FStock_Monitor_png" {...fill} />
-        <Column width={148} left={12} top={14} gap={0}>
-          <Icon part="Icon" size={96} />
-          <Small part="RetainText" size={22} {...outlined} textAlign="center" fit="shrink" />
-        </Column>
-        <Column left={176} width={barWidth} top={13} gap={4}>
-          <Row gap={6}>
-            <Heading part="NameText" recolour={onScreen} grow />
-            <Rich part="GainText" bold width={216} textAlign="right" recolour={onScreen} />
-            <Small part="UnOpenText" textColor={colours.unmet} recolour={onScreen} />
-          </Row>
-          <StockPriceBar part="bar" />
-          <Row>
-            <Small part="MinText" size={21} recolour={onScreen} />
-            <Space />
-            <Small part="MaxText" size={21} recolour={onScreen} />
-          </Row>
-        </Column>
-      </Group>
-    </Group>
+  ({ ListRow, Column, Row, Icon, Heading, Small, Rich, Space, StockPriceBar }) => (
+    <ListRow well height={rowHeight - ROW_GAP} gap={40}>
+      <Column width={120} gap={2}>
+        <Icon part="Icon" size={92} />
+        <Small part="RetainText" size={22} {...outlined} textAlign="center" fit="shrink" />
+      </Column>
+      <Column width={barWidth} gap={4}>
+        <Row gap={6}>
+          <Heading part="NameText" grow />
+          <Rich part="GainText" bold width={216} textAlign="right" />
+          <Small part="UnOpenText" textColor={colours.unmet} />
+        </Row>
+        <StockPriceBar part="bar" />
+        <Row>
+          <Small part="MinText" size={22} />
+          <Space />
+          <Small part="MaxText" size={22} />
+        </Row>
+      </Column>
+    </ListRow>
   ),
 );
 
@@ -107,26 +96,25 @@ export const StockAutoBottomSkin = skin<StockAutoBottom>(
 );
 
 export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
-  ({ Group, Image, Column, Row, Icon, Heading, Small, Rich, Space, ComButton, StockPriceBar }) => (
-    <Group width={658} height={198}>
-      <Image part="background" {...fill} />
-      <Icon part="Icon" size={112} left={28} verticalCenter={-3} />
-      <Column left={176} width={barWidth} top={16} gap={8}>
+  ({ Card, Column, Row, Icon, Heading, Small, Rich, Space, ComButton, StockPriceBar }) => (
+    <Card well width={658} parts={{ plate: 'background' }} gap={36}>
+      <Icon part="Icon" size={100} />
+      <Column width={barWidth} gap={8}>
         <Row paddingBottom={8}>
           <Column grow gap={2}>
-            <Heading part="NameText" recolour={onScreen} />
-            <Rich part="txt_price" size={21} recolour={onScreen} />
+            <Heading part="NameText" />
+            <Rich part="txt_price" size={21} />
           </Column>
           <ComButton part="txt_btn" currentState="SBlue" />
         </Row>
         <StockPriceBar part="bar" marksBottom />
         <Row>
-          <Small part="MinText" size={21} recolour={onScreen} />
+          <Small part="MinText" />
           <Space />
-          <Small part="MaxText" size={21} recolour={onScreen} />
+          <Small part="MaxText" />
         </Row>
       </Column>
-    </Group>
+    </Card>
   ),
 );
 

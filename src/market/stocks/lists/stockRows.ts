@@ -106,7 +106,7 @@ export class StockAutoBottomItem extends StockRow {
   }
 
   protected showOwn({ stock_id, follow }: StockRecord): void {
-    this.background.source = follow ? 'FStock_MonitorWatched_png' : 'FStock_Monitor_png';
+    this.background.source = follow ? 'FCommon_ListItemSelBg2_png' : 'FCommon_ListItemBg_png';
     this.txt_btn.text = text(FOLLOW + follow);
     const price = bottomPrice(ConfigStock.GetConfig(stock_id));
     this.txt_price.text = text(BUYS_AT) + lumo.Utils.getColorStr(lumo.Utils.currencyForamt(price), riseColour);

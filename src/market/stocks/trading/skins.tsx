@@ -104,43 +104,34 @@ export const StockNewsStripSkin = skin<StockNewsStrip>(({ Group, Image, Icon, Bo
   </Group>
 ));
 
-/** Printed letters. The trade that a headline is about keeps its colour. */
-const INK = 0x3a3540;
-const printed = (colour: number): number => (colour === colours.text || colour === colours.soft ? INK : colour);
+const Headline = piece<{ icon: string; title: string }>(({ icon, title }, { Row, Icon, Title, Image }, { text }) => (
+  <Row gap={10} paddingLeft={4}>
+    <Icon source={icon} size={40} />
+    <Title text={text(title)} size={28} recolour={inTheEvening} />
+    <Image source="FCommon_Split1_png" height={2} alpha={0.4} grow />
+  </Row>
+));
 
-const Headline = piece<{ icon: string; title: string }>(
-  ({ icon, title }, { Column, Row, Icon, Title, Image }, { text }) => (
-    <Column gap={4}>
-      <Row gap={10} horizontalAlign="center">
-        <Icon source={icon} size={40} />
-        <Title text={text(title)} size={32} textColor={INK} />
-      </Row>
-      <Image source="FStock_Rules_png" height={8} left={8} right={8} />
-    </Column>
-  ),
-);
-
-/** The morning's paper. */
 export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, ListBox }, { text }) => (
-  <Popup height={1090} room="FStock_PaperWalls_png">
-    <Image source="FStock_Newsroom_png" width={560} height={147} />
-    <Column gap={2} height={326}>
+  <Popup height={1090} room="FRoom_TradingWalls_png">
+    <Image source="FStock_Newsroom_png" width={572} height={150} />
+    <Column gap={10} height={326}>
       <Headline icon="FStock_Chart_png" title="stock.ownNews" />
       <ListBox
         inRoom="dark"
         part="m_pListViewTop"
-        rowSpacing={0}
+        rowSpacing={4}
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
         emptyPicture="FCat_Paper_png"
       />
     </Column>
-    <Column gap={2} grow>
+    <Column gap={10} grow>
       <Headline icon="FStock_World_png" title="stock.allNews" />
       <ListBox
         inRoom="dark"
         part="m_pListViewBottom"
-        rowSpacing={0}
+        rowSpacing={4}
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
         emptyPicture="FCat_Paper_png"
@@ -149,13 +140,10 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
   </Popup>
 ));
 
-export const StockBoardItemSkin = skin<StockBoardItem>(({ Group, Image, Row, Icon, Rich, Small }) => (
-  <Group>
-    <Row gap={12} left={12} right={12} top={8} bottom={10}>
-      <Icon part="Board" size={70} />
-      <Rich part="Msg" size={24} bold recolour={printed} grow />
-      <Small part="Time" size={20} width={100} textColor={0x7a7268} textAlign="right" />
-    </Row>
-    <Image source="FCommon_Split1_png" height={2} left={12} right={12} bottom={0} tint={0xb9ad96} />
-  </Group>
+export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Icon, Rich, Small }) => (
+  <Card well gap={12}>
+    <Icon part="Board" size={68} />
+    <Rich part="Msg" size={22} grow />
+    <Small part="Time" size={22} width={112} textAlign="right" />
+  </Card>
 ));

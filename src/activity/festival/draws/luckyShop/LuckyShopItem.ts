@@ -12,7 +12,6 @@ export class LuckyShopItem extends ListItemRenderer<LuckyEntry> {
   declare label_num: Label;
   declare lbl_name: Label;
   declare img_bay: Image;
-  declare grp_goods: Group;
   declare img_frame: Image;
   declare cost: Cost;
   declare grp_bought: Group;
@@ -24,7 +23,7 @@ export class LuckyShopItem extends ListItemRenderer<LuckyEntry> {
 
   protected override dataChanged(): void {
     const goods = this.data && luckyGoods(this.data);
-    this.grp_goods.visible = this.touchEnabled = !!goods;
+    this.ContentGroup!.visible = this.touchEnabled = !!goods;
     this.img_bay.source = goods ? 'FLucky_Bay_png' : 'FLucky_FreeBay_png';
     if (!goods) return;
     const { prize, price, grade } = goods;

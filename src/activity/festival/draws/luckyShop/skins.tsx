@@ -75,7 +75,7 @@ export const StoreShopSkin = skin<ScoreShopView>(
 export const LuckyShopItemSkin = skin<LuckyShopItem>(({ Group, Image, ItemIcon, Label, Body, Cost }, { text }) => (
   <Group width={158} height={268}>
     <Image part="img_bay" source="FLucky_Bay_png" />
-    <Group part="grp_goods" {...fill}>
+    <Group part="ContentGroup" {...fill}>
       <Image part="img_frame" horizontalCenter={0} y={16} />
       <ItemIcon part="item_icon" scaleX={1.14} scaleY={1.14} horizontalCenter={0} y={0} />
       <Label part="label_num" {...outlined} size={28} left={20} right={20} y={94} textAlign="right" fit="shrink" />
