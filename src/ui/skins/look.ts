@@ -51,9 +51,6 @@ export function inTheEvening(colour: number): number {
   return channels.reduce((sum, channel) => sum * 256 + Math.round(channel + (255 - channel) * missing), 0);
 }
 
-/** On a strong colour the words are white, and whatever else has a colour is light gold. */
-export const onColour = (colour: number): number => (colour === colours.white ? colour : 0xffe27a);
-
 /** The four sizes of letters. */
 export const sizes = { title: 34, heading: 28, body: 25, small: 24 } as const;
 
