@@ -2,7 +2,7 @@ import { clanRoom, ROOM, triumph } from '../paint/clanRooms.ts';
 import type { PlaceName } from '../paint/sets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];
+const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store', 'Vault'];
 
 /** Each is a file of its own: a window shows one of them. */
 export const clanRooms = pictures(

@@ -114,12 +114,14 @@ export const counters = pictures(
       600,
       108,
     ]),
+    FCounter_Praise_png: told('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 326, 92]),
     FCounter_Presents_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#a8405e', [
       'teddy-bear',
       326,
       96,
     ]),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
+    FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
     FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
     FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
     FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [

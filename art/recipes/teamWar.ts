@@ -1,4 +1,3 @@
-import { colouredRow } from '../paint/stageRow.ts';
 import { across, ring } from '../paint/clanRooms.ts';
 import { founders, rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
@@ -359,8 +358,6 @@ export const teamWar = pictures(
     FCrossWar_Team_png: arena(658, 230, () => squad(658, 230)),
     FCrossWar_Beaten_png: arena(520, 190, () => squad(520, 190, true)),
     FCrossWar_Pact_png: arena(572, 300, () => squad(572, 300)),
-    FCrossWar_RowWon_png: colouredRow('#2ba36b'),
-    FCrossWar_RowLost_png: colouredRow('#d0506a'),
     FCrossWar_Ribbon_png: picture(
       440,
       64,

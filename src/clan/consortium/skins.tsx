@@ -211,13 +211,7 @@ export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
   ({ Page, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Image source="FConsortium_Friends_png" />
-      <ListBox
-        part="box"
-        tiles={3}
-        rowSpacing={8}
-        empty={text('refused.noConsortium')}
-        emptyPicture="FCat_Shovel_png"
-      />
+      <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture="FCat_Shovel_png" />
       <Actions part="actions">
         <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />
       </Actions>
@@ -225,28 +219,19 @@ export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
   ),
 );
 
-/** A member's portrait in the gallery. */
 export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
-  ({ Group, Card, RoleHead, Column, Row, Heading, Small, Tag }, { text, data }) => (
-    <Group width={214} height={290}>
-      <Card well column marked={data((member) => member.is_head)} {...fill} gap={4}>
-        <RoleHead part="head" scaleX={1.1} scaleY={1.1} />
-        <Heading part="lblName" size={23} textAlign="center" height={54} verticalAlign="middle" maxLines={2} />
-      </Card>
-      <Column left={10} right={10} bottom={16} gap={2}>
-        <Row gap={4}>
-          <Small text={text(331203)} size={20} grow />
-          <Heading part="lblWealth" size={20} />
+  ({ ListRow, RoleHead, Column, Row, Heading, Tag, Stat }, { text, data }) => (
+    <ListRow well marked={data((member) => member.is_head)}>
+      <RoleHead part="head" scaleX={0.95} scaleY={0.95} />
+      <Column grow gap={4}>
+        <Row>
+          <Heading part="lblName" grow />
+          <Tag part="presidentMark" text={text(331201)} />
         </Row>
-        <Row gap={4}>
-          <Small text={text(331202)} size={20} grow />
-          <Heading part="lblDonated" size={20} textColor={colours.gold} />
-        </Row>
+        <Stat bare part="lblWealth" icon="FCommon_Cash_png" caption={text(331203)} size={24} />
+        <Stat bare part="lblDonated" icon={SILVER} caption={text(331202)} size={24} textColor={colours.gold} />
       </Column>
-      <Column left={20} right={20} top={112}>
-        <Tag part="presidentMark" text={text(331201)} />
-      </Column>
-    </Group>
+    </ListRow>
   ),
 );
 

@@ -82,20 +82,24 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Ri
   </LedgerLine>
 ));
 
-/** What is given away lies beside the words about it. */
+/** The keeper of the clan's warehouse takes what is given away. */
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
-  ({ Page, Card, Image, Column, Row, Body, Heading, Icon, ListBox }, { text }) => (
+  ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
-      <Card look="gold">
-        <Image part="imgGifts" width={122} height={122} />
-        <Column grow gap={2}>
-          <Body part="lblIntro" size={23} textColor={colours.onYellow} />
-          <Row part="linkTitle" gap={6} height={52} touchEnabled>
-            <Icon source="FClanEconomy_Points_png" size={36} />
-            <Heading text={text('clanDonation.toTitle')} size={25} underline />
-          </Row>
-        </Column>
-      </Card>
+      <Banner
+        backdrop="FClanRoom_Depot_png"
+        presenter="Foreman"
+        parts={{ picture: 'imgGifts' }}
+        pictureSize={80}
+        height={172}
+        gap={0}
+      >
+        <Body part="lblIntro" size={23} lineSpacing={0} />
+        <Row part="linkTitle" gap={6} height={52} touchEnabled>
+          <Icon source="FClanEconomy_Points_png" size={36} />
+          <Heading text={text('clanDonation.toTitle')} size={25} underline />
+        </Row>
+      </Banner>
       <ListBox part="goods" />
     </Page>
   ),
@@ -103,7 +107,7 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
 
 export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
   ({ ListRow, Group, ItemIcon, Space, Title, Heading, Small, ComButton }, { text }) => (
-    <ListRow well column width={212} height={358} gap={0}>
+    <ListRow well column width={212} height={350} gap={0}>
       <Group width={180} height={150}>
         <ItemIcon part="icon" scaleX={1.15} scaleY={1.15} x={15} y={0} />
         <Title part="lblCount" {...outlined} stroke={5} size={40} right={0} bottom={0} />

@@ -26,8 +26,8 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
     <Page gap={8}>
       <Group height={340}>
         <Image source="FClanRoom_Triumph_png" {...fill} />
-        <Icon part="imgEmblem" size={164} horizontalCenter={0} y={34} />
-        <Tag parts={{ label: 'lblLevel' }} x={388} y={148} />
+        <Icon part="imgEmblem" size={148} horizontalCenter={0} y={24} />
+        <Tag parts={{ label: 'lblLevel' }} x={418} y={78} />
         <Title
           part="lblName"
           {...cast(0x2d1a63)}

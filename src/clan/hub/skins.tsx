@@ -60,11 +60,11 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Figure part="lblTitleAddition" caption="clan.titleAddition" />
           <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
         </Row>
+        <Card part="grpTip" look="gold" column left={188} right={18} bottom={112} visible={false}>
+          <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" height={56} verticalAlign="middle" />
+        </Card>
       </Group>
       <Scroll gap={8}>
-        <Card part="grpTip" look="gold" column visible={false}>
-          <Small part="lblTip" size={22} textColor={colours.onYellow} textAlign="center" fit="auto" />
-        </Card>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={32} />
           <Body text={text('clan.contribution')} size={22} fit="shrink" />

@@ -18,7 +18,7 @@ const TEXT = {
 const RECRUITMENT = 1;
 const WHOLE_SERVER = 1;
 /** So many rows are in view without scrolling. */
-const FIRST_ROWS = 6;
+const FIRST_ROWS = 5;
 
 /** The hub's second tab: every member, with a menu of what the player's post may do to him. */
 export class ClanRolesSubView extends BasePanel {

@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
-import { inPortrait, PortraitCard, portraitName, underPortrait } from '../../ui/skins/portraitCard.tsx';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { AppointVicePresident } from './AppointVicePresident.ts';
 import type { ClanMemberVerifyView } from './ClanMemberVerifyView.ts';
 import { ClanRoleListItem } from './ClanRoleListItem.ts';
@@ -12,7 +11,7 @@ import { ClanVerifyItem } from './ClanVerifyItem.ts';
 export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
   ({ Page, ListBox, Row, Icon, Body, ComButton }, { text }) => (
     <Page>
-      <ListBox part="members" rowClass={ClanRoleListItem} tiles={3} />
+      <ListBox part="members" rowClass={ClanRoleListItem} />
       <Row gap={10}>
         <Icon source="FClan_Members_png" size={36} />
         <Body part="lblOnline" grow />
@@ -24,36 +23,30 @@ export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
 );
 
 export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
-  ({ ListRow, Group, RoleHead, Icon, Row, Heading, Small, Tag }, { text }) => {
-    const line = { size: 20, textAlign: 'center', fit: 'shrink' } as const;
-    return (
-      <ListRow well column width={212} height={346} gap={1} parts={{ plate: 'imgPlate' }}>
-        <Group width={130} height={130}>
-          <RoleHead part="head" />
-          <Icon part="imgOnline" source="FClan_Online_png" size={30} right={0} bottom={0} />
-          <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} horizontalCenter={0} bottom={-8} />
-        </Group>
-        <Heading
-          part="lblName"
-          size={23}
-          height={54}
-          textAlign="center"
-          verticalAlign="middle"
-          lineSpacing={0}
-          maxLines={2}
-          fit="wrap"
-        />
-        <Row gap={4} horizontalAlign="center" height={30}>
-          <Icon part="imgPost" size={30} />
-          <Heading part="lblPost" size={21} />
+  ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (
+    <ListRow well height={165} parts={{ plate: 'imgPlate' }}>
+      <Group>
+        <RoleHead part="head" />
+        <Icon part="imgOnline" source="FClan_Online_png" size={28} right={0} bottom={0} />
+      </Group>
+      <Column grow gap={4}>
+        <Row gap={8}>
+          <Heading part="lblName" size={27} fit="shrink" grow />
+          <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
         </Row>
-        <Heading part="lblDonated" {...line} size={24} textColor={colours.gold} />
-        <Small part="lblToday" {...line} />
-        <Small part="lblScore" {...line} />
-        <Small part="lblShare" {...line} textColor={colours.met} />
-      </ListRow>
-    );
-  },
+        <Row gap={8}>
+          <Heading part="lblDonated" size={30} textColor={colours.gold} fit="shrink" grow />
+          <Icon part="imgPost" size={44} />
+          <Heading part="lblPost" size={23} />
+        </Row>
+        <Row gap={14}>
+          <Small part="lblScore" size={21} fit="shrink" grow />
+          <Small part="lblToday" size={21} fit="shrink" />
+          <Small part="lblShare" size={21} textColor={colours.met} fit="shrink" />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
 );
 
 export const AppointVicePresidentSkin = skin<AppointVicePresident>(
@@ -133,7 +126,6 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
       <ListBox
         part="applicants"
         rowClass={ClanVerifyItem}
-        tiles={3}
         empty={text('clan.noApplicants')}
         emptyPicture="FCat_Mailbox_png"
       />
@@ -146,24 +138,23 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
   ),
 );
 
-export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ RoleHead, Heading, Small, Icon }, { text }) => (
-  <PortraitCard who="Guest" height={330}>
-    <RoleHead part="head" {...inPortrait} y={3} />
-    <Small
-      part="lblSeen"
-      size={21}
-      bold
-      stroke={4}
-      strokeColor={colours.edge}
-      recolour={inTheEvening}
-      {...underPortrait}
-      y={119}
-    />
-    <Heading part="lblName" {...portraitName} />
-    <Small text={text(321001)} size={20} {...underPortrait} y={208} />
-    <Heading part="lblWealth" size={26} {...underPortrait} y={229} />
-    <Small text={text(321002)} size={20} {...underPortrait} y={262} />
-    <Heading part="lblIncome" size={26} textColor={colours.gold} {...underPortrait} y={283} />
-    <Icon part="imgCheck" size={52} right={2} y={2} />
-  </PortraitCard>
+export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Column, Row, Small, Icon }, { text }) => (
+  <PlayerRow
+    parts={{ head: 'head', name: 'lblName' }}
+    below={[
+      <Row gap={8}>
+        <Small text={text(321001)} />
+        <Small part="lblWealth" bold />
+      </Row>,
+      <Row gap={8}>
+        <Small text={text(321002)} fit="shrink" />
+        <Small part="lblIncome" bold />
+      </Row>,
+    ]}
+  >
+    <Column gap={4} horizontalAlign="center">
+      <Icon part="imgCheck" />
+      <Small part="lblSeen" />
+    </Column>
+  </PlayerRow>
 ));

@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Bound, type Children, piece, skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, inTheEvening, onPlate } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import { SheetSkin } from '../../ui/skins/widgets.tsx';
 import { LedgerLine, LedgerPage } from '../ledger.tsx';
 import type { ClanAutoMailItem } from './ClanAutoMailItem.ts';
@@ -158,16 +158,22 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 );
 
 export const ClanCashLogSkin = skin<ClanCashLogView>(
-  ({ Page, Group, Image, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
+  ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Group height={166}>
-        <Image source="FBank_Plate_png" {...fill} />
-        <Body text={text(320700)} {...cast()} horizontalCenter={-4} y={22} />
-        <Row gap={8} horizontalCenter={10} y={58}>
-          <Title part="lblCash" {...cast()} stroke={6} recolour={inTheEvening} size={50} />
+      <Banner
+        backdrop="FClanRoom_Vault_png"
+        presenter="Banker"
+        picture="FMainUI_ClanCash_png"
+        pictureSize={92}
+        height={172}
+        gap={0}
+      >
+        <Body text={text(320700)} />
+        <Row gap={8}>
+          <Title part="lblCash" size={50} fit="shrink" />
           <Icon part="btnTips" source="FCommon_Help_png" size={52} touchEnabled />
         </Row>
-      </Group>
+      </Banner>
       <Card part="grpTips" look="gold" column visible={false}>
         <Small part="lblTips" textColor={colours.onYellow} />
       </Card>

@@ -30,7 +30,13 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
     <Page>
       <ListBox part="skills" tiles={5} rowSpacing={6} height={176} grow={false} />
       <Column part="details" grow gap={10}>
-        <Banner backdrop="FClanRoom_Academy_png" parts={{ picture: 'imgSkill' }} pictureSize={150} height={206}>
+        <Banner
+          backdrop="FClanRoom_Academy_png"
+          presenter="Teacher"
+          parts={{ picture: 'imgSkill' }}
+          pictureSize={92}
+          height={190}
+        >
           <Title part="lblName" />
           <Body part="lblDescription" />
         </Banner>

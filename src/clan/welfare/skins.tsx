@@ -1,17 +1,15 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { cast, fill } from '../../ui/skins/look.ts';
-import { inPortrait, PortraitCard, portraitName, underPortrait } from '../../ui/skins/portraitCard.tsx';
+import { colours } from '../../ui/skins/look.ts';
 import type { ClanOfficialWelfare, ClanOfficialWelfareItem } from './ClanOfficialWelfare.ts';
 
 export const ClanOfficialWelfareSkin = skin<ClanOfficialWelfare>(
-  ({ Page, Group, Image, Body, Rich, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Group height={166}>
-        <Image source="FBank_Plate_png" {...fill} />
-        <Body text={text('clanWelfare.intro')} {...cast()} size={22} left={120} right={140} y={20} textAlign="center" />
-        <Rich part="lblAward" size={42} bold textColor={0xffe27a} left={150} right={160} y={84} textAlign="center" />
-      </Group>
-      <ListBox part="members" tiles={3} />
+      <Banner board backdrop="FCounter_Gifts_png">
+        <Body text={text('clanWelfare.intro')} textAlign="center" />
+        <Rich part="lblAward" size={36} bold textColor={colours.gold} textAlign="center" />
+      </Banner>
+      <ListBox part="members" />
       <Actions>
         <ComButton part="btnClaim" currentState="Yellow" text={text('clanWelfare.claim')} />
       </Actions>
@@ -19,17 +17,20 @@ export const ClanOfficialWelfareSkin = skin<ClanOfficialWelfare>(
   ),
 );
 
-export const ClanOfficialWelfareItemSkin = skin<ClanOfficialWelfareItem>(({ RoleHead, Row, Icon, Heading, Small }) => (
-  <PortraitCard who="Guest" height={330}>
-    <RoleHead part="head" {...inPortrait} />
-    <Icon part="imgState" size={56} right={2} y={2} />
-    <Heading part="lblCompany" {...portraitName} />
-    <Small part="lblPost" size={21} {...underPortrait} y={203} />
-    <Heading part="lblOffice" size={22} {...underPortrait} y={227} />
-    <Row gap={4} horizontalCenter={0} y={253}>
-      <Icon source="FCommon_Silver_png" size={32} />
-      <Heading part="lblContribution" size={26} />
-    </Row>
-    <Small part="lblTerm" size={20} {...underPortrait} y={288} />
-  </PortraitCard>
-));
+export const ClanOfficialWelfareItemSkin = skin<ClanOfficialWelfareItem>(
+  ({ PlayerRow, Column, Row, Icon, Heading, Small }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblCompany', detail: 'lblPost' }}
+      below={<Heading part="lblOffice" size={23} />}
+    >
+      <Icon part="imgState" size={56} />
+      <Column gap={4}>
+        <Row gap={4} horizontalAlign="right">
+          <Icon source="FCommon_Silver_png" size={34} />
+          <Heading part="lblContribution" />
+        </Row>
+        <Small part="lblTerm" textAlign="right" />
+      </Column>
+    </PlayerRow>
+  ),
+);

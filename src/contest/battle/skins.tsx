@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { comButton } from '../../ui/controls/buttonSkins.tsx';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { inPortrait, PortraitCard, portraitName, underPortrait } from '../../ui/skins/portraitCard.tsx';
 import type { ClanBattle_ChallengeView } from './ClanBattle_ChallengeView.ts';
 import type { ClanBattle_MemberItem, ClanBattle_MemberView } from './ClanBattle_MemberView.ts';
 import type { ClanBattle_OpponentItem, ClanBattle_OpponentView } from './ClanBattle_OpponentView.ts';
@@ -9,8 +8,6 @@ import type { ClanBattle_ShopExchangeView } from './ClanBattle_ShopExchangeView.
 import type { ClanBattle_ShopItem, ClanBattle_ShopView } from './ClanBattle_ShopView.ts';
 
 const SCORE = 'FClanArena_Score_png';
-/** On either side of the crossed swords. */
-const onTally = { ...outlined, size: 26, width: 240, verticalCenter: 0, textAlign: 'center', fit: 'shrink' } as const;
 /** The first of the other clan stands in the middle, a step higher; he is drawn last. */
 const PODIUM = [
   { place: 1, x: 16, y: 176 },
@@ -93,46 +90,38 @@ export const ClanBattle_ChallengeSkin = skin<ClanBattle_ChallengeView>(
   ),
 );
 
-export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(
-  ({ Page, Card, Icon, Column, Rich, ListBox }, { text }) => (
-    <Page>
-      <Card look="gold">
-        <Icon source="ClanBattle_Praised_png" size={84} />
-        <Column grow>
-          <Rich part="lblWhoIsLiked" size={22} />
-          <Rich part="lblRewards" size={22} />
-        </Column>
-      </Card>
-      <ListBox part="members" tiles={3} empty={text('clanBattle.noMembers')} emptyPicture="FCat_Flag_png" />
-    </Page>
-  ),
-);
+export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(({ Page, Banner, Rich, ListBox }, { text }) => (
+  <Page>
+    <Banner board backdrop="FCounter_Praise_png">
+      <Rich part="lblWhoIsLiked" size={22} />
+      <Rich part="lblRewards" size={22} />
+    </Banner>
+    <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Flag_png" />
+  </Page>
+));
 
-export const ClanBattle_ClanBattle_MemberItem = skin<ClanBattle_MemberItem>(
-  ({ RoleHead, Heading, Body, Row, Icon, Title }) => (
-    <PortraitCard who="Friend" height={324}>
-      <RoleHead part="head" {...inPortrait} />
-      <Heading part="lblName" {...portraitName} />
-      <Body part="lblWins" textColor={colours.gold} bold {...underPortrait} y={206} />
-      <Row gap={10} horizontalCenter={0} y={236}>
-        <Icon part="btnLike" size={72} />
-        <Title part="lblLikes" size={36} />
-      </Row>
-    </PortraitCard>
-  ),
-);
+export const ClanBattle_ClanBattle_MemberItem = skin<ClanBattle_MemberItem>(({ PlayerRow, Body, Heading, Icon }) => (
+  <PlayerRow parts={{ head: 'head', name: 'lblName' }} below={<Body part="lblWins" textColor={colours.gold} bold />}>
+    <Heading part="lblLikes" />
+    <Icon part="btnLike" size={76} />
+  </PlayerRow>
+));
 
 export const ClanBattle_OpponentSkin = skin<ClanBattle_OpponentView>(
-  ({ Popup, Group, Image, Heading, Icon, ListBox }, { text }) => (
+  ({ Popup, Banner, Heading, Body, ListBox }, { text }) => (
     // As large as the window that it lies on.
     <Popup width={720} height={1092}>
-      <Group height={96}>
-        <Image source="FCommon_Toast_png" left={0} right={0} top={14} bottom={14} />
-        <Heading part="lblWins" {...onTally} left={16} />
-        <Icon source="FClanArena_Attack_png" size={104} horizontalCenter={0} verticalCenter={-2} />
-        <Heading part="lblChallenges" {...onTally} right={16} />
-      </Group>
-      <ListBox part="opponents" tiles={3} empty={text(732681)} emptyPicture="FCat_Shield_png" />
+      <Banner
+        backdrop="FClanRoom_Arena_png"
+        presenter="Showman"
+        picture="FClanArena_Attack_png"
+        pictureSize={92}
+        height={152}
+      >
+        <Heading part="lblWins" />
+        <Body part="lblChallenges" />
+      </Banner>
+      <ListBox part="opponents" empty={text(732681)} emptyPicture="FCat_Shield_png" />
     </Popup>
   ),
 );
@@ -142,21 +131,20 @@ const SIZE = [168, 64, 25] as const;
 const FightButton = comButton({ '': SIZE, M: SIZE, S: SIZE });
 
 export const ClanBattle_ClanBattle_OpponentItem = skin<ClanBattle_OpponentItem>(
-  ({ RoleHead, Heading, Group, Row, Icon, Small, Tag, ComButton }, { text }) => (
-    <PortraitCard who="Rival" height={366}>
-      <RoleHead part="head" {...inPortrait} />
-      <Heading part="lblName" {...portraitName} />
-      <Small part="lblPost" size={21} {...underPortrait} y={204} />
-      <Small part="lblStrength" size={21} bold textColor={colours.text} {...underPortrait} y={229} />
-      <Row gap={4} horizontalCenter={0} y={254}>
-        <Icon source={SCORE} size={28} />
-        <Small part="lblReward" bold textColor={colours.gold} />
-      </Row>
-      <Group x={22} y={284} width={168} height={64}>
+  ({ PlayerRow, Column, Row, Icon, Small, Tag, ComButton }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
+      below={<Small part="lblStrength" bold textColor={colours.text} />}
+    >
+      <Column gap={6} width={168}>
         <ComButton part="btnChallenge" skin={FightButton} currentState="SBlue" />
-        <Tag part="tagDone" colour="green" text={text('clanBattle.beaten')} {...fill} top={6} bottom={10} />
-      </Group>
-    </PortraitCard>
+        <Tag part="tagDone" colour="green" text={text('clanBattle.beaten')} height={46} />
+        <Row gap={4} horizontalAlign="center">
+          <Icon source={SCORE} size={26} />
+          <Small part="lblReward" bold textColor={colours.gold} />
+        </Row>
+      </Column>
+    </PlayerRow>
   ),
 );
 

@@ -6,6 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { WarRecord } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { outcomePlate } from '../../../ui/skins/look.ts';
 
 const TEXT = { watch: 714954, raceWon: 714952, raceLost: 714953, boutWon: 714956, boutLost: 714957 };
 const DUELS_TO_WIN = 3;
@@ -53,8 +54,7 @@ export class CrossWarRecordItem<Entry = WarRecord> extends ListItemRenderer<Entr
   protected showBattle(line: string, time: number, isWon: boolean): void {
     this.label_des.text = line;
     this.label_time.text = lumo.Utils.dateFormat('MM-dd hh:mm:ss', time);
-    const outcome = isWon ? 'Won' : 'Lost';
-    this.plate.source = `FCrossWar_Row${outcome}_png`;
-    this.img_outcome.source = `FCrossWar_${outcome}_png`;
+    this.plate.source = outcomePlate(isWon);
+    this.img_outcome.source = isWon ? 'FCrossWar_Won_png' : 'FCrossWar_Lost_png';
   }
 }

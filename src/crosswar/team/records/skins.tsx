@@ -1,7 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { pageHeight } from '../look.ts';
 import type { CrossWarRecord } from './CrossWarRecord.ts';
-import { colours, fill, onColour } from '../../../ui/skins/look.ts';
 import type { CrossWarRecordItem } from './CrossWarRecordItem.ts';
 
 export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, Image, ListBox }) => (
@@ -11,19 +10,13 @@ export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, Image, ListBox }
   </Page>
 ));
 
-/** A battle, on green where the player's side won. */
-export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(
-  ({ Group, Image, Row, Icon, Column, Rich, Small, ComButton }) => (
-    <Group>
-      <Image part="plate" {...fill} />
-      <Row left={16} right={18} top={0} bottom={0} gap={16} paddingTop={10} paddingBottom={18}>
-        <Icon part="img_outcome" size={112} />
-        <Column grow>
-          <Rich part="label_des" bold textColor={colours.white} recolour={onColour} />
-          <Small part="label_time" textColor={colours.white} />
-        </Column>
-        <ComButton part="btn_find" currentState="SYellow" width={124} />
-      </Row>
-    </Group>
-  ),
-);
+export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(({ Card, Icon, Column, Rich, Small, ComButton }) => (
+  <Card well parts={{ plate: 'plate' }}>
+    <Icon part="img_outcome" size={102} />
+    <Column grow>
+      <Rich part="label_des" />
+      <Small part="label_time" />
+    </Column>
+    <ComButton part="btn_find" currentState="SBlue" width={124} />
+  </Card>
+));
