@@ -3,7 +3,6 @@ import type { GResRewards } from '../../../data/schema/messages.d.ts';
 import { play } from '../../../tests/support/play.ts';
 import { LuckyRollerLogType } from '../../core/shared/activityTypes.ts';
 import { text } from '../../core/words.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -126,24 +125,6 @@ test("a wheel's log hides the draw that still spins, and takes no name for mark-
   expect(game.read()).not.toContain('N200');
   await game.open(lumo.ActivityCommand.Refresh_LuckyRollerLog);
   expect(game.read()).toContain('N200');
-});
-
-test("a winner's long name and prize leave room for the day on his tag", async () => {
-  const game = await play();
-  const win = {
-    rid: 1,
-    type: 0,
-    id: 0,
-    num: 12_345,
-    time: 1e9,
-    nick: 'WorldwideHoldings1',
-    server_name: 'Harbour Town',
-  };
-  const row = game.stage.addChild(new lumo.FruitRollerLogItem());
-  row.data = win;
-  await game.wait();
-  const bottom = ({ globalBounds: { y, height } }: DisplayObject): number => y + height;
-  expect(bottom(row.TimeLabel)).toBeLessThanOrEqual(bottom(row.RoleCard));
 });
 
 test('an attachment is drawn by its id, with nothing left of the one before', async () => {

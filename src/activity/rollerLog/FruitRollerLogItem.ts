@@ -21,11 +21,10 @@ export class FruitRollerLogItem extends LuckyRollerLogItem<FruitMachineLogBean> 
     this.lbl_record.visible = true;
     this.icon.setItemId(isGold ? lumo.MoneyTypeConfig.MTC_GOLD : id, isGold ? lumo.ActivityRewardType.Coin : undefined);
     this.showTime(time);
-    // The tag has room for three lines, which get smaller where they must.
-    Object.assign(this.lbl_record.label, { size: 19, fit: 'shrink' });
     this.lbl_record.text = [
-      coloured('#1CA112', [server_name, nick].filter(Boolean).join('\n')),
-      `${coloured('#32587D', text(TEXT.won))} ${coloured('#D16C70', prize)}`,
-    ].join('\n');
+      coloured('#1CA112', [server_name, nick].filter(Boolean).join(' ')),
+      coloured('#32587D', text(TEXT.won)),
+      coloured('#D16C70', prize),
+    ].join(' ');
   }
 }
