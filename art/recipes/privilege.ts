@@ -1,4 +1,5 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import {
   at,
@@ -14,7 +15,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { beams, faced, shine } from '../paint/places.ts';
-import { TIERS } from '../paint/tiers.ts';
+import { plasticCard, TIERS } from '../paint/tiers.ts';
 import { arrow, glow, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -55,6 +56,23 @@ const card = (rank: number): Recipe =>
       icon(TIERS[rank][1], 468, 14, 152)
     );
   });
+
+/** The card in the hand, as large as one looks at it when it is new. */
+const held = (rank: number): Recipe =>
+  picture(
+    394,
+    394,
+    () => {
+      const [colour, thing] = TIERS[rank];
+      const body = at(0, 0, rect(4, 20, 102, 73, colour, 11), 394 / 110);
+      return (
+        contour(body, 5) +
+        at(0, 0, plasticCard(colour, thing, rank + 1), 394 / 110) +
+        rect(34, 77, 326, 6, WHITE, 3, { 'fill-opacity': 0.7 })
+      );
+    },
+    { alone: true },
+  );
 
 /** Light along the rim of a card's item picture, as the cards are about to melt together. */
 const melting = (colour: string): Recipe =>
@@ -176,6 +194,7 @@ export const privilegeCards = pictures(
     ...Object.fromEntries(
       TIERS.flatMap(([colour], rank) => [
         [`FPrivilege_card_${rank + 1}_png`, card(rank)],
+        [`FPrivilege_New${rank + 1}_png`, held(rank)],
         [`FPrivilege_effect_${rank + 1}_png`, glow(190, shade(colour, 1.5))],
         [`FPrivilege_e_${9041 + rank}_png`, melting(colour)],
       ]),

@@ -3,6 +3,7 @@ import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
@@ -15,6 +16,8 @@ const PATIENCE = 4000;
 /** A card made of chips spins in, and stays until it is tapped. */
 export class EffectRoleCardCompose extends Celebration<Row<'PreciousCard'>> {
   declare cardGroup: Group;
+  /** Lies on the last picture of the turning card, which is small, once it rests. */
+  declare finished: Image;
   declare captions: Group;
   declare m_pName: Label;
 
@@ -26,6 +29,7 @@ export class EffectRoleCardCompose extends Celebration<Row<'PreciousCard'>> {
 
   override SetData({ ItemId }: Row<'PreciousCard'>): void {
     this.card = spriteOn(this, `Eff_Card${ItemId % 10}`, this.cardGroup, 1 / 0.7);
+    this.finished.source = `FPrivilege_New${ItemId % 10}_png`;
     this.m_pName.text = lumo.IconHelper.getItemName(ItemId);
   }
 
@@ -36,6 +40,7 @@ export class EffectRoleCardCompose extends Celebration<Row<'PreciousCard'>> {
     ImageEffect.runAction(this.card, () => {
       ImageEffect.getLastFrame(this.card);
       this.card.visible = true;
+      this.finished.visible = true;
       this.settle();
     });
   }

@@ -17,5 +17,5 @@ export const samples: Samples = {
   },
   EffectRoleCardCompound: { open: make(IEffectType.CardCompound, 9044), moment: 1400 },
   'EffectRoleCardCompound.cards': { open: make(IEffectType.CardCompound, 9042), moment: 400 },
-  EffectRoleCardCompose: { open: make(IEffectType.CardCompose, 9043), moment: 2000 },
+  EffectRoleCardCompose: { open: make(IEffectType.CardCompose, 9043), moment: 3500 },
 };

@@ -87,11 +87,12 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
   </Group>
 ));
 
-export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Label }, { text }) => (
+export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Image, Label }, { text }) => (
   <Group width={750}>
     <Scenery place="vault" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="cardGroup" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
+      <Image part="finished" {...around(MIDDLE, IN_THE_DOOR, 394, 394)} visible={false} />
       <Group part="captions" {...fill}>
         <Label text={text('privilege.composed')} {...triumphant} {...around(MIDDLE, 190, 580, 90)} />
         <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 730, 580, 60)} />
