@@ -1,6 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { ClanListItem } from './ClanListItem.ts';
+import { onClanWall } from './clanWall.ts';
 import type { ClanListPanel } from './ClanListPanel.ts';
 import type { CreateClanPanel } from './CreateClanPanel.ts';
 import type { RoleClanInfoPanel } from './RoleClanInfoPanel.ts';
@@ -20,14 +21,8 @@ export const ClanListPanelSkin = skin<ClanListPanel>(
         <Image source="FClanList_Stones_png" {...fill} />
         <ListBox
           part="clans"
-          left={10}
-          right={10}
-          top={14}
-          bottom={14}
-          tiles={3}
-          rowSpacing={4}
+          {...onClanWall}
           rowClass={ClanListItem}
-          inRoom="dark"
           empty={text('clan.noneFound')}
           emptyPicture="FCat_Glass_png"
         />

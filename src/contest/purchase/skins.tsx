@@ -1,6 +1,7 @@
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import type { Group as Box } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { onClanWall } from '../../clan/list/clanWall.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { DiffIndustryView } from './DiffIndustryView.ts';
@@ -273,18 +274,7 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
       </Banner>
       <Group grow>
         <Image source="FClanList_Stones_png" {...fill} />
-        <ListBox
-          part="box"
-          left={10}
-          right={10}
-          top={14}
-          bottom={14}
-          tiles={3}
-          rowSpacing={4}
-          inRoom="dark"
-          empty={text('purchase.noClans')}
-          emptyPicture="FCat_Cup_png"
-        />
+        <ListBox part="box" {...onClanWall} empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
       </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
@@ -425,18 +415,7 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
       </Row>
       <Group grow>
         <Image source="FClanList_Stones_png" {...fill} />
-        <ListBox
-          part="box"
-          left={10}
-          right={10}
-          top={14}
-          bottom={14}
-          tiles={3}
-          rowSpacing={4}
-          inRoom="dark"
-          empty={text('purchase.noSuchClan')}
-          emptyPicture="FCat_Glass_png"
-        />
+        <ListBox part="box" {...onClanWall} empty={text('purchase.noSuchClan')} emptyPicture="FCat_Glass_png" />
       </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
