@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { ClanListItem } from './ClanListItem.ts';
-import { onClanWall } from './clanWall.ts';
+import { onClanWall } from '../../ui/skins/clanWall.ts';
 import type { ClanListPanel } from './ClanListPanel.ts';
 import type { CreateClanPanel } from './CreateClanPanel.ts';
 import type { RoleClanInfoPanel } from './RoleClanInfoPanel.ts';

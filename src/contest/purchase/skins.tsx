@@ -1,7 +1,7 @@
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import type { Group as Box } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { onClanWall } from '../../clan/list/clanWall.ts';
+import { onClanWall } from '../../ui/skins/clanWall.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { DiffIndustryView } from './DiffIndustryView.ts';
