@@ -9,7 +9,7 @@ const BANQUETS = 725100;
 const OTHERS = [723510, 723520, 723530, 723540];
 
 journey('from the main screen to a banquet of the own, to its dice and its dance', async ({ game }) => {
-  const { player, page, faults, account } = await enterCompany(game, 'tycoon');
+  const { player, page, faults, account } = await enterCompany(game, 'tycoon', '12:00:00');
   const company = game.practice.world.player(game.practice.world.find(account)!);
   await player.tap('MenuPanel.DailyActivityBtn');
   const name = textIn('Cn', BANQUETS);

@@ -5,7 +5,7 @@ import { journey } from '../support/journey.ts';
 
 journey("the day's programme leads to the quiz, and the first answer to the second question", async ({ game }) => {
   chooseSeason(game.practice.world, 'sales');
-  const { player, faults } = await enterCompany(game, 'tycoon');
+  const { player, faults } = await enterCompany(game, 'tycoon', '12:00:00');
   await player.tap('MenuPanel.DailyActivityBtn');
   await player.tap('DailyActivityList.list.list.0');
   await player.tap('KnowExplainPanel.btn_begin');

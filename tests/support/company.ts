@@ -22,12 +22,16 @@ export async function comeBack(
   return { ...(await game.visit({ at })), account };
 }
 
-/** Comes back and waits for the main screen; a young company has the opening dialogue behind it. */
-export async function enterCompany(game: Game, like: Beginning = 'complete'): Promise<Return> {
+/**
+ * Comes back and waits for the main screen; a young company has the opening dialogue behind it. `hour` is for what is
+ * open by the clock: "12:00:00".
+ */
+export async function enterCompany(game: Game, like: Beginning = 'complete', hour?: string): Promise<Return> {
   // A new company with a secretary: as far as the first login leads.
   const visit = await comeBack(game, like, like === 'unattended' ? { secretary_id: 1 } : {});
   const { world } = game.practice;
   skipOpening(world.player(world.find(visit.account)!));
+  if (hour) game.practice.control.clock({ account: visit.account, at: hour });
   await visit.player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
   return visit;
