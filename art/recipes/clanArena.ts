@@ -4,10 +4,11 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { stranger } from '../paint/company.ts';
 import { block, curtain, storeys } from '../paint/house.ts';
 import { icon } from '../paint/icon.ts';
-import { dice } from '../paint/iso.ts';
 import { person, type Person } from '../paint/person.ts';
+import { hours, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { farTown, litPlate } from '../paint/showcase.ts';
+import { cityShop } from '../paint/smallShop.ts';
 import {
   at,
   blurred,
@@ -23,16 +24,17 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { throne } from '../paint/throne.ts';
 import { iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDTH = 658;
 /** Each level has its colour, and higher houses than the one before. */
 const LEVELS = [
-  { colour: palette.blue, floors: 2, prize: '3rd-place-medal' },
-  { colour: palette.green, floors: 3, prize: '2nd-place-medal' },
-  { colour: palette.violet, floors: 4, prize: '1st-place-medal' },
-  { colour: palette.red, floors: 5, prize: 'trophy' },
+  { colour: palette.blue, hour: hours.noon, floors: 2, prize: '3rd-place-medal' },
+  { colour: palette.green, hour: hours.spring, floors: 3, prize: '2nd-place-medal' },
+  { colour: palette.violet, hour: hours.morning, floors: 4, prize: '1st-place-medal' },
+  { colour: palette.red, hour: hours.sunset, floors: 5, prize: 'trophy' },
 ];
 type Level = (typeof LEVELS)[number];
 
@@ -85,13 +87,45 @@ const banner = ({ colour, floors, prize }: Level): Recipe =>
     );
   });
 
-/** A square with an empty plot in its middle, at (329, 400). */
-const plaza = ({ colour, floors }: Level): Recipe =>
+/** The shops around a level's square, from the furthest to the nearest: what they sell, and where they stand. */
+const STREETS: readonly (readonly [type: number, x: number, y: number, size: number])[][] = [
+  [
+    [1002, 176, 262, 0.72],
+    [1013, 480, 262, 0.72],
+    [1014, 62, 330, 0.92],
+    [1004, 596, 330, 0.92],
+  ],
+  [
+    [1018, 176, 262, 0.72],
+    [1001, 480, 262, 0.72],
+    [1021, 62, 330, 0.92],
+    [1007, 596, 330, 0.92],
+  ],
+  [
+    [1006, 176, 262, 0.72],
+    [1015, 480, 262, 0.72],
+    [1010, 62, 330, 0.92],
+    [1027, 596, 330, 0.92],
+  ],
+  [
+    [1011, 176, 262, 0.72],
+    [1035, 480, 262, 0.72],
+    [1017, 62, 330, 0.92],
+    [1039, 596, 330, 0.92],
+  ],
+];
+
+const FIGHTERS = [
+  [0, 3],
+  [2, 5],
+  [4, 1],
+  [0, 5],
+];
+
+/** A square among shops with a free plot in its middle, at (329, 400), and a member of each clan before it. */
+const plaza = (level: Level): Recipe =>
   picture(WIDTH, 560, () => {
-    const sky = gradient([
-      [0, pale(colour, 0.15)],
-      [0.55, pale(colour, 0.85)],
-    ]);
+    const { colour, floors, hour } = level;
     const diamond = (reach: number, fill: string, drop = 0, more = {}): Svg => {
       const [x, y, rise] = [329, 400 + drop, reach * 0.575];
       return polygon(
@@ -113,49 +147,41 @@ const plaza = ({ colour, floors }: Level): Recipe =>
       ],
       'across',
     );
-    const roll = dice(floors);
-    const far = Array.from({ length: 12 }, (_, n) => {
-      const height = 40 + roll() * 24 * floors;
-      return rect(n * 56 - 6, 262 - height, 50, height, pale(colour, 0.55), 5);
-    });
-    const trees = [
-      [14, 400],
-      [574, 400],
-      [70, 446],
-      [520, 446],
-    ].map(
-      ([x, y]) =>
-        blurred(ellipse(x + 44, y + 66, 28, 8, '#16301f', { 'fill-opacity': 0.45 }), 3) +
-        icon('deciduous-tree', x, y, 70),
+    const shops = STREETS[floors - 2].map(
+      ([type, x, y, size], n) =>
+        blurred(ellipse(x + 12, y + 12, 104 * size, 46 * size, '#173a22', { 'fill-opacity': 0.45 }), 5) +
+        at(x, y, cityShop(type, n < 2 ? floors - 1 : Math.max(0, floors - 3)), size),
     );
+    const [left, right] = FIGHTERS[floors - 2].map((n) => founders[n]);
+    const fighter = (who: Person): Svg =>
+      at(
+        WIDTH - 140,
+        560 - 400 * 0.46,
+        person({ ...who, holds: undefined, gesture: 'fights', turn: -1, look: 0.6 }),
+        0.46,
+      );
     return rounded(
       560,
-      sky.define +
-        rect(0, 0, WIDTH, 560, sky.fill) +
-        glowing(120, 60, 340, 260, '#fff6cf', 0.9) +
-        at(110, 160, cloud(), 0.7) +
-        at(560, 140, cloud(), 0.55) +
-        far.join('') +
+      townAt(hour, WIDTH, 560, 240, floors) +
+        bunting(70, 26) +
         grass.define +
-        rect(0, 256, WIDTH, 304, grass.fill) +
+        rect(0, 226, WIDTH, 334, grass.fill) +
         clipped(
-          rect(0, 256, WIDTH, 304, '#fff'),
-          diamond(300, '#dfe5e8') +
-            diamond(284, '#9aa7b0') +
-            diamond(252, 'none', 0, { stroke: '#fff', 'stroke-width': 3, 'stroke-dasharray': '16 14' }),
+          rect(0, 226, WIDTH, 334, '#fff'),
+          diamond(318, '#f2e8d2') +
+            diamond(296, '#8f9ba8') +
+            diamond(258, 'none', 0, { stroke: '#fff', 'stroke-width': 4, 'stroke-dasharray': '18 14' }),
         ) +
-        house(78, 272, 62, floors, pale(palette.orange, 0.3)) +
-        house(-20, 316, 66, floors + 1, pale(colour, 0.2)) +
-        house(470, 272, 62, floors + 1, pale(palette.blue, 0.3)) +
-        house(562, 316, 66, floors, pale(palette.yellow, 0.2)) +
+        shops.join('') +
         blurred(diamond(222, '#20303c', 20, { 'fill-opacity': 0.45 }), 8) +
-        diamond(214, shade(colour, 0.62), 14) +
+        diamond(214, shade(colour, 0.5), 16) +
         diamond(214, shade(colour, 0.9), 6) +
-        diamond(214, '#fbf6e8') +
-        glowing(300, 380, 190, 100, '#ffffff', 0.9) +
-        diamond(176, pale(colour, 0.62), 0, { stroke: colour, 'stroke-width': 4, 'stroke-dasharray': '14 10' }) +
-        trees.join('') +
-        bunting(70, 26),
+        diamond(214, '#fff6dc') +
+        diamond(190, pale(colour, 0.5)) +
+        diamond(178, pale(colour, 0.74)) +
+        glowing(329, 392, 190, 104, '#ffffff', 0.95) +
+        group(fighter(left), `translate(${WIDTH} 0) scale(-1 1)`) +
+        fighter(right),
     );
   });
 
@@ -193,7 +219,18 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
   FClanArena_Defence_png: iconPicture('shield', 96),
   FClanArena_Flag_png: iconPicture('triangular-flag', 96),
   FClanArena_Score_png: iconPicture('military-medal', 72),
-  FClanArena_Seek_png: iconPicture('magnifying-glass-tilted-left', 190),
+  FClanArena_Seek_png: iconPicture('magnifying-glass-tilted-left', 72),
+  /** The seat that the clans fight for. */
+  FClanArena_Seat_png: picture(
+    260,
+    310,
+    () =>
+      ellipse(130, 272, 128, 34, '#7a4a12') +
+      across('#ffc94d', (fill) => ellipse(130, 262, 128, 34, fill)) +
+      ellipse(130, 260, 114, 28, '#a82440') +
+      ellipse(130, 258, 108, 25, '#d8405a') +
+      at(22, 22, throne(), 0.9),
+  ),
   FClanArena_Pin_png: picture(
     120,
     132,

@@ -59,8 +59,8 @@ export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
     { text },
   ) => (
     <Page>
-      <Group height={560}>
-        <Image part="imgScene" {...fill} />
+      <Group height={580}>
+        <Image part="imgScene" left={0} right={0} top={0} height={560} />
         <Title part="lblLevel" {...outlined} size={36} left={22} top={16} width={330} />
         <Tag colour="blue" parts={{ label: 'lblTime' }} right={16} top={20} />
         <Group x={PLOT.x} y={PLOT.y - 30 * HOUSE_SCALE - 30} scaleX={HOUSE_SCALE} scaleY={HOUSE_SCALE}>
@@ -71,10 +71,10 @@ export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
           <RoleHead part="head" scaleX={0.74} scaleY={0.74} horizontalCenter={0} verticalCenter={-8} />
         </Group>
         <Group part="grpVacant" {...fill}>
-          <Icon source="FClanArena_Seek_png" size={150} horizontalCenter={0} y={PLOT.y - 150} />
-          <Tag colour="blue" text={text('arena.vacant')} horizontalCenter={0} bottom={16} minHeight={44} />
+          <Image source="FClanArena_Seat_png" horizontalCenter={0} y={PLOT.y - 262} />
+          <Tag colour="blue" text={text('arena.vacant')} horizontalCenter={0} bottom={0} minHeight={44} />
         </Group>
-        <Tag part="grpHolding" parts={{ label: 'lblHolding' }} horizontalCenter={0} bottom={16} minHeight={44} />
+        <Tag part="grpHolding" parts={{ label: 'lblHolding' }} horizontalCenter={0} bottom={0} minHeight={44} />
       </Group>
       <Row gap={12}>
         <Card grow gap={10}>
