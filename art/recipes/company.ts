@@ -1,6 +1,7 @@
 import { buoy, sailingBoat } from '../paint/boats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
+import { atCounter, keeper } from '../paint/counters.ts';
 import { cheers, type TeamName } from '../paint/crowd.ts';
 import { contour, INK, mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
@@ -265,11 +266,27 @@ const sumTill = (colour: string) =>
     return (
       contour(body, 8) +
       moulded(body, 7, shade(colour, 0.3)) +
-      rect(16, 14, 278, 92, shade(colour, 0.45), 14) +
-      rect(16, 17, 278, 89, shade(colour, 0.66), 14) +
+      rect(15, 13, 280, 95, shade(colour, 0.6), 15) +
+      faced('#fffdf2', 'down', (fill) => rect(17, 17, 276, 89, fill, 13), 0.9) +
       rect(14, 114, 282, 14, INK, 7) +
       rect(22, 121, 266, 29, '#d9c9a6')
     );
+  });
+
+/** Who keeps the books, behind the counter that both tills stand on. */
+const bookkeeper = (): Svg =>
+  atCounter(230, {
+    low: true,
+    room: 'Office',
+    who: keeper('Treasurer', { gesture: 'waves' }),
+    middle: 329,
+    size: 0.66,
+    wares: [
+      ['abacus', 84, 104],
+      [5, 168, 26],
+      ['books', 500, 92],
+      ['potted-plant', 598, 110],
+    ],
   });
 
 /** What it has printed, torn off along teeth. */
@@ -415,7 +432,14 @@ export const companyFinance = pictures(
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
     FCompanyFinance_TillIncome_png: sumTill('#35b574'),
     FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),
+    FCompanyFinance_Books_png: picture(658, 230, bookkeeper, { alone: true }),
     FCompanyFinance_Slip_png: slip,
+    FCompanyFinance_Earned_png: picture(250, 150, () =>
+      [standing('chart-increasing', 176, 128, 112), standing('coin', 44, 142, 52), coinStack(102, 142, 5, 30)].join(''),
+    ),
+    FCompanyFinance_Spent_png: picture(250, 150, () =>
+      [standing('package', 74, 134, 104), standing('delivery-truck', 172, 144, 122)].join(''),
+    ),
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
     FCompanyFinance_Harvest_png: head(harvest),
@@ -442,7 +466,7 @@ const USES =
   'package megaphone hammer-and-wrench building-construction wrench classical-building dollar-banknote graduation-cap money-with-wings office-building department-store handshake national-park red-heart shopping-cart sailboat chart-increasing magnet bank coin';
 
 const kinds = (prefix: string, names: string) =>
-  Object.fromEntries(names.split(' ').map((name, n) => [`${prefix}${n + 1}_png`, iconPicture(name, 48)]));
+  Object.fromEntries(names.split(' ').map((name, n) => [`${prefix}${n + 1}_png`, iconPicture(name, 60)]));
 
 export const accounts = pictures(
   'FAccounts',

@@ -105,55 +105,69 @@ export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row,
 ));
 
 /** The till of one side, which prints the receipt below it. */
-const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; till: string }, ReportDetailPanel>(
-  ({ part, icon, till }, { Group, Image, Row, Icon, Title }) => (
-    <Group width={310} height={150}>
-      <Image source={till} />
-      <Row gap={8} left={20} right={16} top={14} height={92}>
-        <Icon source={icon} size={82} />
-        <Title part={part} size={31} {...cast()} lineSpacing={2} fit="wrap" grow />
+const Total = piece<
+  { part: Part<ReportDetailPanel, Label>; icon: string; till: string; colour: number },
+  ReportDetailPanel
+>(({ part, icon, till, colour }, { Group, Image, Row, Icon, Title }) => (
+  <Group width={310} height={150}>
+    <Image source={till} />
+    <Row gap={8} left={20} right={16} top={14} height={92}>
+      <Icon source={icon} size={82} />
+      <Title part={part} size={34} textColor={colour} lineSpacing={2} fit="wrap" grow />
+    </Row>
+  </Group>
+));
+
+export const ReportDetailSkin = skin<ReportDetailPanel>(({ Popup, Group, Image, Row, Column, Scroll, Icon, Title }) => (
+  <Popup width={700} height={1010} gap={0} room="FRoom_OfficeWalls_png">
+    <Group height={324}>
+      <Image source="FCompanyFinance_Books_png" x={-14} y={-10} />
+      <Row y={174}>
+        <Total
+          part="TotalIncome"
+          icon="FCompanyFinance_Income_png"
+          till="FCompanyFinance_TillIncome_png"
+          colour={0x14803f}
+        />
+        <Total
+          part="TotalExpense"
+          icon="FCompanyFinance_Bill_png"
+          till="FCompanyFinance_TillExpense_png"
+          colour={0xc4304a}
+        />
       </Row>
     </Group>
-  ),
-);
+    <Scroll>
+      <Row verticalAlign="justify" minHeight={444}>
+        {(
+          [
+            ['m_pIncomeGroup', 'FCompanyFinance_Earned_png'],
+            ['m_pOutGroup', 'FCompanyFinance_Spent_png'],
+          ] as const
+        ).map(([part, picture]) => (
+          <Group width={310}>
+            <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
+            <Column part={part} gap={0} left={30} right={30} top={10} bottom={170} />
+            <Image source={picture} horizontalCenter={0} bottom={20} />
+          </Group>
+        ))}
+      </Row>
+    </Scroll>
+    <Group height={74}>
+      <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
+      <Title part="m_pTitleLbl" size={32} horizontalCenter={0} verticalCenter={0} />
+      <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
+    </Group>
+  </Popup>
+));
 
-export const ReportDetailSkin = skin<ReportDetailPanel>(
-  ({ Popup, Group, Image, Row, Column, Scroll, Icon, Heading }) => (
-    <Popup width={700} height={924} gap={0} room="FRoom_OfficeWalls_png">
-      <Group height={74}>
-        <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
-        <Heading part="m_pTitleLbl" size={30} horizontalCenter={0} verticalCenter={0} />
-        <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
-      </Group>
-      <Row>
-        <Total part="TotalIncome" icon="FCompanyFinance_Income_png" till="FCompanyFinance_TillIncome_png" />
-        <Total part="TotalExpense" icon="FCompanyFinance_Bill_png" till="FCompanyFinance_TillExpense_png" />
-      </Row>
-      <Scroll>
-        <Row verticalAlign="top">
-          {(['m_pIncomeGroup', 'm_pOutGroup'] as const).map((part) => (
-            <Group width={310}>
-              <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
-              <Column part={part} gap={0} left={26} right={26} top={4} bottom={24} />
-            </Group>
-          ))}
-        </Row>
-      </Scroll>
-    </Popup>
-  ),
-);
-
-export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Row, Column, Body, Heading, Meter }) => (
-  <Group height={77}>
-    <Image part="imgKind" width={58} height={58} x={2} y={10} />
-    <Column gap={4} left={68} right={8} top={8}>
-      <Row gap={6} height={30}>
-        <Body part="ItemName" size={22} fit="shrink" grow />
-      </Row>
-      <Row gap={10} height={30}>
-        <Meter part="m_pProgress" bare slim grow />
-        <Heading part="ItemValue" size={24} />
-      </Row>
+export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Column, Body, Heading, Meter }) => (
+  <Group height={103}>
+    <Image part="imgKind" width={66} height={66} x={0} y={14} />
+    <Column gap={0} left={74} right={4} top={4}>
+      <Body part="ItemName" size={22} fit="shrink" />
+      <Heading part="ItemValue" size={30} />
+      <Meter part="m_pProgress" bare slim />
     </Column>
   </Group>
 ));
