@@ -6,7 +6,6 @@ import { cheers, type TeamName } from '../paint/crowd.ts';
 import { contour, INK, mirrored } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { estates, ESTATES } from '../paint/estates.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import { bush, rocket, tree } from '../paint/horizons/objects.ts';
@@ -474,10 +473,20 @@ export const accounts = pictures(
   { gray: false },
 );
 
+/** The places where a company may hold land. */
 export const companyEstates = pictures(
   'FCompanyEstates',
-  { FCompanyEstates_Map_png: picture(ESTATES.width, ESTATES.height, estates, { alone: true }) },
-  { gray: false, soft: true, scale: 1.5 },
+  icons('FCompanyEstates_', 100, {
+    Map2: 'house-with-garden',
+    Map3: 'building-construction',
+    Map4: 'department-store',
+    Map5: 'cityscape',
+    Map11: 'desert-island',
+    Map50: 'handshake',
+    Cash: 'dollar-banknote',
+    Silver: 'silver-coin',
+  }),
+  { gray: false },
 );
 
 /** A large till on its counter, and the long receipt that it has printed, with room for the figures. */

@@ -141,6 +141,11 @@ export const counters = pictures(
       326,
       92,
     ]),
+    FCounter_Land_png: told('Study', keeper('Architect', { holds: 'world-map' }), '#2f6b52', [
+      'triangular-flag',
+      326,
+      96,
+    ]),
     FCounter_Lure_png: told('Store', keeper('Shopkeeper', { holds: 'shopping-bags' }), '#2d5f9c', ['magnet', 326, 92]),
     FCounter_Guard_png: told('Store', keeper('Scout', { holds: 'shopping-bags' }), '#a8405e', ['shield', 326, 92]),
     FCounter_Post_png: toldAtRight('Hall', keeper('Officer'), '#2f6b52', ['briefcase', 336, 96], ['chair', 600, 118]),

@@ -121,72 +121,58 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
   },
 );
 
-const MAP = { width: 572, height: 752, top: 138 };
-const PLOT = { width: 270, height: 140 };
-const onLand = cast(0x1d3350);
-
-/** A map of all the land, with what is held in each place. */
-export const LanInfoSkin = skin<CommpanyLandInfo>(({ Popup, Row, Image, Icon, Title, Heading, Group }, { text }) => {
-  const help = (part: Part<CommpanyLandInfo, Picture>) => (
-    <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
-  );
-  /** `more` lies beside what is held there, or below it. */
-  const plot = (
-    place: number,
-    picture: string,
-    name: string | number,
-    held: Part<CommpanyLandInfo, Label>,
-    more?: Children,
-  ) => (
-    <Group x={8 + (place % 2) * 286} y={MAP.top + Math.floor(place / 2) * 152} {...PLOT}>
-      <Icon source={picture} size={100} x={8} y={20} />
-      <Heading text={text(name)} {...onLand} size={22} x={110} y={14} width={150} fit="shrink" />
-      <Title
-        part={held}
-        {...onLand}
-        stroke={6}
-        textColor={0xffec8a}
-        size={44}
-        x={110}
-        y={42}
-        width={112}
-        fit="shrink"
-      />
-      {more}
-    </Group>
-  );
-  const taken = (map: (typeof CITY_MAPS)[number]) => (
-    <Row gap={8} x={112} y={98}>
-      <Heading text={text('company.land.forced')} {...onLand} size={19} />
-      <Heading part={`lbl_fouce_${map}`} {...onLand} size={21} />
-    </Row>
-  );
-  const beside = (part: Part<CommpanyLandInfo, Picture>) => (
-    <Group right={6} y={50}>
-      {help(part)}
-    </Group>
-  );
-  return (
-    <Popup>
-      <Group height={MAP.height}>
-        <Image source="FCompanyEstates_Map_png" {...fill} />
-        <Group horizontalCenter={0} y={12} width={456} height={100}>
-          <Image source="FCommon_Sign_png" {...fill} />
-          <Row gap={14} horizontalCenter={0} verticalCenter={0}>
-            <Heading text={text('company.land.total')} size={28} />
-            <Title part="lbl_area" size={46} textColor={colours.gold} />
+/** What is held in each place, below the surveyor who has it on his map. */
+export const LanInfoSkin = skin<CommpanyLandInfo>(
+  ({ Popup, Banner, Tiles, Card, Column, Row, Icon, Title, Heading, Small }, { text }) => {
+    const help = (part: Part<CommpanyLandInfo, Picture>) => (
+      <Icon part={part} source="FCommon_Help_png" size={46} touchEnabled />
+    );
+    const place = (
+      picture: string,
+      name: string | number,
+      held: Part<CommpanyLandInfo, Label>,
+      more: { tip?: Children; below?: Children } = {},
+    ) => (
+      <Card well width={324} height={146} gap={10}>
+        <Icon source={`FCompanyEstates_${picture}_png`} size={100} />
+        <Column grow gap={0}>
+          <Heading text={text(name)} size={23} fit="shrink" />
+          <Row gap={6}>
+            <Title part={held} size={46} textColor={colours.gold} fit="shrink" grow />
+            {more.tip}
+          </Row>
+          {more.below}
+        </Column>
+      </Card>
+    );
+    const taken = (map: (typeof CITY_MAPS)[number]) => (
+      <Row gap={8}>
+        <Small text={text('company.land.forced')} size={21} />
+        <Heading part={`lbl_fouce_${map}`} size={23} />
+      </Row>
+    );
+    return (
+      <Popup width={726} room="FRoom_OfficeWalls_png">
+        <Banner board backdrop="FCounter_Land_png" gap={0}>
+          <Heading text={text('company.land.total')} textAlign="center" />
+          <Row gap={12} horizontalAlign="center">
+            <Title part="lbl_area" size={62} />
             {help('tipCompany')}
           </Row>
-        </Group>
-        {CITY_MAPS.map((map, n) => plot(n, `FCompany_Map${map}_png`, MAP_NAMES + map, `lbl_area_${map}`, taken(map)))}
-        {plot(4, 'FCommon_Cash_png', 'company.land.cash', 'lbl_area1', beside('tipTown'))}
-        {plot(5, 'FCommon_Silver_png', 'company.land.silver', 'lbl_area_1')}
-        {plot(6, 'FCompany_Map50_png', MAP_NAMES + 50, 'lbl_area_50', beside('tipClan'))}
-        {plot(7, 'FCompany_Map11_png', MAP_NAMES + 11, 'lbl_area_11', beside('tipIsland'))}
-        <Group horizontalCenter={0} y={MAP.top + 124} width={44} height={44}>
-          {help('tipDistricts')}
-        </Group>
-      </Group>
-    </Popup>
-  );
-});
+        </Banner>
+        <Tiles gap={10}>
+          {CITY_MAPS.map((map) =>
+            place(`Map${map}`, MAP_NAMES + map, `lbl_area_${map}`, {
+              below: taken(map),
+              tip: map === CITY_MAPS[0] && help('tipDistricts'),
+            }),
+          )}
+          {place('Cash', 'company.land.cash', 'lbl_area1', { tip: help('tipTown') })}
+          {place('Silver', 'company.land.silver', 'lbl_area_1')}
+          {place('Map50', MAP_NAMES + 50, 'lbl_area_50', { tip: help('tipClan') })}
+          {place('Map11', MAP_NAMES + 11, 'lbl_area_11', { tip: help('tipIsland') })}
+        </Tiles>
+      </Popup>
+    );
+  },
+);
