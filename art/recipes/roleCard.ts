@@ -34,7 +34,7 @@ const ACTIONS = {
 const CARD = { width: 658, height: 330, town: 236 };
 
 /**
- * The card itself: night over the town, light behind the portrait, room for the figures below, and a frame of gold. No
+ * The card itself: night over the town, light behind the portrait, paper for the figures below, and a frame of gold. No
  * window is lit behind the words at the right.
  */
 function card(): Svg {
@@ -48,6 +48,10 @@ function card(): Svg {
     ],
     'right',
   );
+  const paper = gradient([
+    [0, '#fffdf5'],
+    [1, '#fff0d2'],
+  ]);
   const roll = dice(5);
   const row = (tall: number, colour: string, isLit: boolean): Svg =>
     times(18, (n) => {
@@ -73,7 +77,8 @@ function card(): Svg {
         halo(portrait, 112, 170, '#e6f4ff', 0.8) +
         row(76, '#4256c4', false) +
         row(44, '#2b2a86', true) +
-        rect(0, town, width, height - town, '#242170') +
+        paper.define +
+        rect(0, town, width, height - town, paper.fill) +
         rect(0, town, width, 7, '#8a5a1c') +
         rect(0, town, width, 5, '#ffc53d') +
         rect(0, 0, width, 22, '#1a1050', 0, { 'fill-opacity': 0.2 }),
@@ -91,7 +96,7 @@ export const roleCard = pictures(
       rect(6, 6, 124, 124, 'none', 24, { stroke: WHITE, 'stroke-width': 8 }),
     ),
     ...Object.fromEntries([
-      ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 64)]),
+      ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 84)]),
       ...Object.entries(ACTIONS).map(([name, [thing, colour]]) => [
         `FMainRole_RoleCard_${name}_png`,
         roundButton(78, colour, (middle) => icon(thing, middle - 25, middle - 27, 50)),

@@ -35,17 +35,19 @@ const Relation = piece<{ part: Part<RoleCardInfo, Group>; icon: string; caption:
   ),
 );
 
-const Figure = piece<{ part: Part<RoleCardInfo, Label>; icon: string; caption: Bound<string> }, RoleCardInfo>(
-  ({ part, icon, caption }, { Row, Icon, Column, Small, Heading }) => (
-    <Row width={300} height={78} gap={14}>
-      <Icon source={pictureOf(icon)} size={66} />
-      <Column grow gap={0}>
-        <Small text={caption} size={21} textColor={0xc9cdfa} fit="shrink" />
-        <Heading part={part} size={33} textColor={colours.white} fit="shrink" />
-      </Column>
-    </Row>
-  ),
-);
+/** The two that tell how large the company is stand above the others. */
+const Figure = piece<
+  { part: Part<RoleCardInfo, Label>; icon: string; caption: Bound<string>; isLarge?: boolean },
+  RoleCardInfo
+>(({ part, icon, caption, isLarge }, { Row, Icon, Column, Small, Heading }) => (
+  <Row width={300} height={isLarge ? 112 : 78} gap={14}>
+    <Icon source={pictureOf(icon)} size={isLarge ? 88 : 64} />
+    <Column grow gap={0}>
+      <Small text={caption} size={isLarge ? 24 : 22} fit="shrink" />
+      <Heading part={part} size={isLarge ? 48 : 32} textColor={isLarge ? colours.gold : colours.text} fit="shrink" />
+    </Column>
+  </Row>
+));
 
 const Person = piece<object, RoleCardInfo>(
   (_, { Group, Image, CCImage, Row, Column, Icon, Title, Body, Tag }, { text }) => (
@@ -84,13 +86,15 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
   ({ Page, Group, Image, Column, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
     <Page height={980} room="FRoom_OfficeWalls_png">
       <Column part="grpCard" gap={12} grow>
-        <Group height={590}>
+        <Group height={632}>
           <Image source="FMainRole_RoleCard_Bg_png" {...fill} />
-          <Column {...fill} gap={10}>
+          <Column {...fill} gap={6}>
             <Person />
-            <Tiles gap={4}>
-              <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} />
-              <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} />
+            <Tiles gap={4} paddingLeft={24}>
+              <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} isLarge />
+              <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} isLarge />
+            </Tiles>
+            <Tiles gap={4} paddingLeft={24}>
               <Figure part="lblRank" icon="Rank" caption={text('roleCard.rank')} />
               <Figure part="lblStaff" icon="Staff" caption={text('roleCard.staff')} />
               <Figure part="lblLand" icon="Land" caption={text('roleCard.land')} />
