@@ -3,10 +3,11 @@ import { parked, quietPaints } from './car.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
-import { dice, onGround, project } from './iso.ts';
+import { dice, onGround, project, shadow, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import type { Solid } from './stack.ts';
-import { circle, ellipse, group, polygon, rect, stroke, type Svg } from './svg.ts';
+import { bikes, hedge, mirrored, seat, shelter, trough } from './streetLife.ts';
+import { circle, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
 
 /** From and to along the columns, then along the rows. */
 export type Ground = readonly [c0: number, c1: number, r0: number, r1: number];
@@ -28,6 +29,8 @@ export const flat = (land: Landscape, level: number, ground: Ground, fill: strin
 
 /** The city's grass, in the sun and in the shade. */
 export const grass = { lit: '#a5dc5e', soft: '#9bd555', plain: '#92ce4d', deep: '#78b63f', edge: '#64a238' } as const;
+/** Lawns to build on are lighter than the gardens around them. */
+const lot = { lit: '#aee45c', plain: '#9bd84d', edge: '#cdee86' } as const;
 export const sand = { plain: '#f3dfae', edge: '#c9a46a' } as const;
 /** The water around the land, and the crests on it. */
 export const sea = { plain: '#2f9ddc', crest: '#7fcdf4' } as const;
@@ -47,15 +50,40 @@ export const blockEdge = (column: number, row: number, z: number): Svg =>
 
 /** The lawn on which a block's house will stand, by the block's middle. */
 export function blockLawn(column: number, row: number, z: number): Svg {
-  const stripes = [0, 2].map((n) => rect((n * BLOCK) / 4, 0, BLOCK / 4, BLOCK, grass.lit));
+  const roll = dice(Math.round(column * 7 + row * 3));
+  // Neighbours are not mown the same way.
+  const mowing = Math.floor(roll() * 3);
+  const across = [0, 2].map((n) => rect(0, (n * BLOCK) / 4, BLOCK, BLOCK / 4, lot.lit, 0, { 'fill-opacity': 0.75 }));
+  const along = [0, 2].map((n) => rect((n * BLOCK) / 4, 0, BLOCK / 4, BLOCK, lot.lit, 0, { 'fill-opacity': 0.75 }));
+  const stripes = mowing === 0 ? across : mowing === 1 ? along : [...across, ...along];
+  const blossom = ['#f7708f', '#ffc93a', '#b184f0', '#ff945a'][Math.floor(roll() * 4)];
+  // A bed in two opposite corners, low enough for a house to stand there.
+  const bed = [
+    [5, 0],
+    [13, 0],
+    [21, 0],
+    [0, 7],
+    [9, 8],
+    [17, 8],
+    [5, 15],
+    [13, 16],
+    [1, 22],
+  ].map(([x, y], n) => circle(x + 4, y + 4, 3.1, n % 4 === 1 ? '#fff3d0' : blossom));
+  const corner =
+    path('M0 0H34Q32 14 21 20T0 34z', lot.edge) + path('M0 0H32Q30 13 20 18.500T0 32z', grass.edge) + bed.join('');
+  const beds = roll() < 0.5 ? [0, 180] : [90, 270];
+  const flowers = beds.map((turn) =>
+    group(group(corner, 'translate(2 2)'), `rotate(${turn} ${BLOCK / 2} ${BLOCK / 2})`),
+  );
   return onGround(
     column - BLOCK / 2,
     row + BLOCK / 2,
     z,
     rect(-5, -5, BLOCK + 10, BLOCK + 10, sand.plain, 7) +
       rect(-1, -1, BLOCK + 2, BLOCK + 2, grass.edge, 5) +
-      rect(1, 1, BLOCK - 1, BLOCK - 1, grass.plain, 4) +
-      stripes.join(''),
+      rect(1, 1, BLOCK - 1, BLOCK - 1, lot.plain, 4) +
+      stripes.join('') +
+      flowers.join(''),
   );
 }
 
@@ -83,9 +111,15 @@ function inLine(places: readonly number[]): number[] {
   return sorted.filter((place, n) => !n || place - sorted[n - 1] > BLOCK / 2);
 }
 
+/** Where paths run between the blocks of a plot, or from a single one to the pavement. */
+const between = (list: readonly number[]): [at: number, half: number][] =>
+  list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 16]) : [[list[0], 7]];
+
 /** The gardens between a quarter's pavement and its blocks. */
 export class Garden {
   private readonly roll: () => number;
+  /** By itself, so that the gardens stay as they are. */
+  private readonly verge: () => number;
 
   constructor(
     private readonly land: Landscape,
@@ -97,6 +131,7 @@ export class Garden {
     private readonly lotus: readonly (readonly [column: number, row: number])[],
   ) {
     this.roll = dice(quarter.group * 31 + 5);
+    this.verge = dice(quarter.group * 57 + 11);
   }
 
   plant(): void {
@@ -107,6 +142,7 @@ export class Garden {
     const cs = inLine(blocks.map(([column]) => column));
     const rs = inLine(blocks.map(([, row]) => row));
     this.paths(cs, rs, [c0, c1, r0, r1]);
+    this.verges(cs, rs, [c0, c1, r0, r1]);
     const [left, right, low, high] = [cs[0] - half, cs.at(-1)! + half, rs[0] - half, rs.at(-1)! + half];
     for (const column of cs) {
       this.strip([column - half, column + half, r0, low]);
@@ -132,10 +168,82 @@ export class Garden {
     }
   }
 
+  /** Hedges along the pavement, open where a path or something to sit down on is. */
+  private verges(cs: readonly number[], rs: readonly number[], [c0, c1, r0, r1]: Ground): void {
+    const dice = this.verge;
+    const sides = [
+      { alongColumns: true, at: r0, from: c0, to: c1, open: between(cs), isNear: true },
+      { alongColumns: false, at: c1, from: r0, to: r1, open: between(rs), isNear: true },
+      { alongColumns: true, at: r1, from: c0, to: c1, open: between(cs), isNear: false },
+      { alongColumns: false, at: c0, from: r0, to: r1, open: between(rs), isNear: false },
+    ];
+    for (const { alongColumns, at, from, to, open, isNear } of sides) {
+      // Inwards from the pavement.
+      const inwards = (alongColumns ? at === r0 : at === c0) ? 1 : -1;
+      const place = (along: number, deep: number): [number, number] =>
+        alongColumns ? [along, at + inwards * deep] : [at + inwards * deep, along];
+      const bounds = [from + 4, ...open.flatMap(([middle, half]) => [middle - half - 5, middle + half + 5]), to - 4];
+      for (let n = 0; n < bounds.length; n += 2) {
+        const [start, end] = [bounds[n], bounds[n + 1]];
+        if (end - start < 30) continue;
+        const middle = start + (end - start) * (0.3 + dice() * 0.4);
+        const pick = dice();
+        const isSeat = isNear && end - start > 110 && pick < 0.8;
+        if (isSeat) this.pocket(place(middle, 7), alongColumns, pick);
+        const blossom = [undefined, undefined, '#ffffff', '#ffb3cd'][Math.floor(dice() * 4)];
+        if (!isNear && pick < 0.4) continue;
+        const pieces = isSeat
+          ? [
+              [start, middle - 30],
+              [middle + 30, end],
+            ]
+          : [[start, end]];
+        for (const [a, b] of pieces) this.hedge(place, a, b, alongColumns, isNear, blossom);
+      }
+    }
+  }
+
+  /** In short pieces, so that trees stand before and behind it as they should. */
+  private hedge(
+    place: (along: number, deep: number) => [number, number],
+    from: number,
+    to: number,
+    alongColumns: boolean,
+    isNear: boolean,
+    blossom?: string,
+  ): void {
+    const count = Math.round((to - from) / 34);
+    const long = (to - from) / count;
+    for (let n = 0; n < count; n++) {
+      const [a, b] = [place(from + n * long, 3), place(from + (n + 1) * long, 9)];
+      const [c, r] = [Math.min(a[0], b[0]), Math.min(a[1], b[1])];
+      const drawing = alongColumns ? hedge(long, 6, blossom) : hedge(6, long, blossom);
+      // What stands behind a hedge on the near side reaches no further down than it does.
+      this.stand(this.at(c, r), isNear ? 90 : 40, 40, drawing);
+    }
+  }
+
+  /** A paved bay with something for those who walk by. */
+  private pocket([column, row]: [number, number], alongColumns: boolean, pick: number): void {
+    const [across, along] = [8, 27];
+    const [dc, dr] = alongColumns ? [along, across] : [across, along];
+    this.lay([column - dc - 1.4, column + dc + 1.4, row - dr - 1.4, row + dr + 1.4], sand.edge, 1.2);
+    this.lay([column - dc, column + dc, row - dr, row + dr], '#f2e4c8', 1.3);
+    const room = this.headroom(column, row);
+    const colours = ['#3a8fd0', '#f59a45', '#4fa07f', '#e8677d'];
+    const drawing =
+      pick < 0.12 && room > 30
+        ? shelter()
+        : pick < 0.34
+          ? seat()
+          : pick < 0.56
+            ? bikes(colours.slice(0, 3 + (Math.floor(pick * 10) % 2)))
+            : trough(['#f07f9c', '#ffcb4a', '#b58cec'][Math.floor(pick * 100) % 3]);
+    this.stand(this.at(column, row), 120, 60, shadow(5, 3, 17, 8, 0.18) + (alongColumns ? mirrored(drawing) : drawing));
+  }
+
   /** Between the blocks of a plot, and from a single block to the pavement. */
   private paths(cs: readonly number[], rs: readonly number[], [c0, c1, r0, r1]: Ground): void {
-    const between = (list: readonly number[]): [at: number, half: number][] =>
-      list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 16]) : [[list[0], 7]];
     for (const [edge, fill] of [
       [1.6, sand.edge],
       [0, sand.plain],
@@ -147,15 +255,27 @@ export class Garden {
     if (cs.length < 2 || rs.length < 2) return;
     for (const [column] of between(cs)) {
       for (const [row] of between(rs)) {
-        const [x, y] = project(column, row, this.z);
-        this.land.lay(
-          this.level + 6,
-          [x - 30, y - 20, x + 30, y + 20],
-          ellipse(x, y, 28, 16, sand.edge) + ellipse(x, y, 26, 15, sand.plain) + ellipse(x, y, 15, 8.6, grass.deep),
-        );
-        this.stand([x, y], 12, 16, bush(17, '#f0647a'));
+        this.roundel(column, row);
       }
     }
+  }
+
+  /** Where the paths of a plot meet. */
+  private roundel(column: number, row: number): void {
+    const [x, y] = project(column, row, this.z);
+    const colour = ['#f0647a', '#ffcb4a', '#b58cec', '#ff9a5c'][this.quarter.group % 4];
+    const ring = (radius: number, fill: string): Svg => ellipse(x, y, radius, radius * SLOPE, fill);
+    const flowers = Array.from({ length: 20 }, (_, n) => {
+      const turn = (n * Math.PI) / 10;
+      const [dx, dy] = [Math.cos(turn) * 20.5, Math.sin(turn) * 20.5 * SLOPE];
+      return circle(x + dx, y + dy, 2.2, n % 2 ? colour : '#ffffff');
+    });
+    this.land.lay(
+      this.level + 6,
+      [x - 40, y - 26, x + 40, y + 26],
+      ring(35, sand.edge) + ring(33.4, sand.plain) + ring(25, grass.edge) + flowers.join('') + ring(16, '#fbeecb'),
+    );
+    this.stand([x, y], 12, 24, this.quarter.group % 2 ? fountain(11) : bush(19, colour));
   }
 
   private lay(ground: Ground, fill: string, level = 0): void {

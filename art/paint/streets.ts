@@ -5,23 +5,24 @@ import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { at, clipped, curve, gradient, path, rect, type Svg } from './svg.ts';
+import { at, clipped, curve, ellipse, gradient, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
-export const asphalt = '#c2bbb0';
-export const mark = '#e6dfd0';
+export const asphalt = '#b7b9ba';
+export const mark = '#f4efe4';
 export const pavement = '#f2e4c8';
 /** The side of a kerb, and the gutter before it. */
-export const kerb = { side: '#c4b096', gutter: '#aaa294' };
+export const kerb = { side: '#c4b096', gutter: '#92969b' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
 
 /** What lies flat, from the lowest to the highest. */
-export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10 };
+export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10, light: 20 };
 
 /** Draws streets, canals and quarters of a plan into a landscape. */
 export class Streets {
   private readonly roll = dice(77);
+  private readonly wearing = dice(29);
 
   constructor(
     private readonly land: Landscape,
@@ -58,8 +59,14 @@ export class Streets {
         [to - 30, -half + 5],
       ])
         flat(this.land, LEVEL.marks, stretch(line, at, at + 3, left, left + half - (kind === 'avenue' ? 13 : 7)), mark);
+      const lane = kind === 'avenue' ? half * 0.58 : half * 0.5;
+      if (to - from > 160) {
+        this.arrow(line, from + 40, lane, -1);
+        this.arrow(line, to - 40, -lane, 1);
+      }
       if (kind === 'avenue') this.median(line, from + 44, to - 44);
       else this.dashes(line, from + 40, to - 40);
+      this.wear(line, from + 52, to - 52);
       if (this.hasParkedCars) this.park(line, from + 52, to - 52);
     }
   }
@@ -83,6 +90,47 @@ export class Streets {
     for (let n = 0; n < count; n++) {
       const at = from + ((to - from) * (n + 0.25)) / count;
       flat(this.land, LEVEL.marks, stretch(line, at, at + 15, -1.3, 1.3), mark);
+    }
+  }
+
+  /** Painted on a lane: straight on. */
+  private arrow(line: Line, along: number, across: number, ahead: 1 | -1): void {
+    const shape = [
+      [0, -1.2],
+      [-16, -1.2],
+      [-16, -4.4],
+      [-26, 0],
+      [-16, 4.4],
+      [-16, 1.2],
+      [0, 1.2],
+    ].map(([far, aside]): Point => {
+      const [run, still] = [along + (far + 26) * -ahead, line.at + across + aside];
+      return line.alongColumns ? project(run, still) : project(still, run);
+    });
+    const [x, y] = shape[3];
+    this.land.lay(LEVEL.marks, [x - 40, y - 30, x + 40, y + 30], polygon(shape, mark));
+  }
+
+  /** Where the road was mended, and what leads below it. */
+  private wear(line: Line, from: number, to: number): void {
+    if (to - from < 80) return;
+    const { alongColumns, half } = line;
+    for (const side of [-1, 1]) {
+      const gutter = side * (half - 2);
+      flat(this.land, LEVEL.marks - 0.5, stretch(line, from - 50, to + 50, gutter - 2, gutter + 2), '#a1a5aa');
+      const along = from + this.wearing() * (to - from);
+      const lane = side * (half * 0.5 + 2);
+      if (this.wearing() < 0.5) {
+        const long = 22 + this.wearing() * 40;
+        flat(this.land, LEVEL.marks - 0.4, stretch(line, along, along + long, lane - 9, lane + 7), '#a6aaaf');
+      } else {
+        const [x, y] = alongColumns ? project(along, line.at + lane) : project(line.at + lane, along);
+        this.land.lay(
+          LEVEL.marks,
+          [x - 8, y - 6, x + 8, y + 6],
+          ellipse(x, y, 6, 6 * SLOPE, '#83878c') + ellipse(x, y - 0.5, 4.6, 4.6 * SLOPE, '#9a9ea3'),
+        );
+      }
     }
   }
 
@@ -213,6 +261,7 @@ export class Streets {
           KERB,
           slab(0, '#fffaf0', 16) +
             slab(2.5, pavement, 14) +
+            joints(width, depth) +
             slab(WALK - 2, grass.edge, 9) +
             slab(WALK, grass.plain, 8) +
             at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
@@ -230,13 +279,24 @@ export class Streets {
       [
         [0, '#fff2a8', 0.34],
         [0.5, '#fff2a8', 0.04],
-        [0.55, '#2a6a3c', 0.02],
-        [1, '#2a6a3c', 0.18],
+        [0.55, '#1f5f6a', 0.02],
+        [1, '#1f5f6a', 0.17],
       ],
       'right',
     );
     this.land.lay(LEVEL.garden + 7, box, light.define + onGround(c0, r1, KERB, slab(WALK, light.fill, 8)));
   }
+}
+
+/** The slabs of a pavement around such a quarter. */
+function joints(width: number, depth: number): Svg {
+  const [pitch, colour] = [16, '#dccbaa'];
+  const across = Array.from({ length: Math.floor(width / pitch) - 1 }, (_, n) => (n + 1) * pitch);
+  const down = Array.from({ length: Math.floor(depth / pitch) - 1 }, (_, n) => (n + 1) * pitch);
+  return (
+    across.map((x) => rect(x, 3, 1, WALK - 5, colour) + rect(x, depth - WALK + 2, 1, WALK - 5, colour)).join('') +
+    down.map((y) => rect(3, y, WALK - 5, 1, colour) + rect(width - WALK + 2, y, WALK - 5, 1, colour)).join('')
+  );
 }
 
 /** Draws a stretch of a street in its own terms: along it, and across from its middle. */
