@@ -118,6 +118,9 @@ const between = (list: readonly number[]): [at: number, half: number][] =>
 /** The gardens between a quarter's pavement and its blocks. */
 export class Garden {
   private readonly roll: () => number;
+  /** Strips where no bench would find room, and those that cars drive to. */
+  private readonly taken: Ground[] = [];
+  private readonly drives: Ground[] = [];
   /** By itself, so that the gardens stay as they are. */
   private readonly verge: () => number;
 
@@ -142,7 +145,6 @@ export class Garden {
     const cs = inLine(blocks.map(([column]) => column));
     const rs = inLine(blocks.map(([, row]) => row));
     this.paths(cs, rs, [c0, c1, r0, r1]);
-    this.verges(cs, rs, [c0, c1, r0, r1]);
     const [left, right, low, high] = [cs[0] - half, cs.at(-1)! + half, rs[0] - half, rs.at(-1)! + half];
     for (const column of cs) {
       this.strip([column - half, column + half, r0, low]);
@@ -166,6 +168,7 @@ export class Garden {
         if (!isBuilt) this.strip([column - half, column + half, row - half, row + half]);
       }
     }
+    this.verges(cs, rs, [c0, c1, r0, r1]);
   }
 
   /** Hedges along the pavement, open where a path or something to sit down on is. */
@@ -182,13 +185,23 @@ export class Garden {
       const inwards = (alongColumns ? at === r0 : at === c0) ? 1 : -1;
       const place = (along: number, deep: number): [number, number] =>
         alongColumns ? [along, at + inwards * deep] : [at + inwards * deep, along];
-      const bounds = [from + 4, ...open.flatMap(([middle, half]) => [middle - half - 5, middle + half + 5]), to - 4];
+      const along = (grounds: readonly Ground[]): [from: number, to: number][] =>
+        grounds.filter((ground) => ground.includes(at)).map(([ca, cb, ra, rb]) => (alongColumns ? [ca, cb] : [ra, rb]));
+      const drives = along(this.drives).map(([a, b]) => [a + 3, b - 3]);
+      const paths = open.map(([middle, half]) => [middle - half - 5, middle + half + 5]);
+      const bounds = [from + 4, ...[...drives, ...paths].toSorted((a, b) => a[0] - b[0]).flat(), to - 4];
+      for (const [a] of isNear ? drives : []) {
+        const [one, other] = [place(a + 8, -this.walk), place(a + 38, 8)];
+        const sorted = [0, 1].flatMap((n) => [one[n], other[n]].toSorted((x, y) => x - y));
+        this.lay(sorted as unknown as Ground, '#a9a39b', 1.2);
+      }
       for (let n = 0; n < bounds.length; n += 2) {
         const [start, end] = [bounds[n], bounds[n + 1]];
         if (end - start < 30) continue;
         const middle = start + (end - start) * (0.3 + dice() * 0.4);
         const pick = dice();
-        const isSeat = isNear && end - start > 110 && pick < 0.8;
+        const isFree = along(this.taken).every(([a, b]) => middle < a - 20 || middle > b + 20);
+        const isSeat = isNear && isFree && end - start > 80 && pick < 0.85;
         if (isSeat) this.pocket(place(middle, 7), alongColumns, pick);
         const blossom = [undefined, undefined, '#ffffff', '#ffb3cd'][Math.floor(dice() * 4)];
         if (!isNear && pick < 0.4) continue;
@@ -232,7 +245,7 @@ export class Garden {
     const room = this.headroom(column, row);
     const colours = ['#3a8fd0', '#f59a45', '#4fa07f', '#e8677d'];
     const drawing =
-      pick < 0.12 && room > 30
+      pick < 0.14 && room > 30
         ? shelter()
         : pick < 0.34
           ? seat()
@@ -315,8 +328,10 @@ export class Garden {
     const alongColumns = c1 - c0 > r1 - r0;
     const depth = alongColumns ? r1 - r0 : c1 - c0;
     const pick = this.roll();
-    if (this.lotus.some(([c, r]) => c > c0 && c < c1 && r > r0 && r < r1)) this.pond(ground);
-    else if (depth > 62) {
+    if (this.lotus.some(([c, r]) => c > c0 && c < c1 && r > r0 && r < r1)) {
+      this.taken.push(ground);
+      this.pond(ground);
+    } else if (depth > 62) {
       const big = [
         this.grove,
         this.playground,
@@ -330,7 +345,10 @@ export class Garden {
         this.court,
         this.grove,
       ];
-      big[Math.floor(pick * big.length)].call(this, ground, alongColumns);
+      const thing = big[Math.floor(pick * big.length)];
+      if (thing === this.parking) this.drives.push(ground);
+      else if (thing !== this.grove) this.taken.push(ground);
+      thing.call(this, ground, alongColumns);
     } else this.row(ground, alongColumns);
   }
 
