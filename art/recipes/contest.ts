@@ -1,10 +1,12 @@
 import { across, glowing } from '../paint/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
-import { vacancy } from '../paint/company.ts';
+import { stranger } from '../paint/company.ts';
 import { mirrored } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
+import type { Person } from '../paint/person.ts';
 import {
+  at,
   blurred,
   circle,
   clipped,
@@ -39,30 +41,36 @@ const fading = (from: string, to: string): Parameters<typeof gradient>[0] => [
   [1, to],
 ];
 
-/** A member's card: a window for his face, and a trough for his skills. */
-function memberCard(): Svg {
-  const WINDOW = 'M22 7H124A8 8 0 0 1 132 15V124A8 8 0 0 1 124 132H15A8 8 0 0 1 7 124V22A15 15 0 0 1 22 7Z';
-  const plate = (height: number) =>
-    `M22 0H300A22 22 0 0 1 322 22V${height - 22}A22 22 0 0 1 300 ${height}H22A22 22 0 0 1 0 ${height - 22}V22A22 22 0 0 1 22 0Z`;
-  const around = (height: number, fill: string) => path(plate(height) + WINDOW, fill, { 'fill-rule': 'evenodd' });
-  return (
-    around(180, '#153a5e') +
-    filled((fill) => around(174, fill), fading('#3c8cc0', '#22598a'), 'down') +
-    rect(20, 2, 282, 3, WHITE, 1.5, { 'fill-opacity': 0.6 }) +
-    // The stars stand on the shade at its foot.
-    filled(
-      (fill) => rect(7, 92, 125, 40, fill, 8),
-      [
-        [0, NIGHT, 0],
-        [1, NIGHT, 0.75],
-      ],
-      'down',
-    ) +
-    path(WINDOW, 'none', { stroke: WHITE, 'stroke-width': 4 }) +
-    rect(7, 137, 308, 32, '#153a5e', 14) +
-    rect(7, 140, 308, 29, '#1d4a75', 14)
+/** A card that is thick at its foot, whatever the colour of the page. */
+const memberCard = (): Svg =>
+  rect(0, 0, 327, 180, '#1c2f55', 20, { 'fill-opacity': 0.42 }) +
+  rect(0, 0, 327, 173, '#d9e4f2', 19) +
+  filled((fill) => rect(2, 2, 323, 169, fill, 17), fading(WHITE, '#eef3fb'), 'down');
+
+/** Its left end, where he stands. */
+const [STAND, FOOT] = [143, 167];
+const stand = (from: number): string =>
+  `M${from ? 0 : 15} ${from}H${STAND}V${FOOT}H15A15 15 0 0 1 0 ${FOOT - 15}V${from || 15}${from ? '' : 'A15 15 0 0 1 15 0'}Z`;
+
+const inLight = (colour: string): Svg =>
+  filled((fill) => path(stand(0), fill), fading(shade(colour, 1.1), mix(colour, WHITE, 0.6)), 'down') +
+  clipped(
+    path(stand(0), '#000000'),
+    polygon(starPoints(72, 72, 300, 34, 14), WHITE, { opacity: 0.24 }) + glowing(72, 72, 92, 92, WHITE, 0.6),
   );
-}
+
+/** Somebody who may come to stand there, as a shade whose head rises above the card. */
+const awaited = (who: Person, colour: string): Recipe =>
+  picture(STAND, FOOT + 12, () => {
+    const shadow = mix(shade(colour, 0.8), '#3b5f9a', 0.35);
+    return (
+      at(0, 12, inLight(mix(colour, WHITE, 0.35))) +
+      clipped(
+        path(`M0 0H${STAND}V${FOOT + 12}H15A15 15 0 0 1 0 ${FOOT - 3}Z`, '#000000'),
+        at(-15, 0, stranger({ ...who, holds: undefined, gesture: undefined }, shadow, 0.84), 172 / 360),
+      )
+    );
+  });
 
 /** A row of towers with lit windows, standing on `ground`. */
 function towers(width: number, ground: number, tallest: number, colour: string, opacity: number): Svg {
@@ -98,27 +106,23 @@ export const contestTeam = pictures(
     FTeam_Charm_png: iconPicture('sparkling-heart', 40),
     FTeam_Total_png: iconPicture('flexed-biceps', 48),
     FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
-    FTeam_Card_png: picture(322, 180, memberCard),
-    FTeam_Vacancy_png: picture(
-      212,
-      278,
-      () => {
-        const face = fading('#efe8ff', '#cdbcf2');
-        return (
-          rect(0, 0, 212, 278, '#9a85cf', 24) +
-          filled((fill) => rect(0, 0, 212, 271, fill, 24), face, 'down') +
-          rect(18, 3, 176, 3, WHITE, 1.5, { 'fill-opacity': 0.8 })
-        );
-      },
-      { grid: [26, 26, 160, 218] },
+    FTeam_Card_png: picture(327, 180, memberCard),
+    ...Object.fromEntries(
+      talents.map((colour, grade) => [`FTeam_Ground${grade}_png`, picture(STAND, FOOT, () => inLight(colour))]),
+    ),
+    // His stars stand on it.
+    FTeam_Foot_png: picture(
+      STAND,
+      27,
+      () => at(0, 27 - FOOT, path(stand(FOOT - 27), palette.frame)) + rect(0, 0, STAND, 3, WHITE, 0, { opacity: 0.5 }),
     ),
     ...Object.fromEntries(
       [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
         `FTeam_Awaited${n}_png`,
-        vacancy(who, 180, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
+        awaited(who, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
       ]),
     ),
-    FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
+    FTeam_SeatNumber_png: picture(40, 40, () => circle(20, 20, 20, WHITE) + circle(20, 20, 16.5, palette.frame)),
   },
   { gray: false },
 );

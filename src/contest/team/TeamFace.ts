@@ -9,6 +9,10 @@ export class TeamFace extends StaffPortrait {
     return lumo.TeamFaceSkin;
   }
 
+  override setHeadBg(savvy: number): void {
+    this.m_pHeadBg.source = `FTeam_Ground${savvy}_png`;
+  }
+
   protected override get opener(): DisplayObject {
     return this;
   }

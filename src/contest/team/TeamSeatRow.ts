@@ -5,10 +5,10 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
-import type { StaffSkillStrip } from '../../staff/widgets/StaffSkillStrip.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { TeamFace } from './TeamFace.ts';
+import type { TeamSkills } from './TeamSkills.ts';
 
 const TEXT = { score: 307903, add: 307908, replace: 307951, choose: 307953 };
 
@@ -25,7 +25,7 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   declare m_pHeadCom: TeamFace;
   declare Name: Label;
   declare Score: Rich;
-  declare m_pGroupSkillGroup: StaffSkillStrip;
+  declare m_pGroupSkillGroup: TeamSkills;
   declare Button: ComButton;
   declare m_pSeatGroup: Group;
   declare SeatLab: Label;

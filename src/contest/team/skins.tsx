@@ -1,3 +1,4 @@
+import { Rect } from '../../engine/geometry.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { TeamEditor } from './TeamEditor.ts';
@@ -6,9 +7,14 @@ import type { TeamPicker } from './TeamPicker.ts';
 import type { TeamSeatRow } from './TeamSeatRow.ts';
 
 const PALE = 0xd5ecfa;
-const SEAT = { width: 322, height: 180 };
-/** Beside the face. */
-const BESIDE = { left: 142, right: 12 };
+const SEAT = { width: 327, height: 192 };
+/** So far he rises above the card that he stands on. */
+const RISE = 12;
+const BUST = { x: -12, y: 1, width: 172, height: 210 };
+/** Where what his stars stand on begins. */
+const STARS = 155;
+/** Beside him. */
+const BESIDE = { left: 152, right: 8 };
 
 export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Space, Icon, Title, Heading, Small, Rich, Tag } = tags;
@@ -21,10 +27,10 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   );
   return (
     <Page parts={{ content: 'm_pGroup' }} gap={10}>
-      <Group height={160}>
+      <Group height={136}>
         <Image source="FTeam_Banner_png" {...fill} states={{ BlackMarket: { source: 'FBlackMarket_Deck_png' } }} />
         <Row gap={20} left={16} right={8} top={0} bottom={0}>
-          <RoleHead part="RoleHead" />
+          <RoleHead part="RoleHead" scaleX={0.9} scaleY={0.9} />
           <Column grow gap={12}>
             <Title part="Name" size={30} textColor={colours.white} fit="shrink" />
             <Row>
@@ -34,7 +40,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
               </Group>
             </Row>
           </Column>
-          <Column width={206} gap={10}>
+          <Column width={206} gap={5}>
             {[virtue('Lead'), virtue('Prestige'), virtue('Charm')]}
           </Column>
         </Row>
@@ -47,7 +53,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
         <Heading text={text('team.total')} size={23} textColor={colours.heading} />
         <Title part="GradeLab" textColor={colours.gold} />
       </Row>
-      <ListBox part="m_pListView" tiles={2} />
+      <ListBox part="m_pListView" tiles={2} rowSpacing={4} />
       <Actions gap={20} paddingTop={0}>
         <ComButton part="m_pUpBtn" currentState="Blue" text={text(307400)} />
         <ComButton part="AppointBtn" currentState="Yellow" text={text(308205)} />
@@ -78,7 +84,13 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
           <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
         </Row>
       </Group>
-      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} tiles={2} emptyPicture="FCat_Chair_png" />
+      <ListBox
+        part="m_pListView"
+        parts={{ line: 'NoStaffLab' }}
+        tiles={2}
+        rowSpacing={4}
+        emptyPicture="FCat_Chair_png"
+      />
       <Actions paddingTop={0}>
         <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />
       </Actions>
@@ -88,50 +100,45 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
 
 export const TeamFaceSkin = skin<TeamFace>(({ Group, Image, Label, Star }) => (
   <Group {...SEAT}>
-    <Image part="m_pHeadBg" x={4} y={4} width={132} height={150} />
-    <Image part="m_pBody" x={4} y={11} width={130} height={158} />
-    <Image source="FTeam_Card_png" />
-    <Star part="m_pStar" scaleX={0.44} scaleY={0.44} x={18} y={107} />
-    <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={12} y={8} />
-    <Label part="m_pName" size={24} {...outlined} stroke={0} fit="shrink" {...BESIDE} y={11} />
+    <Image source="FTeam_Card_png" y={RISE} />
+    <Image part="m_pHeadBg" x={3} y={RISE + 3} />
+    <Image part="m_pBody" {...BUST} mask={new Rect(0, 0, BUST.width, STARS - BUST.y)} />
+    <Image source="FTeam_Foot_png" x={3} y={STARS} />
+    <Star part="m_pStar" scaleX={0.42} scaleY={0.42} x={40} y={STARS + 4} />
+    <Label part="m_pLevel" size={21} {...outlined} stroke={4} x={10} y={RISE + 8} />
+    <Label part="m_pName" size={25} bold textColor={colours.text} fit="shrink" {...BESIDE} y={RISE + 6} />
   </Group>
 ));
 
 export const SelectStaffItemSkin = skin<TeamSeatRow>(
-  ({ Group, Row, Image, Label, Icon, Heading, Rich, TeamFace, StaffSkillStrip, ComButton }) => (
+  ({ Group, Image, Label, Icon, Heading, Rich, TeamFace, TeamSkills, ComButton }) => (
     <Group {...SEAT}>
       <Group part="m_pStaffGroup" {...fill}>
         <TeamFace part="m_pHeadCom" parts={{ m_pName: 'Name' }} />
-        <Row left={140} right={4} y={43}>
-          <Group height={28}>
-            <Image source="FCommon_Pill_png" {...fill} />
-            <Rich part="Score" size={20} bold left={9} right={9} verticalCenter={0} />
-          </Group>
-        </Row>
-        <ComButton part="Button" currentState="SBlue" {...BESIDE} height={54} y={77} />
-        <StaffSkillStrip part="m_pGroupSkillGroup" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={135} />
+        <Rich part="Score" size={23} bold {...BESIDE} y={RISE + 35} />
+        <TeamSkills part="m_pGroupSkillGroup" {...BESIDE} height={40} y={RISE + 67} />
+        <ComButton part="Button" currentState="SBlue" {...BESIDE} height={54} y={RISE + 115} />
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
-          <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
-          <Icon part="imgAwaited" size={156} x={8} y={12} />
-          <Icon source="FCommon_Add_png" size={64} x={202} y={26} />
+          <Image source="FTeam_Card_png" y={RISE} touchEnabled />
+          <Image part="imgAwaited" x={3} y={3} />
+          <Icon source="FCommon_Add_png" size={64} x={205} y={RISE + 20} />
           <Heading
             part="AddLabel"
             size={25}
             textAlign="center"
             verticalAlign="middle"
             fit="auto"
-            left={160}
-            right={12}
-            y={96}
+            {...BESIDE}
+            y={RISE + 90}
             height={68}
           />
         </Group>
       </Group>
-      <Group part="m_pSeatGroup" width={36} height={36} x={98} y={8} touchThrough>
+      <Group part="m_pSeatGroup" width={40} height={40} x={-1} y={SEAT.height - 45} touchThrough>
         <Image source="FTeam_SeatNumber_png" {...fill} />
-        <Label part="SeatLab" {...outlined} stroke={0} size={20} horizontalCenter={0} verticalCenter={0} />
+        <Label part="SeatLab" {...outlined} stroke={0} size={22} horizontalCenter={0} verticalCenter={0} />
       </Group>
     </Group>
   ),
