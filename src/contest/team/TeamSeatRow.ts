@@ -12,9 +12,13 @@ import type { TeamSkills } from './TeamSkills.ts';
 
 const TEXT = { score: 307903, add: 307908, replace: 307951, choose: 307953 };
 
-/** A caption with the score behind it, as mark-up. */
-export const scoreLine = (score: number, caption: number = TEXT.score): string =>
-  text(caption) + String(markup`<color=#CE6C6CFF>${lumo.Utils.ConvertNumberCommon(score)}</color>`);
+/** A caption with the score behind it, as mark-up; the figure may be larger. */
+export const scoreLine = (score: number, caption: number = TEXT.score, size?: number): string => {
+  const figure = markup`<color=#CE6C6CFF>${lumo.Utils.ConvertNumberCommon(score)}</color>`;
+  return text(caption) + String(size ? markup`<font size=${size}>${figure}</font>` : figure);
+};
+
+const FIGURE = 26;
 
 /** The card of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
 export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
@@ -61,7 +65,7 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   protected showStaff(staff: StaffModel, score: number, seat = 0, scoreCaption?: number): void {
     this.showSeat(seat, true);
     this.m_pHeadCom.setFace(staff);
-    this.Score.text = scoreLine(score, scoreCaption);
+    this.Score.text = scoreLine(score, scoreCaption, FIGURE);
     this.m_pGroupSkillGroup.skills = staff.skill;
     this.Button.currentState = seat ? 'SBlue' : 'SGreen';
     this.Button.text = text(seat ? TEXT.replace : TEXT.choose);

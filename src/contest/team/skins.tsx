@@ -115,7 +115,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
     <Group {...SEAT}>
       <Group part="m_pStaffGroup" {...fill}>
         <TeamFace part="m_pHeadCom" parts={{ m_pName: 'Name' }} />
-        <Rich part="Score" size={23} bold {...BESIDE} y={RISE + 35} />
+        <Rich part="Score" size={19} bold {...BESIDE} y={RISE + 34} />
         <TeamSkills part="m_pGroupSkillGroup" {...BESIDE} height={40} y={RISE + 67} />
         <ComButton part="Button" currentState="SBlue" {...BESIDE} height={54} y={RISE + 115} />
       </Group>
