@@ -5,8 +5,8 @@ import { halo, sunburst } from './sunburst.ts';
 import { gradient, rect } from './svg.ts';
 import { inner } from './widgets.ts';
 
-/** Where a title is raised: light behind the shields, and a dark foot for what it takes. */
-export const hallOfTitles = (width: number, height: number, foot: number): Recipe =>
+/** Where a title is raised: light behind the shields, and a golden step below them. */
+export const hallOfTitles = (width: number, height: number): Recipe =>
   picture(
     width,
     height,
@@ -15,22 +15,17 @@ export const hallOfTitles = (width: number, height: number, foot: number): Recip
         [0, '#2a62c8'],
         [1, '#4f9df0'],
       ]);
-      const floor = gradient([
-        [0, '#1d4b86'],
-        [1, '#12305e'],
-      ]);
       return framed(
         width,
         height,
         wall.define +
-          floor.define +
           rect(0, 0, width, height, wall.fill) +
-          sunburst(width / 2, foot - 70, width * 0.8, '#e9f6ff', 0.42, 18) +
-          halo(width / 2, foot - 70, 290, '#fff3c0', 0.75) +
-          rect(0, foot, width, height - foot, floor.fill) +
-          rect(0, foot, width, 12, '#8a5a1c') +
-          rect(0, foot, width, 8, '#ffc845') +
-          rect(0, foot + 1, width, 2.5, '#fff3c4'),
+          sunburst(width / 2, height - 70, width * 0.8, '#e9f6ff', 0.42, 18) +
+          halo(width / 2, height - 70, 290, '#fff3c0', 0.75) +
+          rect(0, height - 10, width, 10, '#8a5a1c') +
+          rect(0, height - 10, width, 7, '#ffc845') +
+          rect(0, height - 9, width, 2.5, '#fff3c4'),
+        14,
       );
     },
     { alone: true },

@@ -4,12 +4,11 @@ import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
-import { medalCase } from '../paint/medalCase.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { atTheTill, counterTop, dashes, receipt } from '../paint/till.ts';
-import { arrow, darkPlate, field, iconPicture, inner } from '../paint/widgets.ts';
+import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -113,43 +112,23 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
       ) + icon(thing, 30, 26, 100),
   );
 
-/** A place for a portrait in a golden frame, under a lamp that lights the wall about it. */
+/** Light on the wall behind the player's portrait; it gets calm towards the words at the right. */
 function study(): Svg {
+  const [width, height] = [690, 306];
   const wall = gradient(
     [
-      [0, '#5b8ff0'],
-      [0.5, '#2f58bd'],
-      [1, '#233a86'],
-    ],
-    'across',
-  );
-  const shade = gradient([
-    [0, '#101f52', 0],
-    [1, '#101f52', 0.7],
-  ]);
-  const metal = gradient(
-    [
-      [0, '#fff0b0'],
-      [0.4, gold],
-      [1, '#b56f14'],
+      [0, '#4f9df0'],
+      [0.5, '#2f6fd0'],
+      [1, '#2450a6'],
     ],
     'across',
   );
   return clipped(
-    rect(0, 0, 658, 290, '#ffffff', 18),
+    rect(0, 0, width, height, '#ffffff', 18),
     wall.define +
-      shade.define +
-      metal.define +
-      rect(0, 0, 658, 290, wall.fill) +
-      sunburst(127, 130, 620, '#cfe4ff', 0.5, 20) +
-      halo(127, 130, 230, '#fff3c0', 0.95) +
-      rect(0, 150, 658, 140, shade.fill) +
-      rect(16, 26, 222, 222, '#0b1538', 14, { 'fill-opacity': 0.45 }) +
-      rect(14, 20, 226, 223, '#7a4408', 14) +
-      rect(15, 20, 224, 219, metal.fill, 13) +
-      rect(23, 28, 208, 205, '#8a5212', 8) +
-      rect(96, 0, 62, 14, gold, 6) +
-      rect(96, 0, 62, 5, '#fff0b0', 3),
+      rect(0, 0, width, height, wall.fill) +
+      sunburst(140, 138, 660, '#cfe4ff', 0.36, 20) +
+      halo(140, 138, 250, '#fff3c0', 0.95),
   );
 }
 
@@ -200,20 +179,18 @@ const litGround = (): Svg => {
 export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
-  FMainRole_MedalPlate_png: field('#d23a72', 14, { border: '#ffd873', borderWidth: 3 }),
-  FMainRole_Ascent_png: hallOfTitles(658, 396, 218),
-  FMainRole_Wallet_png: darkPlate('#24579a', '#6aa4e6'),
+  FMainRole_MedalPlate_png: field('#2f7fd4', 16, { border: '#ffd05a', borderWidth: 4 }),
+  FMainRole_Ascent_png: hallOfTitles(646, 206),
   FMainRole_Plinth_png: plinth('#4a86c8'),
   FMainRole_PlinthGold_png: plinth('#f0a92a'),
-  FMainRole_MedalCaseWalls_png: medalCase(),
-  FMainRole_MedalPlateGray_png: field('#8a4a68', 14, { border: '#a8688a', borderWidth: 3 }),
+  FMainRole_MedalPlateGray_png: field('#8fb0cc', 16, { border: '#b9d2e6', borderWidth: 4 }),
   FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
-  FMainRole_Study_png: picture(658, 290, study),
+  FMainRole_Study_png: picture(690, 306, study),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
   FMainRole_Titles_png: iconPicture('rosette', 64),
-  FMainRole_Leadership_png: iconPicture('compass', 36),
-  FMainRole_Charm_png: iconPicture('sparkling-heart', 36),
-  FMainRole_Prestige_png: iconPicture('glowing-star', 36),
+  FMainRole_Leadership_png: iconPicture('compass', 44),
+  FMainRole_Charm_png: iconPicture('sparkling-heart', 44),
+  FMainRole_Prestige_png: iconPicture('glowing-star', 44),
   FMainRole_Purse_png: picture(640, 142, litGround),
 });
 

@@ -30,7 +30,7 @@ const TEXT = {
   topHonor: 119314,
   notice: 720153,
 };
-const BADGE_SIZE = 42;
+const BADGE_SIZE = 44;
 const CARS_TAB = 2;
 
 /** What a title asks for, in the order in which a lack is pointed out. */

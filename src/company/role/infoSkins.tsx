@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin, type Bound, type Part } from '../../engine/skin/skin.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
-import { cast, colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RoleHeadView } from './RoleHeadView.ts';
 import type { RoleInfo } from './RoleInfo.ts';
 import { RoleInfoMedalItem } from './RoleInfoMedalItem.ts';
@@ -13,8 +13,8 @@ type Of<Widget> = Part<RoleInfo, Widget>;
 const Door = piece<{ part: Of<Group>; icon: string; caption: Bound<string> }, RoleInfo>(
   ({ part, icon, caption }, { Column, Icon, Small }) => (
     <Column part={part} width={88} gap={2}>
-      <Icon source={icon} size={62} />
-      <Small text={caption} bold textColor={colours.white} textAlign="center" fit="shrink" />
+      <Icon source={icon} size={66} />
+      <Small text={caption} {...outlined} textAlign="center" fit="shrink" />
     </Column>
   ),
 );
@@ -36,39 +36,37 @@ const Honor = piece<
 
 const Experience = piece<{ part: Of<Group>; bar: Of<YProgressBar>; icon: string; caption: Bound<string> }, RoleInfo>(
   ({ part, bar, icon, caption }, { Column, Row, Icon, Body, YProgressBar }) => (
-    <Column part={part} width={210} gap={4} touchEnabled>
+    <Column part={part} width={206} gap={2} touchEnabled>
       <Row gap={8} horizontalAlign="center">
-        <Icon source={icon} size={36} />
-        <Body text={caption} size={24} textColor={colours.white} bold fit="shrink" />
+        <Icon source={icon} size={44} />
+        <Body text={caption} size={24} bold fit="shrink" />
       </Row>
-      <YProgressBar part={bar} width={210} height={30} />
+      <YProgressBar part={bar} width={206} height={34} />
     </Column>
   ),
 );
 
-/** The player's study: his portrait on the wall, and beside it his name and his standing. */
+/** The player's portrait in the light, and beside it the name and the standing. */
 const Study = piece<object, RoleInfo>(
   (_, { Group, Image, Column, Row, RoleHeadView, Label, Small, YProgressBar, ComButton }, { text }) => (
     <Group height={290}>
-      <Image source="FMainRole_Study_png" {...fill} />
-      <RoleHeadView part="headView" x={26} y={34} scaleX={1.55} scaleY={1.55} />
-      <Small part="lblRoleId" textColor={colours.white} x={14} y={252} width={226} textAlign="center" />
-      <Column left={258} right={12} y={14} gap={6}>
-        <Label part="lblNick" size={38} {...outlined} stroke={5} fit="shrink" />
-        <Row part="grpBadges" gap={6} height={44} />
+      <Image source="FMainRole_Study_png" left={-16} right={-16} top={-16} height={306} />
+      <RoleHeadView part="headView" x={6} y={4} scaleX={1.82} scaleY={1.82} />
+      <Small part="lblRoleId" {...outlined} x={6} y={248} width={237} textAlign="center" />
+      <Column left={264} right={0} y={4} gap={6}>
+        <Label part="lblNick" size={42} {...outlined} stroke={5} fit="shrink" />
+        <Row part="grpBadges" gap={6} height={46} />
+        <Small part="lblVipAddition" {...outlined} textColor={0xffe27a} size={25} fit="shrink" />
         <Row gap={10}>
           <Row gap={0} width={104}>
             <Image source="FMainUI_VIP_png" />
             <Image part="imgVipTens" />
             <Image part="imgVipOnes" />
           </Row>
-          <Column grow gap={4}>
-            <Small part="lblVipAddition" bold textColor={0xffe27a} fit="shrink" />
-            <YProgressBar part="barVip" width={260} height={26} />
-          </Column>
+          <YProgressBar part="barVip" width={280} height={34} />
         </Row>
       </Column>
-      <Row left={258} right={16} bottom={12} gap={8}>
+      <Row left={264} right={0} bottom={8} gap={8}>
         <Door part="btnPrivilege" icon="FMainRole_Privilege_png" caption={text('roleInfo.cards')} />
         <Door part="btnTitles" icon="FMainRole_Titles_png" caption={text(118500)} />
         <Group grow />
@@ -78,34 +76,36 @@ const Study = piece<object, RoleInfo>(
   ),
 );
 
-const Purse = piece<object, RoleInfo>((_, { Group, Image, Row, Icon, Small, Heading }, { text }) => (
-  <Group height={62}>
-    <Image source="FMainRole_Wallet_png" {...fill} />
-    <Row gap={6} left={12} right={2} verticalCenter={-2}>
-      <Icon source="FCommon_BindingGold_png" size={40} />
-      <Small text={text(710014)} size={20} textColor={colours.title} width={106} fit="shrink" />
-      <Heading part="lblBindingGold" textColor={colours.white} width={90} size={26} fit="shrink" />
-      <Icon source="FCommon_PersonalCash_png" size={40} />
-      <Small text={text(710015)} size={20} textColor={colours.title} width={126} fit="shrink" />
-      <Heading part="lblPersonalCash" textColor={colours.white} size={26} fit="shrink" grow />
-      <Group part="btnCashHelp" width={60} height={60}>
-        <Icon source="FCommon_Help_png" size={44} x={8} y={8} />
-      </Group>
-    </Row>
-  </Group>
+const Purse = piece<object, RoleInfo>((_, { Group, Row, Column, Icon, Small, Heading }, { text }) => (
+  <Row height={64} gap={10} paddingLeft={6}>
+    <Icon source="FCommon_BindingGold_png" size={56} />
+    <Column width={176} gap={0}>
+      <Small text={text(710014)} size={21} fit="shrink" />
+      <Heading part="lblBindingGold" size={32} fit="shrink" />
+    </Column>
+    <Icon source="FCommon_PersonalCash_png" size={56} />
+    <Column grow gap={0}>
+      <Small text={text(710015)} size={21} fit="shrink" />
+      <Heading part="lblPersonalCash" size={32} fit="shrink" />
+    </Column>
+    <Group part="btnCashHelp" width={60} height={60}>
+      <Icon source="FCommon_Help_png" size={48} x={6} y={6} />
+    </Group>
+  </Row>
 ));
 
 /** Where the player's title is raised. */
 const Ascent = piece<object, RoleInfo>(
   (_, { Group, Image, Row, Column, Icon, Small, Heading, Body, ComButton }, { text }) => (
     <Group height={396}>
-      <Image source="FMainRole_Ascent_png" {...fill} />
-      <Row gap={14} left={0} right={0} top={13} horizontalAlign="center">
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Image source="FMainRole_Ascent_png" x={6} y={6} />
+      <Row gap={14} left={0} right={0} top={5} horizontalAlign="center">
         <Honor picture="imgHonor" name="lblHonor" addition="lblHonorAddition" />
         <Icon part="imgArrow" source="FCommon_ArrowRight_png" size={48} />
         <Honor part="grpNextHonor" picture="imgNextHonor" name="lblNextHonor" addition="lblNextAddition" isNext />
       </Row>
-      <Row left={8} right={8} top={240} gap={6}>
+      <Row left={12} right={12} top={220} gap={8}>
         <Experience
           part="grpLeader"
           bar="barLeader"
@@ -120,15 +120,15 @@ const Ascent = piece<object, RoleInfo>(
           caption={text('roleInfo.prestige')}
         />
       </Row>
-      <Row left={18} right={14} bottom={8} height={64}>
-        <Row part="grpCost" gap={8} grow>
-          <Icon source="FCommon_PersonalCash_png" size={44} />
+      <Row left={18} right={14} bottom={14} height={66}>
+        <Row part="grpCost" gap={10} grow>
+          <Icon source="FCommon_PersonalCash_png" size={52} />
           <Column gap={0} grow>
-            <Small text={text('roleInfo.honorCost')} size={20} textColor={colours.title} />
-            <Heading part="lblCost" recolour={inTheEvening} />
+            <Small text={text('roleInfo.honorCost')} size={21} />
+            <Heading part="lblCost" size={32} />
           </Column>
         </Row>
-        <Body part="lblTopHonor" text={text(119314)} bold textColor={0xffe27a} grow />
+        <Body part="lblTopHonor" text={text(119314)} bold textColor={colours.gold} grow />
         <ComButton part="btnUpgrade" currentState="SYellow" text={text(320351)} />
       </Row>
     </Group>
@@ -139,22 +139,11 @@ export const RoleInfoSkin = skin<RoleInfo>(({ Group, Page, Image, CardStrip, Bod
   <Group width={690} height={900}>
     <Page gap={8} room="FRoom_OfficeWalls_png">
       <Study />
-      <Group height={108}>
-        <Image source="FMainRole_MedalCaseWalls_png" {...fill} />
-        <CardStrip
-          part="medals"
-          rowClass={RoleInfoMedalItem}
-          left={13}
-          right={13}
-          top={13}
-          bottom={15}
-          cardSpacing={4}
-        />
-      </Group>
+      <CardStrip part="medals" rowClass={RoleInfoMedalItem} height={112} cardSpacing={5} />
       <Purse />
       <Ascent />
     </Page>
-    <Group part="grpCashTip" width={440} right={30} y={470} visible={false}>
+    <Group part="grpCashTip" width={440} right={30} y={500} visible={false}>
       <Image source="FCommon_Tip_png" {...fill} />
       <Body text={text(119108)} textColor={colours.onTip} left={24} right={24} top={18} bottom={18} />
     </Group>
@@ -162,29 +151,29 @@ export const RoleInfoSkin = skin<RoleInfo>(({ Group, Page, Image, CardStrip, Bod
 ));
 
 export const RoleInfoMedalItemSkin = skin<RoleInfoMedalItem>(({ Group, Image, Icon, Label }, { data }) => (
-  <Group width={102} height={82}>
+  <Group width={105} height={112}>
     <Image
       source={data(({ isGray }) => (isGray ? 'FMainRole_MedalPlateGray_png' : 'FMainRole_MedalPlate_png'))}
       {...fill}
     />
     <Icon
       source={data(({ icon, isGray }) => (isGray ? `gray_${icon}` : icon))}
-      size={62}
+      size={86}
       horizontalCenter={0}
-      top={0}
+      top={1}
     />
     <Label
       text={data(({ name }) => name)}
       textColor={data(({ isGray }) => (isGray ? 0xacacb9 : 0xfff266))}
       strokeColor={data(({ isGray }) => (isGray ? 0x212127 : 0x0d223c))}
-      stroke={2}
-      size={18}
+      stroke={3}
+      size={20}
       bold
       textAlign="center"
       fit="shrink"
       left={4}
       right={4}
-      bottom={3}
+      bottom={4}
     />
   </Group>
 ));
