@@ -6,7 +6,7 @@ import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { beams, framed, shine } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { atTheTill, counterTop, dashes, receipt } from '../paint/till.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -132,30 +132,51 @@ function study(): Svg {
   );
 }
 
-/** A skill's sign stands in the light at the left; its figures are told on the dark foot. */
+/** A skill's sign stands in the light at the left, with room for words beside it. */
 const skillStage = (): Svg => {
-  const [width, height, foot] = [658, 466, 296];
+  const [width, height] = [646, 292];
   const wall = gradient([
     [0, '#2f6fd0'],
     [1, '#63b8f2'],
   ]);
-  const board = gradient([
-    [0, '#1d4b7c'],
-    [1, '#122f54'],
-  ]);
-  return clipped(
-    rect(0, 0, width, height, '#ffffff', 18),
+  return framed(
+    width,
+    height,
     wall.define +
-      board.define +
       rect(0, 0, width, height, wall.fill) +
-      sunburst(154, 142, 660) +
-      halo(154, 142, 220) +
-      stand(154, 264, 138, '#3f86d8') +
-      rect(0, foot, width, height - foot, board.fill) +
-      polygon(starPoints(width / 2, height + 30, 420, 60, 16), '#5fb4f5', { 'fill-opacity': 0.14 }) +
-      rect(0, foot, width, 14, '#8a5a1c') +
-      rect(0, foot, width, 10, gold) +
-      rect(0, foot + 1, width, 3, '#fff3c4'),
+      sunburst(148, 136, 660, '#ffffff', 0.3) +
+      halo(148, 136, 220) +
+      stand(148, 258, 138, '#3f86d8'),
+    14,
+  );
+};
+
+/** The counter on which a skill is paid for: heaps of silver at both ends, and room between. */
+const silverCounter = (): Svg => {
+  const [width, height] = [658, 190];
+  const top = gradient([
+    [0, '#ffffff'],
+    [0.6, '#eaf3fb'],
+    [1, '#bcd4ea'],
+  ]);
+  const heap = [
+    [-14, 132, 62],
+    [34, 138, 58],
+    [82, 148, 46],
+    [10, 102, 56],
+    [56, 112, 50],
+    [24, 72, 50],
+  ]
+    .map(([x, y, size]) => icon('silver-coin', x, y, size))
+    .join('');
+  return (
+    top.define +
+    rect(0, 4, width, height - 4, '#4a6f94', 22) +
+    rect(0, 0, width, height - 6, '#9fc0de', 22) +
+    clipped(
+      rect(4, 4, width - 8, height - 16, '#000000', 18),
+      rect(0, 0, width, height, top.fill) + heap + at(width, 0, group(heap, 'scale(-1 1)')),
+    )
   );
 };
 
@@ -184,7 +205,8 @@ export const role = pictures('FMainRole', {
   FMainRole_Plinth_png: plinth('#4a86c8'),
   FMainRole_PlinthGold_png: plinth('#f0a92a'),
   FMainRole_MedalPlateGray_png: field('#8fb0cc', 16, { border: '#b9d2e6', borderWidth: 4 }),
-  FMainRole_SkillStage_png: picture(658, 466, skillStage, { alone: true }),
+  FMainRole_SkillStage_png: picture(646, 292, skillStage, { alone: true }),
+  FMainRole_SilverCounter_png: picture(658, 190, silverCounter, { alone: true }),
   FMainRole_Study_png: picture(690, 306, study),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
   FMainRole_Titles_png: iconPicture('rosette', 64),

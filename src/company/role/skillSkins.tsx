@@ -1,10 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RoleSkill } from './RoleSkill.ts';
 import { RoleSkillCard } from './RoleSkillCard.ts';
 
-const caption = { textAlign: 'center', size: 23, recolour: inTheEvening } as const;
-const figure = { textAlign: 'center', size: 62 } as const;
+const caption = { textAlign: 'center', size: 24 } as const;
+const figure = { textAlign: 'center', size: 66 } as const;
 
 export const RoleSkillSkin = skin<RoleSkill>(
   (
@@ -13,7 +13,6 @@ export const RoleSkillSkin = skin<RoleSkill>(
       CardStrip,
       Group,
       Image,
-      Space,
       Row,
       Column,
       Icon,
@@ -24,61 +23,71 @@ export const RoleSkillSkin = skin<RoleSkill>(
       YProgressBar,
       CheckBox,
       Cost,
-      Actions,
       ComButton,
     },
     { text },
   ) => (
-    <Page room="FRoom_OfficeWalls_png">
+    <Page gap={8} room="FRoom_OfficeWalls_png">
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
-      <Group height={466}>
-        <Image source="FMainRole_SkillStage_png" {...fill} />
+      <Group height={458}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Image source="FMainRole_SkillStage_png" x={6} y={6} />
         <Icon part="imgSkill" size={232} x={38} y={34} />
-        <Column left={300} right={22} top={16} height={266} gap={8} verticalAlign="middle">
-          <Title part="lblName" {...outlined} stroke={6} size={38} fit="auto" />
-          <Body part="lblDescription" {...outlined} strokeColor={0x17528f} />
+        <Column left={300} right={22} top={14} height={276} gap={8} verticalAlign="middle">
+          <Title part="lblName" {...outlined} stroke={6} size={40} fit="auto" />
+          <Body part="lblDescription" {...outlined} strokeColor={0x17528f} size={26} />
         </Column>
         <Row
           left={18}
           right={18}
-          top={314}
-          height={92}
-          states={{ NotLearn: { height: 142 }, NotOpen: { height: 142 } }}
+          top={302}
+          height={98}
+          states={{ NotLearn: { height: 146 }, NotOpen: { height: 146 } }}
         >
           <Column grow gap={0}>
             <Small part="lblNowCaption" {...caption} />
             <Title
               part="lblNow"
               {...figure}
-              textColor={0xffd95c}
+              textColor={colours.gold}
               states={{ NotLearn: { size: 92 }, NotOpen: { size: 92 } }}
             />
           </Column>
-          <Icon part="imgArrow" source="FCommon_Go_png" size={52} />
+          <Icon part="imgArrow" source="FCommon_Go_png" size={56} />
           <Column part="grpNext" grow gap={0}>
             <Small text={text(118205)} {...caption} />
-            <Title part="lblNext" {...figure} textColor={0xa4f291} />
+            <Title part="lblNext" {...figure} textColor={colours.met} />
           </Column>
         </Row>
         <Group left={18} right={18} bottom={16} states={{ NotLearn: { visible: false }, NotOpen: { visible: false } }}>
-          <YProgressBar part="progressBar" width={622} height={32} />
+          <YProgressBar part="progressBar" width={622} height={36} />
         </Group>
       </Group>
-      <Space />
-      <Heading part="lblNotice" height={60} verticalAlign="middle" textAlign="center" textColor={colours.gold} />
-      <Row part="grpCost" height={60} horizontalAlign="center" gap={48}>
-        <Row part="grpTenLevels" gap={2}>
-          <CheckBox part="boxTenLevels" />
-          <Body text={text('roleSkill.tenLevels')} />
+      <Group height={186}>
+        <Image source="FMainRole_SilverCounter_png" {...fill} />
+        <Heading
+          part="lblNotice"
+          size={28}
+          top={16}
+          height={60}
+          left={20}
+          right={20}
+          verticalAlign="middle"
+          textAlign="center"
+          textColor={colours.gold}
+        />
+        <Row part="grpCost" top={14} height={60} left={20} right={20} horizontalAlign="center" gap={40}>
+          <Row part="grpTenLevels" gap={2}>
+            <CheckBox part="boxTenLevels" />
+            <Body text={text('roleSkill.tenLevels')} />
+          </Row>
+          <Row gap={14}>
+            <Cost part="cost" />
+            <Small part="lblSilver" />
+          </Row>
         </Row>
-        <Row gap={14}>
-          <Cost part="cost" />
-          <Small part="lblSilver" />
-        </Row>
-      </Row>
-      <Actions paddingBottom={14}>
-        <ComButton part="btnMain" currentState="Yellow" />
-      </Actions>
+        <ComButton part="btnMain" currentState="Yellow" width={320} horizontalCenter={0} bottom={18} />
+      </Group>
     </Page>
   ),
 );
