@@ -309,7 +309,9 @@ const slip = picture(
   { grid: [4, 40, 258, 40] },
 );
 
-const HEAD = [690, 330] as const;
+const HEAD = [690, 272] as const;
+/** What stands in the middle of a head, drawn for a higher one. */
+const inHead = (things: Svg): Svg => at(62, 4, things, 0.82);
 
 /** The head of a tab: its place reaches up to the window's edge. */
 const head = (draw: (width: number, height: number) => Svg): Recipe =>
@@ -333,20 +335,22 @@ const harvest = (width: number, height: number): Svg => {
   ].map(([x, y, size]) => icon('coin', 345 + x - size / 2, 264 + y - size / 2, size));
   return (
     wash(width, height, '#2b8fdc', '#8ad0f6', '#eafbe6') +
-    sunburst(345, 150, 560, '#fffbe0', 0.45) +
-    at(86, 130, cloud(), 0.8) +
-    at(612, 112, cloud(), 0.9) +
-    houses(width, 268, 90, '#9bd6ee', 5) +
+    sunburst(345, 130, 560, '#fffbe0', 0.45) +
+    at(86, 118, cloud(), 0.8) +
+    at(612, 104, cloud(), 0.9) +
+    houses(width, 222, 80, '#9bd6ee', 5) +
     grass.define +
-    path(`M-9 262Q170 236 345 248T699 258V${height + 9}H-9Z`, grass.fill, { stroke: '#2f7a34', 'stroke-width': 4 }) +
-    at(40, 276, bush('#3fa94a'), 1.3) +
-    at(652, 276, bush('#3fa94a'), 1.3) +
-    at(345, 274, tree('#4fb53f'), 2.05) +
-    fruit.join('') +
-    standing('money-bag', 176, 304, 96) +
-    standing('money-bag', 514, 304, 96) +
-    standing('coin', 246, 312, 44) +
-    standing('coin', 440, 312, 44)
+    path(`M-9 218Q170 194 345 204T699 214V${height + 9}H-9Z`, grass.fill, { stroke: '#2f7a34', 'stroke-width': 4 }) +
+    at(40, 230, bush('#3fa94a'), 1.2) +
+    at(652, 230, bush('#3fa94a'), 1.2) +
+    inHead(
+      at(345, 274, tree('#4fb53f'), 2.05) +
+        fruit.join('') +
+        standing('money-bag', 156, 308, 112) +
+        standing('money-bag', 534, 308, 112) +
+        standing('coin', 236, 316, 50) +
+        standing('coin', 450, 316, 50),
+    )
   );
 };
 
@@ -358,29 +362,31 @@ const liftOff = (width: number, height: number): Svg => {
     [1, '#f0602a'],
   ]);
   const puffs = [
-    [170, 318, 1.1],
-    [262, 330, 1.3],
-    [430, 330, 1.3],
-    [520, 318, 1.1],
-    [345, 336, 1.4],
-    [60, 334, 1],
-    [630, 334, 1],
+    [170, 264, 1.1],
+    [262, 276, 1.2],
+    [430, 276, 1.2],
+    [520, 264, 1.1],
+    [345, 282, 1.3],
+    [60, 280, 1],
+    [630, 280, 1],
   ].map(([x, y, size]) => at(x, y + 5, cloud('#e8b9a0'), size) + at(x, y, cloud('#fff1e0'), size));
   const flame = path('M311 232Q300 290 345 332Q390 290 379 232Z', fire.fill);
   return (
     wash(width, height, '#3a2f8f', '#a3508f', '#ff9a5e', '#ffd98a') +
-    sunburst(345, 226, 560, '#ffe9a0', 0.4) +
-    houses(width, height, 130, '#8a3f7c', 5, '#ffe28a') +
+    sunburst(345, 186, 560, '#ffe9a0', 0.4) +
+    houses(width, height, 120, '#8a3f7c', 5, '#ffe28a') +
     fire.define +
-    contour(flame, 7) +
-    flame +
-    path('M328 232Q322 270 345 300Q368 270 362 232Z', '#fffbe0') +
-    at(345, 240, rocket('#f0425c'), 1.16) +
+    inHead(
+      contour(flame, 7) +
+        flame +
+        path('M328 232Q322 270 345 300Q368 270 362 232Z', '#fffbe0') +
+        at(345, 240, rocket('#f0425c'), 1.16),
+    ) +
     puffs.join('') +
-    icon('coin', 206, 186, 62) +
-    icon('coin', 424, 196, 66) +
-    icon('coin', 132, 232, 52) +
-    icon('coin', 506, 236, 54)
+    icon('coin', 206, 130, 62) +
+    icon('coin', 424, 142, 66) +
+    icon('coin', 132, 176, 54) +
+    icon('coin', 506, 182, 56)
   );
 };
 

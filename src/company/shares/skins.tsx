@@ -122,15 +122,17 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
 
 /** What the tab is about, under its name. */
 const Head = piece<{ source: string; title: Bound<string>; intro: Bound<string>; children?: Children }, AmountTab>(
-  ({ source, title, intro, children }, { Group, Image, Row, Title, Body }) => (
-    <Group height={314}>
-      <Image source={source} left={-16} right={-16} top={-16} height={330} />
-      <Row gap={10} horizontalAlign="center" left={0} right={0} top={-4}>
-        <Title text={title} {...cast()} size={42} stroke={6} />
-        {children}
-      </Row>
-      <Body text={intro} {...cast()} size={23} textAlign="center" left={10} right={10} bottom={4} />
-    </Group>
+  ({ source, title, intro, children }, { Column, Group, Image, Row, Title, Body }) => (
+    <Column gap={4}>
+      <Group height={256}>
+        <Image source={source} left={-16} right={-16} top={-16} height={272} />
+        <Row gap={10} horizontalAlign="center" left={0} right={0} top={-8}>
+          <Title text={title} {...cast()} size={42} stroke={6} />
+          {children}
+        </Row>
+      </Group>
+      <Body text={intro} bold textAlign="center" />
+    </Column>
   ),
 );
 
