@@ -172,23 +172,12 @@ export const hanging = (x: number, y: number, width: number, height: number, col
 export const clanRoom = (name: PlaceName): Svg =>
   room(ROOM.width, ROOM.height, name) + stand(STAND, ROOM.height - 46, 84, shade(PLACES[name].deep, 1.3));
 
-/** The clan's hall, with its emblem's place over a dark board for figures. */
-export function clanHall(width: number, height: number, foot: number): Svg {
-  const top = height - foot;
-  const board = gradient([
-    [0, '#3b2a86'],
-    [1, '#1f1550'],
-  ]);
-  return clipped(
+/** The clan's hall, with its emblem's place in the light. */
+export const clanHall = (width: number, height: number): Svg =>
+  clipped(
     rect(0, 0, width, height, '#ffffff', 18),
-    room(width, top + 20, 'Hall') +
-      glowing(94, 86, 130, 110, '#ffe7a6', 0.8) +
-      board.define +
-      rect(0, top, width, foot, board.fill) +
-      rect(0, top, width, 4, GOLD) +
-      rect(0, top + 4, width, 8, '#000000', 0, soft(0.2)),
+    room(width, height, 'Hall') + glowing(100, height * 0.48, 150, 120, '#ffe7a6', 0.85),
   );
-}
 
 /** A theatre in the light and confetti about a stand in the middle, for what can rise no further. */
 export function triumph(width: number, height: number): Svg {

@@ -212,7 +212,7 @@ const FUNCTIONS = {
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
   Prefecture_png: picture(128, 128, () => at(64, 90, district('ClanArea'), 0.57)),
-  FClan_Hall_png: picture(658, 300, () => clanHall(658, 300, 114), { alone: true }),
+  FClan_Hall_png: picture(658, 204, () => clanHall(658, 204), { alone: true }),
   FClan_Green_png: green,
   FClan_Path_png: picture(658, 104, villagePath),
   // The plot that a house stands on. Tinted by code.
@@ -257,10 +257,10 @@ export const clanHub = pictures('FClan', {
 const MANAGED = ['Invest', 'UpgradeClan', 'OrderClan', 'SendEmail', 'UpgradeHead', 'Join'] as const;
 
 export const clanManager = pictures('FClanManager', {
-  ...Object.fromEntries(MANAGED.map((name) => [`FClan_${name}_png`, iconPicture(FUNCTIONS[name], 64)])),
-  FClan_GoldDonate_png: iconPicture('money-bag', 64),
-  FClan_Buying_png: iconPicture('ballot-box-with-ballot', 64),
-  FClan_PlanDonate_png: iconPicture('triangular-ruler', 64),
+  ...Object.fromEntries(MANAGED.map((name) => [`FClan_${name}_png`, iconPicture(FUNCTIONS[name], 112)])),
+  FClan_GoldDonate_png: iconPicture('money-bag', 112),
+  FClan_Buying_png: iconPicture('ballot-box-with-ballot', 112),
+  FClan_PlanDonate_png: iconPicture('triangular-ruler', 112),
 });
 
 /** A clan's colours, hung out for whoever looks for one to join. */

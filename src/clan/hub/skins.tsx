@@ -10,72 +10,73 @@ import type { ClanManagerSubView } from './ClanManagerSubView.ts';
 import type { ClanProgress } from './ClanProgress.ts';
 
 const onBlue = { textColor: colours.white } as const;
-const paleOnBlue = { textColor: 0xbfe0f5 } as const;
-const POST_COLOUR = 0xffd84f;
+const paleOnBlue = { textColor: 0xd6e9fb } as const;
+const HALL = 204;
 
 export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
   const { Page, Group, Image, FrameImage, Row, Column, Card, Scroll, Space, Icon, Tag, Title, Heading, Body, Small } =
     tags;
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
-    <Column part={box} width={box ? 150 : 140} gap={2}>
-      <Heading part={part} size={24} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
-      <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
+    <Column part={box} width={box ? 172 : 138} gap={0}>
+      <Heading part={part} size={30} textAlign="center" textColor={colours.gold} fit="shrink" />
+      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
     </Column>
   );
   return (
-    <Page gap={10}>
-      <Group height={300}>
+    <Page gap={8}>
+      <Group height={HALL}>
         <Image source="FClan_Hall_png" {...fill} />
-        <Icon part="imgEmblem" size={160} x={14} y={6} />
-        <Icon part="imgEditEmblem" source="FClan_Edit_png" size={44} x={128} y={124} touchEnabled={false} />
-        <Column left={188} right={18} top={16} gap={6}>
+        <Icon part="imgEmblem" size={192} x={4} y={2} />
+        <Icon part="imgEditEmblem" source="FClan_Edit_png" size={48} x={142} y={146} touchEnabled={false} />
+        <Column left={204} right={16} top={12} gap={4}>
           <Row gap={10}>
-            <Title part="lblName" {...onBlue} fit="shrink" />
+            <Title part="lblName" size={38} {...onBlue} fit="shrink" />
             <Tag parts={{ label: 'lblLevel' }} />
           </Row>
           <Row gap={8}>
-            <Icon source="FClan_Position1_png" size={30} />
+            <Icon source="FClan_Position1_png" size={34} />
             <Body part="lblPresident" {...onBlue} fit="shrink" grow />
-            <Icon source="FClan_Members_png" size={30} />
-            <Body part="lblMembers" {...onBlue} />
+            <Icon source="FClan_Members_png" size={34} />
+            <Body part="lblMembers" bold {...onBlue} />
           </Row>
-          <Group part="grpCash" height={72}>
-            <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-            <Row left={12} right={14} verticalCenter={-1} gap={7}>
-              <Icon source="FMainUI_ClanCash_png" size={44} />
-              <Heading part="lblCash" size={30} underline />
-              <Space />
-              <Small text={text(300503)} size={22} />
-              <Small part="lblUpkeep" size={22} bold />
-            </Row>
-          </Group>
         </Column>
-        <Row left={14} right={14} bottom={16} gap={6}>
-          <Column width={176} gap={0}>
-            <Icon part="imgTitle" size={54} />
-            <Heading part="lblPost" size={23} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
-          </Column>
-          <Figure part="lblPostAddition" box="grpPostAddition" caption="clan.postAddition" />
-          <Figure part="lblTitleAddition" caption="clan.titleAddition" />
-          <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
-        </Row>
-        <Card part="grpTip" look="gold" column left={188} right={18} bottom={112} visible={false}>
-          <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" height={56} verticalAlign="middle" />
+        <Group part="grpCash" left={204} right={12} bottom={12} height={84}>
+          <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+          <Row left={8} right={16} verticalCenter={-2} gap={8}>
+            <Icon source="FMainUI_ClanCash_png" size={62} />
+            <Heading part="lblCash" size={38} underline fit="shrink" grow />
+            <Column width={128} gap={0}>
+              <Small text={text(300503)} size={20} textAlign="right" fit="shrink" />
+              <Small part="lblUpkeep" size={24} bold textAlign="right" fit="shrink" />
+            </Column>
+          </Row>
+        </Group>
+        <Card part="grpTip" look="gold" column left={204} right={12} bottom={10} visible={false}>
+          <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" height={58} verticalAlign="middle" />
         </Card>
       </Group>
+      <Card gap={6} padding={10}>
+        <Group width={150} height={74}>
+          <Icon part="imgTitle" size={78} horizontalCenter={0} y={-26} />
+          <Heading part="lblPost" size={25} left={0} right={0} bottom={-4} textAlign="center" fit="shrink" />
+        </Group>
+        <Figure part="lblPostAddition" box="grpPostAddition" caption="clan.postAddition" />
+        <Figure part="lblTitleAddition" caption="clan.titleAddition" />
+        <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
+      </Card>
       <Scroll gap={8}>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
-          <Icon source="GoldDonate_png" size={32} />
-          <Body text={text('clan.contribution')} size={22} fit="shrink" />
-          <Heading part="lblContribution" size={24} textColor={colours.gold} />
+          <Icon source="GoldDonate_png" size={34} />
+          <Body text={text('clan.contribution')} size={23} fit="shrink" />
+          <Heading part="lblContribution" size={26} textColor={colours.gold} />
           <Space />
-          <Icon source="Warehouse_png" size={32} />
-          <Body text={text('clan.points')} size={22} fit="shrink" maxLines={1} />
-          <Heading part="lblPoints" size={24} textColor={colours.gold} />
+          <Icon source="Warehouse_png" size={34} />
+          <Body text={text('clan.points')} size={23} fit="shrink" maxLines={1} />
+          <Heading part="lblPoints" size={26} textColor={colours.gold} />
         </Row>
         <Card part="grpNotice" look="inset" gap={12}>
-          <Icon source="FClan_Notice_png" size={48} />
+          <Icon source="FClan_Notice_png" size={54} />
           <Scroll maxHeight={150}>
             <Body part="lblNotice" size={21} lineSpacing={3} />
           </Scroll>
@@ -97,16 +98,16 @@ type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition'
 
 /** A house of the clan's village, on its plot by the path. */
 export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
-  <Group width={124} height={134}>
+  <Group width={128} height={134}>
     <Image part="imgPlate" source="FClan_Plate_png" horizontalCenter={0} y={54} />
     <Icon part="imgIcon" size={86} horizontalCenter={0} y={0} />
-    <Image source="FCommon_Pill_png" tint={0x2d5f2a} left={3} right={3} bottom={0} height={34} />
+    <Image source="FCommon_Pill_png" tint={0xfffbe6} left={1} right={1} bottom={0} height={36} />
     <Heading
       part="lblName"
-      size={20}
-      textColor={colours.white}
-      left={9}
-      right={9}
+      size={22}
+      textColor={0x2f5d2a}
+      left={7}
+      right={7}
       bottom={4}
       textAlign="center"
       fit="shrink"
@@ -115,10 +116,10 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
   </Group>
 ));
 
-/** Houses are so much larger where there are few of them. */
-const LARGE = 1.22;
+/** Houses are so much larger where there are few of them, and in rows of three. */
+const [LARGE, LARGEST] = [1.16, 1.29];
 const onPath = (row: number, scale = 1) => ({ y: 12 + (4 + row * 139) * scale, height: 104 * scale });
-const largeHouses = { scaleX: LARGE, scaleY: LARGE } as const;
+const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
 
 /**
  * The village with a house for each of the clan's functions: five in a row, or four large ones in the state "few", or
@@ -126,21 +127,21 @@ const largeHouses = { scaleX: LARGE, scaleY: LARGE } as const;
  */
 const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>(
   ({ threes, ...props }, { Group, Image, Tiles }) => (
-    <Group {...props} states={{ few: { minHeight: 358 } }}>
+    <Group {...props} states={{ few: { minHeight: 342 } }}>
       <Image source="FClan_Green_png" {...fill} />
       {(threes ? [0, 1, 2] : [0, 1]).map((row) => (
         <Image
           source="FClan_Path_png"
           left={0}
           right={0}
-          {...onPath(row, threes ? LARGE : 1)}
+          {...onPath(row, threes ? LARGEST : 1)}
           states={{ few: onPath(row, LARGE) }}
         />
       ))}
       {threes ? (
-        <Tiles part="grpIcons" gap={5} width={400} x={85} y={12} {...largeHouses} />
+        <Tiles part="grpIcons" gap={6} width={400} x={72} y={12} {...scaled(LARGEST)} />
       ) : (
-        <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} states={{ few: largeHouses }} />
+        <Tiles part="grpIcons" gap={3} left={3} right={3} top={12} bottom={16} states={{ few: scaled(LARGE) }} />
       )}
     </Group>
   ),
@@ -167,39 +168,39 @@ export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich,
 ));
 
 export const ClanManagerSubViewSkin = skin<ClanManagerSubView>((tags, { text }) => {
-  const { Page, Group, Image, Row, Column, Icon, Title, Heading, Body, Small } = tags;
+  const { Page, Group, Image, Row, Column, Card, Icon, Title, Heading, Body, Small } = tags;
   const figure = (part: 'lblPost' | 'lblAddition' | 'lblContribution' | 'lblHonor', caption: string) => (
-    <Column width={152} gap={2}>
-      <Heading part={part} size={26} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
-      <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
+    <Column grow gap={0}>
+      <Heading part={part} size={30} textAlign="center" textColor={colours.gold} fit="shrink" />
+      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
     </Column>
   );
   const line = (icon: string, caption: number, part: 'lblPresident' | 'lblMembers' | 'lblUpkeep') => (
     <Row gap={8}>
-      <Icon source={icon} size={32} />
-      <Small text={text(caption)} size={22} {...paleOnBlue} />
+      <Icon source={icon} size={34} />
+      <Small text={text(caption)} size={23} {...paleOnBlue} />
       <Body part={part} bold {...onBlue} fit="shrink" grow />
     </Row>
   );
   return (
-    <Page>
-      <Group height={300}>
+    <Page gap={10}>
+      <Group height={HALL}>
         <Image source="FClan_Hall_png" {...fill} />
-        <Icon part="imgEmblem" size={160} x={14} y={6} />
-        <Column left={188} right={18} top={10} gap={1}>
-          <Title part="lblName" {...onBlue} fit="shrink" />
+        <Icon part="imgEmblem" size={192} x={4} y={2} />
+        <Column left={204} right={16} top={10} gap={2}>
+          <Title part="lblName" size={38} {...onBlue} fit="shrink" />
           {line('FClan_Position1_png', 300304, 'lblPresident')}
           {line('FClan_Members_png', 300307, 'lblMembers')}
           {line('FMainUI_ClanCash_png', 300503, 'lblUpkeep')}
           <Small part="lblFounded" size={22} {...paleOnBlue} />
         </Column>
-        <Row left={14} right={14} bottom={18} gap={6}>
-          {figure('lblPost', 'clan.post')}
-          {figure('lblAddition', 'clan.postAddition')}
-          {figure('lblContribution', 'clan.contribution')}
-          {figure('lblHonor', 'clan.honour')}
-        </Row>
       </Group>
+      <Card gap={6} padding={12}>
+        {figure('lblPost', 'clan.post')}
+        {figure('lblAddition', 'clan.postAddition')}
+        {figure('lblContribution', 'clan.contribution')}
+        {figure('lblHonor', 'clan.honour')}
+      </Card>
       <Village threes grow />
     </Page>
   );
