@@ -1,4 +1,5 @@
 import { clanRoom, ROOM, triumph } from '../paint/clanRooms.ts';
+import { gathering } from '../paint/gathering.ts';
 import type { PlaceName } from '../paint/sets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -15,6 +16,9 @@ export const clanRooms = pictures(
       ]),
     ),
     FClanRoom_Triumph_png: picture(658, 340, () => triumph(658, 340), { alone: true }),
+    FClanRoom_Champions_png: picture(658, 372, () => gathering([658, 372], 'clan', 'trophy', ['#5a3fc8', '#ffb27a']), {
+      alone: true,
+    }),
   },
   { gray: false, soft: true, scale: 1.5 },
 );

@@ -4,6 +4,7 @@ import { members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
 import { contour } from '../paint/form.ts';
+import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { chunky } from '../paint/moulded.ts';
 import { type Hour, hours, shine, townAt } from '../paint/places.ts';
@@ -189,6 +190,12 @@ export const consortium = pictures(
         at(187, 40, towers(), 1.32)
       );
     }),
+    FConsortium_Summit_png: picture(
+      658,
+      372,
+      () => gathering([658, 372], 'company', 'trophy', ['#3f9df0', '#c6f2ff']),
+      { alone: true },
+    ),
     FConsortium_Pennant_png: pennant('#7a4fd6'),
     FConsortium_Safe_png: framed(690, 316, safe),
     FConsortium_Plate_png: field(css(tones.Violet.frame), 18),

@@ -164,9 +164,9 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
             </Group>
           </Row>
         </Section>
-        <Column part="topLevel" gap={14} visible={false}>
-          <Image source="FCompany_Summit_png" width={658} height={235} />
-          <Heading text={text('consortium.top')} textColor={colours.gold} textAlign="center" />
+        <Column part="topLevel" gap={8} visible={false}>
+          <Image source="FConsortium_Summit_png" />
+          <Heading text={text('consortium.top')} size={32} textColor={colours.gold} textAlign="center" />
         </Column>
         <Space />
         <Actions paddingTop={0}>

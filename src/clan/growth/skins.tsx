@@ -49,9 +49,9 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
       <Section part="grpNext" title={text('clan.nextLevel')}>
         <Card column parts={{ content: 'grpEffects' }} gap={3} />
       </Section>
-      <Column part="grpTopLevel" horizontalAlign="center" paddingTop={40}>
-        <Icon source="UpgradeHead_png" size={200} />
-        <Heading text={text(300641)} size={32} textColor={colours.gold} />
+      <Column part="grpTopLevel" horizontalAlign="center" gap={6}>
+        <Image source="FClanRoom_Champions_png" />
+        <Heading text={text(300641)} size={32} textColor={colours.gold} textAlign="center" />
       </Column>
       <Space />
       <ComButton part="btnUpgrade" currentState="Yellow" text={text(300623)} />
