@@ -2,8 +2,9 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { board, desk, paperClip } from '../paint/boards.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { framed, hours, standing, townAt } from '../paint/places.ts';
-import { at, circle, clipped, gradient, path, polygon, rect, starPoints } from '../paint/svg.ts';
+import { mirrored } from '../paint/form.ts';
+import { faced, framed, hours, standing, townAt } from '../paint/places.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, inner, item, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -239,15 +240,54 @@ export const secretaryHired = pictures(
   { gray: false },
 );
 
-/** What letters and notes lie on. */
+/** The secretary's room from where one waits for news: morning over the city, and below it the desk. */
+function waitingRoom(width: number, height: number): Svg {
+  const [sill, desk] = [height - 252, height - 168];
+  const wine = css(tones.Wine.frame);
+  const wood = (fill: string): Svg => rect(-4, desk, width + 8, 26, fill);
+  const cloth = gradient(
+    [
+      [0, shade(wine, 1.5)],
+      [0.45, '#e4607e'],
+      [1, shade(wine, 1.1)],
+    ],
+    'right',
+  );
+  const curtain =
+    cloth.define +
+    [0, 1, 2].map((n) => path(`M${n * 34} 0H${n * 34 + 36}L${n * 17 + 20} 480H${n * 17}Z`, cloth.fill)).join('') +
+    rect(-6, 464, 68, 20, '#f2b234', 9) +
+    [0, 1, 2].map((n) => path(`M${n * 17} 480H${n * 17 + 20}L${n * 26 + 30} ${desk}H${n * 26}Z`, cloth.fill)).join('');
+  return (
+    faced('#f6e2c2', 'down', (fill) => rect(0, 0, width, height, fill)) +
+    rect(30, 16, width - 60, sill - 8, '#7a5230', 16, { opacity: 0.25 }) +
+    rect(32, 12, width - 64, sill - 8, '#ffffff', 14) +
+    clipped(
+      rect(44, 24, width - 88, sill - 30, '#000000', 8),
+      at(44, 24, townAt(hours.morning, width - 88, sill - 30, sill - 30, 21)),
+    ) +
+    [0.25, 0.75].map((part) => rect(width * part - 5, 24, 10, sill - 30, '#ffffff')).join('') +
+    curtain +
+    mirrored(width, curtain) +
+    faced('#ffffff', 'down', (fill) => rect(8, sill - 8, width - 16, 22, fill, 8)) +
+    rect(8, sill + 14, width - 16, 8, '#7a5230', 4, { opacity: 0.25 }) +
+    standing('potted-plant', 96, desk + 12, 190) +
+    standing('books', 214, desk + 14, 104) +
+    standing('bellhop-bell', 345, desk + 14, 92) +
+    standing('package', 592, desk + 12, 168) +
+    standing('hot-beverage', 474, desk + 15, 94) +
+    faced(shade(wine, 1.15), 'down', (fill) => rect(0, desk, width, height - desk, fill)) +
+    faced('#e2a465', 'down', wood) +
+    rect(0, desk, width, 5, '#ffe3b4') +
+    rect(0, desk + 26, width, 10, '#000000', 0, { opacity: 0.25 })
+  );
+}
+
+/** What letters and notes lie on, and what there is to see while there are few. */
 export const secretaryDesk = pictures(
   'FSecretaryDesk',
   {
-    FRoom_Desk_png: board(desk, [
-      ['hot-beverage', 110, 120],
-      ['postbox', 345, 150],
-      ['spiral-notepad', 560, 130],
-    ]),
+    FRoom_Desk_png: board(waitingRoom),
     FRoom_DeskWalls_png: board(desk),
   },
   { scale: 1, gray: false },
