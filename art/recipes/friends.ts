@@ -141,29 +141,23 @@ const stake = (thing: string, size: number, light: string, colour: string): Reci
 };
 
 /** A bill on a wall, torn at its foot. */
-const poster = picture(327, 316, () => {
-  const teeth = Array.from({ length: 13 }, (_, n) => `L${313 - n * 25} ${n % 2 ? 306 : 298}`).join('');
-  const sheet = `M12 12H313V300${teeth}V12Z`;
+const poster = picture(658, 204, () => {
+  const teeth = Array.from({ length: 26 }, (_, n) => `L${642 - n * 25.12} ${n % 2 ? 194 : 187}`).join('');
+  const sheet = `M14 8H642V187${teeth}V8Z`;
   const paper = gradient([
-    [0, '#fff1cf'],
-    [1, '#ecd09a'],
+    [0, '#fff4d6'],
+    [1, '#f2d9a6'],
   ]);
   return (
     paper.define +
     path(sheet, '#2a0e0a', { transform: 'translate(4 7)', 'fill-opacity': 0.42 }) +
     path(sheet, paper.fill) +
-    rect(22, 22, 281, 264, 'none', 4, { stroke: '#a9703a', 'stroke-width': 3, 'stroke-opacity': 0.55 }) +
-    [
-      [22, 22],
-      [303, 22],
-    ]
-      .map(([x, y]) => circle(x, y + 1.5, 7, '#2a0e0a', { 'fill-opacity': 0.4 }) + circle(x, y, 6, '#cfd9e0'))
-      .join('')
+    [28, 628].map((x) => circle(x, 21.5, 8, '#2a0e0a', { 'fill-opacity': 0.4 }) + circle(x, 20, 7, '#cfd9e0')).join('')
   );
 });
 
 /** A flower in its pot upon a hanging plank, for a head in the middle of its petals. */
-const flower = picture(219, 312, () => {
+const flower = picture(327, 406, () => {
   const [x, y] = [109, 88];
   const clay = gradient(
     [
@@ -197,7 +191,7 @@ const flower = picture(219, 312, () => {
     rect(26, 196, 167, 24, clay.fill, 7) +
     rect(26, 196, 167, 6, '#ffd0a6', 4, { 'fill-opacity': 0.6 }) +
     rect(36, 220, 147, 5, '#7a2f16', 0, { 'fill-opacity': 0.3 });
-  return (
+  const drawing =
     clay.define +
     [9, 210].map((rope) => rect(rope - 3, 0, 6, 290, '#7a4a22', 2) + rect(rope - 2, 0, 2.5, 290, '#e2b071')).join('') +
     rect(0, 280, 219, 32, '#5c3014', 7) +
@@ -206,8 +200,8 @@ const flower = picture(219, 312, () => {
     ellipse(116, 286, 80, 6, '#3a1a08', { 'fill-opacity': 0.5 }) +
     contour(plant + pot, 6, 6) +
     plant +
-    pot
-  );
+    pot;
+  return at(21, 0, drawing, 1.3);
 });
 
 /** Where friends hang, where they grow, and where rivals are posted. */

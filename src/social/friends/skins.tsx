@@ -91,7 +91,7 @@ export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, L
       inRoom="light"
       part="box"
       parts={LIST_PARTS}
-      tiles={3}
+      tiles={2}
       rowSpacing={6}
       empty={text('friends.noInvestment')}
       emptyPicture="FCat_Sprout_png"
@@ -102,21 +102,21 @@ export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, L
 /** A friend who is to grow, as a flower. */
 export const FriendsOptimisticItemSkin = skin<OptimisiticFriendsItem>(
   ({ Group, Image, FrameImage, RoleHead, Column, Row, Icon, Small, Heading, Label }, { text }) => (
-    <Group width={219} height={402}>
+    <Group width={327} height={504}>
       <Group part="ContentGroup" {...fill}>
-        <FrameImage source="FCommon_ListItemBg_png" left={10} right={10} top={292} bottom={0} />
-        <Image source="FFriends_Flower_png" width={219} height={312} />
-        <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} horizontalCenter={0} y={41} />
-        <Column left={40} right={40} top={222} gap={0}>
-          <Small text={text(740708)} size={19} textColor={colours.white} textAlign="center" fit="shrink" />
-          <Label part="LevelLab" {...outlined} strokeColor={0x7a2f16} size={25} textAlign="center" fit="shrink" />
+        <FrameImage source="FCommon_ListItemBg_png" left={26} right={26} top={378} bottom={0} />
+        <Image source="FFriends_Flower_png" width={327} height={406} />
+        <RoleHead part="roleHead" scaleX={0.94} scaleY={0.94} horizontalCenter={0} y={54} />
+        <Column left={88} right={88} top={289} gap={0}>
+          <Small text={text(740708)} size={22} textColor={colours.white} textAlign="center" fit="shrink" />
+          <Label part="LevelLab" {...outlined} strokeColor={0x7a2f16} size={31} textAlign="center" fit="shrink" />
         </Column>
-        <Column left={20} right={20} top={316} gap={0}>
-          <Heading part="Name" size={21} textAlign="center" maxLines={2} lineSpacing={-6} />
-          <Row gap={4} horizontalAlign="center">
-            <Icon source="FCommon_Gold_png" size={26} />
-            <Small text={text(740619)} size={20} />
-            <Heading part="InvestNum" size={22} textColor={colours.gold} />
+        <Column left={38} right={38} top={406} height={88} gap={2} verticalAlign="middle">
+          <Heading part="Name" size={25} textAlign="center" maxLines={2} lineSpacing={-4} />
+          <Row gap={6} horizontalAlign="center">
+            <Icon source="FCommon_Gold_png" size={32} />
+            <Small text={text(740619)} size={23} />
+            <Heading part="InvestNum" size={28} textColor={colours.gold} />
           </Row>
         </Column>
       </Group>
@@ -131,8 +131,7 @@ export const FriendsRivalList = skin<RivalFriendsListView>(({ Page, ListBox }, {
       inRoom="light"
       part="box"
       parts={LIST_PARTS}
-      tiles={2}
-      rowSpacing={4}
+      rowSpacing={0}
       empty={text('friends.noRival')}
       emptyPicture="FCat_Shield_png"
     />
@@ -142,34 +141,27 @@ export const FriendsRivalList = skin<RivalFriendsListView>(({ Page, ListBox }, {
 /** A bill with a rival's face, and what he is good for. */
 export const FriendsRivalItemSkin = skin<RivalFriendsItem>(
   ({ Group, Image, RoleHead, Row, Column, Icon, Small, Heading, Title, ComButton, Tag }, { text }) => (
-    <Group width={327} height={318}>
+    <Group height={206}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FFriends_Poster_png" width={327} height={316} />
-        <Row left={32} right={30} top={34} gap={10}>
-          <RoleHead part="roleHead" scaleX={0.9} scaleY={0.9} />
-          <Column grow gap={2}>
-            <Heading part="Name" size={23} textColor={INK} maxLines={3} />
-            <Row gap={4}>
-              <Icon source="FCommon_PreIncome_png" size={26} />
-              <Small text={text(740713)} size={19} textColor={INK} fit="auto" />
-            </Row>
-            <Heading part="PreIncome" size={22} textColor={INK} fit="shrink" />
-          </Column>
-        </Row>
-        <Row left={30} right={30} top={164} height={44} gap={6} horizontalAlign="center">
-          <Icon source="FCommon_Cash_png" size={40} />
-          <Small text={text(740714)} size={20} textColor={INK} />
-          <Title part="IncomeNum" size={34} textColor={colours.met} fit="shrink" />
-        </Row>
-        <ComButton part="RobBtn" currentState="SYellow" width={180} horizontalCenter={0} y={216} text={text(740715)} />
-        <Tag
-          part="group_finished"
-          parts={{ label: 'lbl_finished' }}
-          colour="grey"
-          width={180}
-          horizontalCenter={0}
-          y={228}
-        />
+        <Image source="FFriends_Poster_png" width={658} height={204} />
+        <RoleHead part="roleHead" scaleX={1.2} scaleY={1.2} x={32} y={20} />
+        <Column left={200} right={198} top={2} height={186} gap={8} verticalAlign="middle">
+          <Heading part="Name" size={29} textColor={INK} maxLines={2} lineSpacing={0} />
+          <Row gap={6}>
+            <Icon source="FCommon_PreIncome_png" size={34} />
+            <Small text={text(740713)} size={24} textColor={INK} fit="auto" />
+            <Heading part="PreIncome" size={28} textColor={INK} fit="shrink" />
+          </Row>
+          <Row gap={6}>
+            <Icon source="FCommon_Cash_png" size={44} />
+            <Small text={text(740714)} size={24} textColor={INK} />
+            <Title part="IncomeNum" size={42} textColor={colours.met} fit="shrink" />
+          </Row>
+        </Column>
+        <Column right={30} top={2} height={186} width={160} verticalAlign="middle">
+          <ComButton part="RobBtn" currentState="MYellow" width={160} text={text(740715)} />
+          <Tag part="group_finished" parts={{ label: 'lbl_finished' }} colour="grey" width={160} />
+        </Column>
       </Group>
     </Group>
   ),
