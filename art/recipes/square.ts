@@ -77,18 +77,18 @@ function plaza(): Svg {
   const steps = ([x, y, wide, high]: number[], tone: string): Svg =>
     faced(tone, 'down', (fill) => rect(x, y, wide, high, fill, 6)) + rect(x, y, wide, 5, '#ffffff', 3);
   return (
-    townAt(hours.morning, 658, 300, 250, 3) +
-    faced('#dcc79c', 'down', (fill) => rect(0, 236, 658, 64, fill)) +
-    faced(palette.grass, 'down', (fill) => rect(0, 226, 658, 14, fill)) +
-    shine(150, 130, 210, '#fff6cf', 0.9) +
+    townAt(hours.morning, 658, 360, 310, 3) +
+    faced('#dcc79c', 'down', (fill) => rect(0, 296, 658, 64, fill)) +
+    faced(palette.grass, 'down', (fill) => rect(0, 286, 658, 14, fill)) +
+    shine(150, 190, 210, '#fff6cf', 0.9) +
     pennants.join('') +
-    softShadow(150, 288, 170, 0.5) +
-    steps([36, 262, 228, 26], shade(STONE, 0.86)) +
-    steps([58, 242, 184, 24], shade(STONE, 0.94)) +
-    steps([80, 220, 140, 26], '#f4eee2') +
-    faced(red, 'right', (fill) => path('M124 220 H176 L192 300 H108 Z', fill)) +
-    standing('potted-plant', 30, 294, 76) +
-    standing('potted-plant', 272, 294, 76)
+    softShadow(150, 348, 170, 0.5) +
+    steps([36, 322, 228, 26], shade(STONE, 0.86)) +
+    steps([58, 302, 184, 24], shade(STONE, 0.94)) +
+    steps([80, 280, 140, 26], '#f4eee2') +
+    faced(red, 'right', (fill) => path('M124 280 H176 L192 360 H108 Z', fill)) +
+    standing('potted-plant', 30, 354, 76) +
+    standing('potted-plant', 272, 354, 76)
   );
 }
 
@@ -126,7 +126,7 @@ const niche = (colour: string, border: string, light: number) =>
 
 /** Apart from the cups, which the map shows at every login. */
 export const squareScene = pictures('FSquareScene', {
-  FSquareScene_Plaza_png: picture(658, 300, () => clipped(rect(0, 0, 658, 300, '#fff', 18), plaza())),
+  FSquareScene_Plaza_png: picture(658, 360, () => clipped(rect(0, 0, 658, 360, '#fff', 18), plaza())),
   FSquare_ItemBg1_png: niche('#b33a68', '#ffcf5e', 1),
   FSquare_ItemBg2_png: niche('#7a5470', '#b596ac', 0.35),
   FSquareScene_Rays_png: picture(280, 262, rays),

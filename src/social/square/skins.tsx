@@ -24,12 +24,12 @@ export const SquareViewSkin = skin<SquareView>(
     },
     { text },
   ) => (
-    <Page height={920}>
-      <Group height={300}>
+    <Page height={940}>
+      <Group height={360}>
         <Image source="FSquareScene_Plaza_png" {...fill} />
-        <Image part="img_rays" source="FSquareScene_Rays_png" x={10} y={0} visible={false} />
-        <Image part="img_cup" x={50} y={26} width={200} height={200} />
-        <Card column left={296} right={16} verticalCenter={-8}>
+        <Image part="img_rays" source="FSquareScene_Rays_png" x={10} y={60} visible={false} />
+        <Image part="img_cup" x={44} y={74} width={212} height={212} />
+        <Card column left={296} right={16} verticalCenter={16}>
           <Title part="lbl_name" />
           <Body part="up_label" size={22} />
         </Card>
@@ -37,7 +37,7 @@ export const SquareViewSkin = skin<SquareView>(
           <Body part="ContentLabel" grow />
         </Card>
       </Group>
-      <CardStrip part="strip" parts={{ list: 'list_Card' }} height={232} leftArrowFrom={20} />
+      <CardStrip part="strip" parts={{ list: 'list_Card' }} height={218} leftArrowFrom={20} />
       <Column part="details" grow gap={10} visible={false}>
         <Card grow>
           <Rich part="rich_label" size={25} bold lineSpacing={8} grow />
@@ -51,7 +51,7 @@ export const SquareViewSkin = skin<SquareView>(
             <Countdown part="cooldown" size={44} />
           </Row>
         </Card>
-        <Actions>
+        <Actions paddingTop={0}>
           <ComButton part="AcceptBtn" currentState="Yellow" text={text(721019)} />
         </Actions>
       </Column>
@@ -60,13 +60,13 @@ export const SquareViewSkin = skin<SquareView>(
 );
 
 export const SquareCupIconSkin = skin<SquareCupItem>(({ Group, Image, Heading, Small, Tag }) => (
-  <Group width={174} height={232}>
+  <Group width={212} height={218}>
     <Group part="ContentGroup" {...fill}>
       <Image part="Bg" {...fill} />
-      <Image part="Icon" width={128} height={128} horizontalCenter={0} y={12} />
-      <Heading part="CupName" size={23} left={10} right={10} y={146} textAlign="center" fit="shrink" />
-      <Tag part="AcceptGroup" parts={{ label: 'AcceptLabel' }} horizontalCenter={0} bottom={14} />
-      <Small part="CupEnable" textColor={colours.title} left={10} right={10} bottom={20} textAlign="center" />
+      <Image part="Icon" width={124} height={124} horizontalCenter={0} y={7} />
+      <Heading part="CupName" size={27} left={10} right={10} y={136} textAlign="center" fit="shrink" />
+      <Tag part="AcceptGroup" parts={{ label: 'AcceptLabel' }} horizontalCenter={0} bottom={12} />
+      <Small part="CupEnable" textColor={colours.title} left={10} right={10} bottom={18} textAlign="center" />
       <Image part="ItemBg" source="FSquare_Chosen_png" {...fill} />
     </Group>
   </Group>
