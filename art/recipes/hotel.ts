@@ -1,4 +1,3 @@
-import { colouredRow } from '../paint/stageRow.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
 import { hosts } from '../paint/hosts.ts';
@@ -49,19 +48,25 @@ export const fronts = pictures(
 export const island = pictures(
   'FHotel',
   {
-    FIsland_Gallery_png: picture(642, 340, () =>
+    FIsland_Gallery_png: picture(642, 372, () =>
       rounded(
         642,
-        340,
-        wash(0, 0, 642, 340, '#243457', '#5a72a8') +
-          times(5, (n) => hotel.arch(22 + n * 124, 70, 102, 170, '#ffffff').replace('/>', ' opacity="0.08"/>')) +
-          rect(0, 236, 642, 104, '#1d2a47') +
-          beams([321, -30], 520, 26, '#fff3c4', 0.2) +
-          shine(321, 190, 260, '#fff0bd', 0.8) +
-          softShadow(321, 290, 300, 0.8, '#060d1c') +
-          faced(GOLD, 'right', (fill) => ellipse(321, 266, 230, 66, fill)) +
-          faced('#f6ead2', 'right', (fill) => ellipse(321, 252, 226, 62, fill), 0.8) +
-          shine(321, 250, 170, '#ffffff', 0.8),
+        372,
+        wash(0, 0, 642, 372, '#7cc4ee', '#e6f6ff') +
+          times(
+            4,
+            (n) =>
+              arch(18 + n * 160, 34, 126, 226, GOLD) +
+              clipped(arch(25 + n * 160, 41, 112, 220, '#000000'), at(25 + n * 160, 41, seaView(112, 226, 0.8))),
+          ) +
+          wash(0, 250, 642, 122, '#fff2d8', '#dcb98a') +
+          rect(0, 246, 642, 8, GOLD) +
+          beams([321, -30], 560, 22, '#ffffff', 0.34) +
+          shine(321, 210, 300, '#fff6d6', 0.9) +
+          softShadow(321, 326, 330, 0.5, '#6b4424') +
+          faced(GOLD, 'right', (fill) => ellipse(321, 296, 272, 72, fill)) +
+          faced('#ffffff', 'right', (fill) => ellipse(321, 280, 268, 68, fill), 0.88) +
+          shine(321, 278, 200, '#ffffff', 0.8),
       ),
     ),
     FHotel_Plaque_png: darkPlate('#7c2f4c', '#ffbe2e', 18),
@@ -70,8 +75,6 @@ export const island = pictures(
     FHotel_Land_png: iconPicture('desert-island', 48),
     FHotel_Experience_png: iconPicture('bellhop-bell', 48),
     FIsland_Shield_png: iconPicture('shield', 48),
-    // Each gain has a colour of its own.
-    FIsland_Gain_png: colouredRow('#d4d4d4'),
     FIsland_People_png: iconPicture('luggage', 76),
     FIsland_Bell_png: iconPicture('bellhop-bell', 76),
     FIsland_Glasses_png: picture(76, 76, () => socialCoin(0, 0, 76)),
@@ -314,8 +317,8 @@ function meetingHall(): Svg {
     wash(0, 0, width, height, '#2f5fb0', '#16305f') +
       sunburst(286, 96, 420, '#ffe9a0', 0.6, 20) +
       halo(286, 96, 190, '#fff6cf', 0.95) +
-      thing('chart-increasing', 402, 96, 150) +
-      raised(at(108, 12, person(hosts.Manager.who), 0.5), 8, '#0a1434') +
+      thing('chart-increasing', 404, 98, 156) +
+      raised(at(78, 2, person(hosts.Manager.who), 0.6), 8, '#0a1434') +
       cloth.define +
       raised(
         times(3, (n) => rect(n * 25, 0, 26, stage, cloth.fill) + rect(497 + n * 25, 0, 26, stage, cloth.fill)),
@@ -323,8 +326,8 @@ function meetingHall(): Svg {
         '#0a1434',
       ) +
       wash(0, stage - 8, width, 22, '#ffd98a', '#b8702a') +
-      wash(0, stage + 14, width, height - stage - 14, '#2a4f8c', '#142a55') +
-      times(4, (n) => rect(0, stage + 122 + n * 116, width, 14, '#0a1838', 0, faint(0.5))),
+      times(5, (n) => wash(0, stage + 14 + n * 116, width, 117, '#a9d3fa', '#5c97dc')) +
+      times(4, (n) => rect(0, stage + 126 + n * 116, width, 5, '#ffffff', 0, faint(0.75))),
   );
 }
 
@@ -332,7 +335,7 @@ function meetingHall(): Svg {
 const invitation = (metal: readonly [string, string, string], paper: string): Recipe =>
   picture(
     281,
-    540,
+    656,
     () => {
       const frame = gradient(
         [
@@ -344,19 +347,19 @@ const invitation = (metal: readonly [string, string, string], paper: string): Re
       );
       return (
         frame.define +
-        rect(5, 10, 271, 526, '#1d0b24', 26, faint(0.35)) +
-        rect(6, 4, 269, 528, shade(metal[2], 0.72), 24) +
-        rect(6, 4, 269, 522, frame.fill, 24) +
-        rect(13, 11, 255, 508, '#ffffff', 18, faint(0.55)) +
-        rect(15, 13, 251, 504, paper, 16) +
+        rect(5, 10, 271, 642, '#1d0b24', 26, faint(0.35)) +
+        rect(6, 4, 269, 644, shade(metal[2], 0.72), 24) +
+        rect(6, 4, 269, 638, frame.fill, 24) +
+        rect(13, 11, 255, 624, '#ffffff', 18, faint(0.55)) +
+        rect(15, 13, 251, 620, paper, 16) +
         clipped(
-          rect(15, 70, 251, 280, '#000000'),
-          at(15, 70, seaView(251, 280, 0.6, ['#5b4bb0', '#ffb98a']) + shine(150, 160, 150, '#ffe9a8', 1)),
+          rect(15, 70, 251, 370, '#000000'),
+          at(15, 70, seaView(251, 370, 0.6, ['#7a6ae0', '#ffd0a0']) + shine(125, 150, 190, '#fff0c0', 1)),
         ) +
         rect(15, 68, 251, 4, frame.fill)
       );
     },
-    { grid: [30, 400, 221, 60] },
+    { grid: [30, 500, 221, 60] },
   );
 
 /** What is served: it stands before the guest, on white linen. */
@@ -416,11 +419,11 @@ const MASKED: Person[] = [
 ];
 
 /** In the window of an invitation, which he fills. */
-const stranger = (who: Person): Recipe => picture(251, 280, () => at(0, -4, person(who), 0.7));
+const stranger = (who: Person): Recipe => picture(251, 360, () => at(-31, -8, person(who), 0.87));
 
 /** The ballroom by the sea, seen over the laid table at its foot. */
 const ballroom = picture(690, 911, () => {
-  const [floor, table] = [640, 742];
+  const [floor, table] = [640, 706];
   const window = (x: number, wide: number): Svg =>
     arch(x - 9, 16, wide + 18, floor - 120, GOLD) +
     clipped(
@@ -440,16 +443,6 @@ const ballroom = picture(690, 911, () => {
     [0, '#fffdf6'],
     [1, '#d8c4cf'],
   ]);
-  const food = [
-    'candle',
-    'lobster',
-    'bottle-with-popping-cork',
-    'shortcake',
-    'candle',
-    'grapes',
-    'clinking-glasses',
-    'bouquet',
-  ];
   return (
     wash(0, 0, 690, floor, '#3d1640', '#8c3a5e') +
     window(70, 150) +
@@ -462,10 +455,9 @@ const ballroom = picture(690, 911, () => {
     shine(345, 20, 330, '#ffe2a0', 0.75) +
     linen.define +
     softShadow(345, table, 420, 0.7) +
-    rect(-10, table - 6, 710, 190, linen.fill) +
-    times(20, (n) => rect(10 + n * 36, table + 12, 8, 170, '#8d5f7c', 4, faint(0.13))) +
-    ellipse(345, table - 2, 380, 15, '#ffffff') +
-    times(8, (n) => standing(food[n], 46 + n * 86, table + 2 - (n % 2) * 5, n % 2 ? 84 : 66))
+    rect(-10, table - 6, 710, 260, linen.fill) +
+    times(20, (n) => rect(10 + n * 36, table + 60, 8, 200, '#8d5f7c', 4, faint(0.13))) +
+    ellipse(345, table - 2, 380, 15, '#ffffff')
   );
 });
 
@@ -482,10 +474,7 @@ export const plaza = pictures(
     FPlaza_TicketVip_png: ticket('#eaa42a', 'crown'),
     FPlaza_Hall_png: picture(572, 690, meetingHall),
     SocialEventMeetingSeat_Normal_png: seat('#d9566c', ''),
-    SocialEventMeetingSeat_Select_png: seat(
-      palette.yellow,
-      rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.3), ...edged('#ffe27a', 3) }),
-    ),
+    SocialEventMeetingSeat_Select_png: seat(palette.yellow, shine(62, 56, 62, '#ffffff', 1)),
     SocialEventDinner_Normal_png: invitation(['#ffffff', '#c9d3ea', '#8f9cc4'], '#ffffff'),
     SocialEventDinner_Select_png: invitation(['#fff2b0', '#ffc53d', '#e07f12'], '#fff3d6'),
     FPlaza_Ballroom_jpg: { ...ballroom, alone: true },

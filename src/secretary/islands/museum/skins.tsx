@@ -9,10 +9,10 @@ export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
   const { Popup, Group, Image, FrameImage, Row, Card, Title, Heading, Rich, YTabBar, ListBox, Actions, ComButton } =
     tags;
   return (
-    <Popup width={710} height={1160} gap={10}>
-      <Group height={340}>
+    <Popup width={710} height={1180} gap={10}>
+      <Group height={372}>
         <Image source="FIsland_Gallery_png" {...fill} />
-        <Group part="stand" x={321} y={244} width={0} height={0} />
+        <Group part="stand" x={321} y={268} scaleX={1.25} scaleY={1.25} width={0} height={0} />
         <Title part="lblName" {...outlined} stroke={4} fit="shrink" left={20} right={20} top={14} />
       </Group>
       <Row>

@@ -1,3 +1,4 @@
+import { Rect } from '../../../engine/geometry.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { cast, colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import type { SocialEventDinnerItem } from './SocialEventDinnerItem.ts';
@@ -12,8 +13,8 @@ import type { SocialEventSubRankView } from './SocialEventSubRankView.ts';
 
 const SCENE_HEIGHT = 208;
 const PALE = 0xd5ecfa;
-/** Around figures in bright green, which it calms. */
-const GREEN_EDGE = 0x0a4a3c;
+/** Letters on an invitation. */
+const NAVY = 0x1d4a75;
 /** What costs nothing, on linen. */
 const FREE = 0x0b7a2a;
 
@@ -105,7 +106,7 @@ export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { te
       <Column gap={8} left={16} right={16} top={12} bottom={8}>
         <Label text={text('islands.chooseBanquet')} {...cast(0x5a0c28)} stroke={7} size={42} textAlign="center" />
         <Row horizontalAlign="center">
-          <CardStrip part="cards" width={643} height={540} cardSpacing={0} />
+          <CardStrip part="cards" width={643} height={656} cardSpacing={0} arrowLift={40} />
         </Row>
         <Space />
         <Heading part="lblState" size={24} textColor={colours.onYellow} textAlign="center" />
@@ -120,35 +121,34 @@ export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { te
   );
 });
 
+/** Guests are seen through the window of their card. */
+const WINDOW = new Rect(0, 0, 251, 370);
+
 export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
   ({ Group, Image, Row, Column, Icon, Heading, Small, Rich }, { text }) => (
-    <Group width={281} height={540}>
+    <Group width={281} height={656}>
       <Image part="imgFrame" {...fill} touchEnabled />
       <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
-      <Image part="imgGuest" width={251} height={307} x={15} y={66} />
-      <Image part="imgStranger" x={15} y={70} />
-      <Image part="imgTable" x={15} y={250} />
-      <Image source="FPlaza_Plate_png" left={15} right={15} y={360} height={157} />
+      <Group mask={WINDOW} x={15} y={70} width={251} height={370} touchThrough>
+        <Image part="imgGuest" width={328} height={401} x={-39} y={-6} />
+        <Image part="imgStranger" y={4} />
+      </Group>
+      <Image part="imgTable" x={15} y={334} />
       <Icon part="imgLock" source="img_lock_png" size={68} x={188} y={82} />
       <Image part="imgRunning" source="FPlaza_Running_png" x={166} y={84} />
-      <Group part="grpFinished" x={200} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
+      <Group part="grpFinished" x={200} y={364} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
         <Image source="FPlaza_Finished_png" />
       </Group>
-      <Column gap={2} left={28} right={24} y={368}>
-        <Row>
-          <Small part="lblTimeCaption" textColor={PALE} grow />
-          <Heading part="lblTime" size={30} textColor={0x00ff00} stroke={4} strokeColor={GREEN_EDGE} />
-        </Row>
-        <Small text={text(726707)} textColor={PALE} />
-        <Rich
-          part="lblReward"
-          size={25}
-          bold
-          lineSpacing={0}
-          textColor={colours.white}
-          stroke={4}
-          strokeColor={GREEN_EDGE}
-        />
+      <Column gap={6} left={26} right={26} y={462}>
+        <Group height={50}>
+          <Image source="FPlaza_Plate_png" {...fill} />
+          <Row left={14} right={12} verticalCenter={0}>
+            <Small part="lblTimeCaption" textColor={PALE} grow />
+            <Heading part="lblTime" size={30} textColor={0x00ff00} />
+          </Row>
+        </Group>
+        <Small text={text(726707)} textColor={colours.soft} />
+        <Rich part="lblReward" size={25} bold lineSpacing={2} textColor={NAVY} />
       </Column>
     </Group>
   ),

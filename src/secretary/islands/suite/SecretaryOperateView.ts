@@ -19,6 +19,9 @@ export abstract class SecretaryOperateView extends SecretaryPage {
   /** Says why there is no step to take. */
   declare lblNoStep: Label;
   declare imgNoStep: Image;
+  /** What she brings once she cannot grow any more. */
+  declare lblBest: Rich;
+  declare cardBest: Group;
   declare grpNoStep: Group;
   declare grpStep: Group;
 
@@ -48,8 +51,10 @@ export abstract class SecretaryOperateView extends SecretaryPage {
     this.btnOperate.whyNot = text(NOT_EMPLOYED);
   }
 
-  protected showNoStep(why: number | string): void {
+  protected showNoStep(why: number | string, best = ''): void {
     this.lblNoStep.text = text(why);
+    this.lblBest.text = best;
+    this.cardBest.visible = Boolean(best);
     this.imgNoStep.source = why === NOT_EMPLOYED ? 'FCat_Balloon_png' : 'FCat_Cup_png';
     this.grpNoStep.visible = true;
     this.grpStep.visible = this.btnOperate.visible = false;

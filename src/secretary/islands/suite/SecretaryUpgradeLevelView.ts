@@ -26,9 +26,9 @@ export class SecretaryUpgradeLevelView extends SecretaryOperateView {
 
   protected showEmployed({ type, level, star, exp }: Employed): void {
     const [next, stars] = [levelRow(type, level + 1), starRow(type, star)];
-    if (!next) return this.showNoStep('islands.topLevel');
     const column = (at: number): string =>
       String(markup`${text(TEXT.level)}Lv ${at}\n${this.additionLines(type, levelRow(type, at), stars)}`);
+    if (!next) return this.showNoStep('islands.topLevel', column(level));
     this.lblNow.text = column(level);
     this.lblNext.text = column(level + 1);
     this.showCost(next);

@@ -35,7 +35,9 @@ export class SecretaryUpgradeStarView extends SecretaryOperateView {
 
   protected showEmployed({ type, level, star }: Employed): void {
     const [now, next] = [starRow(type, star), starRow(type, star + 1)];
-    if (!now || !next) return this.showNoStep('islands.topStar');
+    if (!now || !next) {
+      return this.showNoStep('islands.topStar', String(this.additionLines(type, levelRow(type, level), now)));
+    }
     const column = (caption: number, row: typeof now): string => {
       const addition = this.additionLines(type, levelRow(type, level), row);
       return String(markup`${text(caption)} ${green(`Lv ${row.UpgradeLevel}`)}\n${addition}`);

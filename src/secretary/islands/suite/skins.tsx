@@ -138,7 +138,14 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
       </Column>
       <Column part="grpNoStep" grow>
         <Space />
-        <Image part="imgNoStep" width={294} height={224} />
+        <Row gap={14} horizontalAlign="center">
+          <Image part="imgNoStep" width={294} height={224} />
+          <Card part="cardBest" look="gold" column width={306} height={204} visible={false}>
+            <Space />
+            <Rich part="lblBest" size={26} bold textAlign="center" />
+            <Space />
+          </Card>
+        </Row>
         <Heading part="lblNoStep" size={30} textAlign="center" />
         <Space />
       </Column>
