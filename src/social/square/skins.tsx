@@ -28,7 +28,7 @@ export const SquareViewSkin = skin<SquareView>(
       <Group height={360}>
         <Image source="FSquareScene_Plaza_png" {...fill} />
         <Image part="img_rays" source="FSquareScene_Rays_png" x={10} y={60} visible={false} />
-        <Image part="img_cup" x={44} y={74} width={212} height={212} />
+        <Image part="img_cup" x={50} y={84} width={200} height={200} />
         <Card column left={296} right={16} verticalCenter={16}>
           <Title part="lbl_name" />
           <Body part="up_label" size={22} />

@@ -134,6 +134,7 @@ export class RobIslandView extends BasePanel {
     this.head.role = { head: owner_nick ? head : null, rid, head_url: head_url?.length, hanger_id };
     this.lblOwner.text = owner_nick || text(TEXT.nobody);
     this.lblServer.text = owner_nick ? server_name : '';
+    this.lblServer.visible = Boolean(owner_nick);
     this.protectEndTime = owner_nick ? protect_time : 0;
   }
 
