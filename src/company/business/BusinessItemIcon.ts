@@ -9,7 +9,7 @@ import type { BusinessEntry } from './entries.ts';
 /** Four of them fill a row. */
 export const ICON = { width: 135, height: 132, gap: 10 };
 /** What a young company has to choose from is shown larger. */
-const LARGE = { height: 226, icon: 166 };
+const LARGE = { height: 226, icon: 176, letters: 28 };
 
 export class BusinessItemIcon extends CComponent {
   declare IconGroup: Group;
@@ -34,6 +34,7 @@ export class BusinessItemIcon extends CComponent {
     if (!isLarge) return;
     this.height = LARGE.height;
     this.Icon.width = this.Icon.height = LARGE.icon;
+    this.Label.size = LARGE.letters;
   }
 
   private initView(): void {
