@@ -68,7 +68,7 @@ export class CompanyReportPanel extends BasePanel {
     this.m_pMoneyLbl.text = text(UNIT, text(unit));
     for (const line of GRID_LINES) this[`m_pNumLbl${line}`].text = labels[line - 1];
     this.m_pDrawRect.clear();
-    drawCurve(this.m_pDrawRect, incomes, top, CHART.income);
+    drawCurve(this.m_pDrawRect, incomes, top, CHART.income, 0.3);
     drawCurve(this.m_pDrawRect, expenses, top, CHART.expense);
   }
 }

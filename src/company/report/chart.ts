@@ -1,6 +1,6 @@
 import type { Shape } from '../../engine/kit/Shape.ts';
 
-export const CHART = { width: 510, height: 250, dayPitch: 85, income: 0x7cea11, expense: 0xf36847, ground: 0x1d4a70 };
+export const CHART = { width: 510, height: 244, dayPitch: 85, income: 0x1f9d3a, expense: 0xe8402c, ground: 0xffffff };
 export const GRID_LINES = [1, 2, 3, 4, 5] as const;
 
 const UNITS = [
@@ -26,14 +26,16 @@ export function scaleFor(amounts: readonly number[]): Scale {
   return { top, unit: name, labels: GRID_LINES.map((line) => String((top * line) / (size * GRID_LINES.length))) };
 }
 
-/** One amount a day, the oldest first: a line with a dot for each, over a wash of its colour. */
-export function drawCurve(shape: Shape, amounts: readonly number[], top: number, colour: number): void {
+/** One amount a day, the oldest first: a line with a dot for each, over a wash of its colour if it has one. */
+export function drawCurve(shape: Shape, amounts: readonly number[], top: number, colour: number, wash = 0): void {
   const { height, dayPitch } = CHART;
   const points = amounts.map((value, day) => [dayPitch * day, height - Math.ceil((height * Math.abs(value)) / top)]);
   const trace = (): void => points.forEach(([x, y], day) => (day ? shape.lineTo(x, y) : shape.moveTo(x, y)));
+  if (wash) {
+    trace();
+    shape.lineTo(points.at(-1)![0], height).lineTo(0, height).closePath().fill(colour, wash);
+  }
   trace();
-  shape.lineTo(points.at(-1)![0], height).lineTo(0, height).closePath().fill(colour, 0.3);
-  trace();
-  shape.stroke(7, colour);
-  for (const [x, y] of points) shape.circle(x, y, 11).fill(CHART.ground).circle(x, y, 8).fill(colour);
+  shape.stroke(8, colour);
+  for (const [x, y] of points) shape.circle(x, y, 13).fill(CHART.ground).circle(x, y, 9).fill(colour);
 }

@@ -9,7 +9,7 @@ import { type CompanyReportPanel, DAYS } from './CompanyReportPanel.ts';
 import type { ReportDetailItem } from './ReportDetailItem.ts';
 import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 
-const onChart = { textColor: 0xb9d8e8, size: 20 } as const;
+const onChart = { textColor: colours.soft, size: 20 } as const;
 const dateColumn = { width: 110 } as const;
 const amountColumn = { width: 156, textAlign: 'right' } as const;
 
@@ -17,22 +17,22 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
   ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
     const legend = (colour: number, caption: string) => [
-      <Box color={colour} width={22} height={6} />,
-      <Small text={text(caption)} textColor={colours.white} />,
+      <Box color={colour} width={22} height={8} />,
+      <Small text={text(caption)} bold textColor={colour} />,
     ];
     return (
       <Page gap={6} room="FRoom_Office_png">
         <Group height={392}>
           <Image source="FCompanyFinance_Chart_png" {...fill} />
           <Row gap={10} left={22} right={24} top={14}>
-            <Heading text={text('company.report.week')} textColor={colours.white} grow />
+            <Heading text={text('company.report.week')} grow />
             {legend(CHART.income, 'company.report.income')}
             {legend(CHART.expense, 'company.report.expense')}
           </Row>
           <Small part="m_pMoneyLbl" {...onChart} left={22} top={50} />
           <Group x={100} y={96} width={CHART.width} height={CHART.height}>
             {[0, ...GRID_LINES].map((line) => (
-              <Box color={colours.white} alpha={line ? 0.12 : 0.5} y={lineY(line)} width={CHART.width} height={2} />
+              <Box color={colours.frame} alpha={line ? 0.12 : 0.5} y={lineY(line)} width={CHART.width} height={2} />
             ))}
             {GRID_LINES.map((line) => (
               <Small part={`m_pNumLbl${line}`} {...onChart} x={-92} y={lineY(line) - 11} width={76} textAlign="right" />
@@ -42,7 +42,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
                 part={`m_pDateLbl${day}`}
                 {...onChart}
                 x={CHART.dayPitch * (day - 1) - 40}
-                y={CHART.height + 12}
+                y={CHART.height + 8}
                 width={80}
                 textAlign="center"
               />
