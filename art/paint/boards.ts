@@ -141,19 +141,34 @@ export const cupboard =
     lamp(width, height, 1, shade(wood, 1.45)) +
     woodenFrame(width, height, mix(wood, '#c07a3a', 0.5), 9);
 
-/** A shelf's board, lit on top, with the shade that it throws on the wall below. */
-export const shelf = (width: number, wood: string): Recipe =>
-  picture(
-    width,
-    40,
-    () =>
-      fromTo('#1e0d04', '#1e0d04', (fill) => rect(0, 22, width, 16, fill, 0, soft(0.16))) +
-      rect(0, 22, width, 9, '#1e0d04', 0, soft(0.22)) +
-      fromTo(shade(wood, 1.5), shade(wood, 1.2), (fill) => rect(0, 0, width, 9, fill)) +
-      fromTo(wood, shade(wood, 0.74), (fill) => rect(0, 8, width, 16, fill)) +
-      rect(0, 8, width, 2, shade(wood, 1.7), 0, soft(0.7)),
-    { grid: [8, 2, width - 16, 4] },
-  );
+/** Newsprint: lit at its upper left, with the fold across its middle. */
+export const newsprint = picture(
+  200,
+  240,
+  () => {
+    const paper = gradient(
+      [
+        [0, '#fffdf5'],
+        [0.6, '#f8efd9'],
+        [1, '#ead9b6'],
+      ],
+      'across',
+    );
+    return (
+      paper.define +
+      rect(4, 6, 194, 233, '#2b1626', 8, { 'fill-opacity': 0.3 }) +
+      rect(2, 4, 196, 232, '#cdb88e', 7) +
+      rect(0, 0, 197, 232, '#a58c5c', 7) +
+      rect(1.5, 1.5, 194, 229, paper.fill, 6)
+    );
+  },
+  { grid: [20, 20, 160, 190] },
+);
+
+/** The double line between two articles. */
+export const newsRule = picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect(0, 4, 40, 1, '#5a474a'), {
+  grid: [4, 1, 32, 1],
+});
 
 /** A round-headed pin, its point in the paper. */
 export const pin = (x: number, y: number, colour: string, r = 11): Svg =>

@@ -1,5 +1,5 @@
 import { shutCase } from '../effects/briefcase.ts';
-import { board, cupboard, shelf } from '../paint/boards.ts';
+import { board, cupboard } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -151,29 +151,31 @@ export const bagItems = pictures('BagItems', {
 const prize = (light: string, colour: string): Recipe =>
   litNiche({ width: 281, height: 344, wall: 203, focus: [140, 98] }, light, colour);
 
-/** A thing from the bag on its stand; what is said of it lies in the dark below, which stretches. */
+/** A thing from the bag on its stand before the open vault; what is said of it stands on the light card below, which stretches. */
 const showcase = picture(
   572,
-  372,
+  420,
   () => {
-    const [middle, top] = [286, 252];
+    const [middle, top] = [286, 262];
     const line = { stroke: '#2b1626', 'stroke-width': 4 };
     return framed(
       572,
-      372,
-      at(middle, 236, settingOf('Vault')) +
-        halo(middle, 124, 130, '#fff3c4', 0.8) +
-        faced('#4a86c8', 'down', (fill) => rect(-6, 226, 584, 70, fill, 0, line)) +
-        rect(0, 229, 572, 4, '#c8e6ff') +
+      420,
+      at(middle, 250, settingOf('Vault')) +
+        halo(middle, 136, 150, '#fff3c4', 0.85) +
+        faced('#4a86c8', 'down', (fill) => rect(-6, 238, 584, 70, fill, 0, line)) +
+        rect(0, 241, 572, 4, '#c8e6ff') +
         softShadow(middle, top + 14, 176, 0.6) +
-        faced('#ffc53d', 'right', (fill) => ellipse(middle, top, 156, 26, fill, line)) +
-        faced('#d8405c', 'right', (fill) => ellipse(middle, top - 8, 146, 21, fill, line)) +
+        faced('#ffc53d', 'right', (fill) => ellipse(middle, top, 166, 26, fill, line)) +
+        faced('#d8405c', 'right', (fill) => ellipse(middle, top - 8, 156, 21, fill, line)) +
         ellipse(middle - 30, top - 14, 84, 8, '#ffffff', { 'fill-opacity': 0.25 }) +
-        rect(0, 284, 572, 90, '#0f2348') +
-        rect(0, 284, 572, 4, '#ffc53d'),
+        faced('#eef6fc', 'down', (fill) => rect(0, 298, 572, 122, fill), 0.96) +
+        rect(0, 298, 572, 6, '#ffc53d') +
+        rect(0, 304, 572, 3, '#ffffff') +
+        rect(0, 415, 572, 5, '#8fbfe0'),
     );
   },
-  { grid: [20, 300, 532, 40], alone: true },
+  { grid: [20, 320, 532, 70], alone: true },
 );
 
 /** The vault's round door, gold to both sides, and a spotlight on a round stand. */
@@ -278,26 +280,11 @@ export const bag = pictures(
   'FBag',
   {
     FBag_Bag_png: iconPicture('backpack', 116),
-    FBag_Shelf_png: shelf(64, '#d79a5b'),
     FBag_Prize_png: prize('#6db4f5', '#2b62bd'),
     FBag_PrizeRare_png: prize('#ffcf4a', '#ea8412'),
-    /** Hangs from the shelf's front, with a nail in each corner. */
-    FBag_Label_png: picture(
-      120,
-      72,
-      () =>
-        rect(1, 6, 118, 66, '#2a1408', 12, { 'fill-opacity': 0.4 }) +
-        faced(
-          '#ffedc4',
-          'down',
-          (fill) => rect(2, 2, 116, 64, fill, 11, { stroke: '#7a4a22', 'stroke-width': 3.5 }),
-          0.9,
-        ) +
-        rect(10, 6, 100, 3, '#ffffff', 1.5) +
-        [12, 108].map((x) => circle(x, 12, 3.5, '#c98a3b')).join(''),
-      { grid: [24, 20, 72, 30] },
-    ),
     FBag_Clock_png: iconPicture('hourglass-not-done', 28),
+    FBag_Hint_png: iconPicture('light-bulb', 64),
+    FBag_Finds_png: iconPicture('trophy', 64),
     FBag_Vault_png: picture(572, 420, vault, { alone: true }),
     FBag_Showcase_png: showcase,
     // The first frame of its opening, so that the one takes the other's place unseen.

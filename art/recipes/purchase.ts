@@ -1,7 +1,8 @@
+import { newsprint, newsRule } from '../paint/boards.ts';
 import { across } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { beams, faced, shine } from '../paint/places.ts';
-import { clipped, gradient, path, rect } from '../paint/svg.ts';
+import { clipped, path, rect } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -15,8 +16,6 @@ const badge = (colour: string) =>
       path('M4 3H36Q40 3 40 7V34L20 48L0 34V7Q0 3 4 3Z', shade(colour, 0.62)) +
       across(colour, (fill) => path('M4 0H36Q40 0 40 4V31L20 44L0 31V4Q0 0 4 0Z', fill), 1.35, 0.82),
   );
-
-const INK = '#2b1626';
 
 /** Behind the player's share: light on the disc, and room for what it has brought. */
 const holding = picture(658, 210, () => {
@@ -33,30 +32,6 @@ const holding = picture(658, 210, () => {
   );
 });
 
-/** Newsprint: lit at its upper left, with the fold across its middle. */
-const newsprint = picture(
-  200,
-  240,
-  () => {
-    const paper = gradient(
-      [
-        [0, '#fffdf5'],
-        [0.6, '#f8efd9'],
-        [1, '#ead9b6'],
-      ],
-      'across',
-    );
-    return (
-      paper.define +
-      rect(4, 6, 194, 233, INK, 8, { 'fill-opacity': 0.3 }) +
-      rect(2, 4, 196, 232, '#cdb88e', 7) +
-      rect(0, 0, 197, 232, '#a58c5c', 7) +
-      rect(1.5, 1.5, 194, 229, paper.fill, 6)
-    );
-  },
-  { grid: [20, 20, 160, 190] },
-);
-
 export const purchase = pictures('FPurchase', {
   FPurchase_Power1_png: badge(red),
   FPurchase_Power2_png: badge('#e39412'),
@@ -64,9 +39,7 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Power4_png: badge(blue),
   FPurchase_Holding_png: holding,
   FPurchase_Paper_png: newsprint,
-  FPurchase_Rule_png: picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect(0, 4, 40, 1, '#5a474a'), {
-    grid: [4, 1, 32, 1],
-  }),
+  FPurchase_Rule_png: newsRule,
   FPurchase_Marker_png: field('#ffe27a', 8, { opacity: 0.62 }),
   FPurchase_Shut_png: iconPicture('no-entry', 116),
   FPurchase_Crown_png: iconPicture('crown', 116),

@@ -1,8 +1,8 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate } from '../../ui/skins/look.ts';
 import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { BagItemPanel } from './BagItemPanel.ts';
-import { BagListItemRender, SHELF } from './BagListItemRender.ts';
+import { BagListItemRender } from './BagListItemRender.ts';
 import type { ItemCell } from './ItemCell.ts';
 import type { ItemUsePanel } from './ItemUsePanel.ts';
 
@@ -17,8 +17,7 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
       part="m_itemList"
       parts={{ scroller: 'm_Scroller', line: 'lblEmpty' }}
       rowClass={BagListItemRender}
-      tiles={SHELF.places}
-      rowSpacing={0}
+      tiles={3}
       emptyPicture="FCat_Box_png"
     />
     <Row gap={8} horizontalAlign="center">
@@ -28,46 +27,36 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
   </Page>
 ));
 
-/** A thing on its shelf. What it is for stands on the back of a card that turns up under the finger. */
+/** A thing of the bag. What it is for stands on the back of a card that turns up under the finger. */
 export const ItemListView = skin<BagListItemRender>(
-  ({ Group, Image, ItemIcon, Row, Icon, Label, Small, ComButton }) => (
-    <Group width={SHELF.width} height={314}>
-      <Image
-        part="shelf"
-        source="FBag_Shelf_png"
-        width={SHELF.places * SHELF.width}
-        height={40}
-        y={148}
-        touchEnabled={false}
-      />
+  ({ Group, Image, FrameImage, ItemIcon, Row, Icon, Heading, Small, ComButton }) => (
+    <Group width={213} height={324}>
       <Group part="ContentGroup" {...fill}>
-        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.08} scaleY={1.08} horizontalCenter={0} y={10} />
-        <Group part="grpTime" horizontalCenter={0} y={4} height={34}>
+        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.16} scaleY={1.16} horizontalCenter={0} y={16} />
+        <Group part="grpTime" horizontalCenter={0} y={-4} height={34}>
           <Image source="FCommon_Toast_png" {...fill} />
           <Row gap={4} left={10} right={12} verticalCenter={0}>
             <Icon source="FBag_Clock_png" size={24} />
             <Small part="lblTime" size={20} textColor={colours.white} />
           </Row>
         </Group>
-        <Group part="card" left={3} right={3} y={2} height={150} visible={false}>
+        <Group part="card" left={6} right={6} y={8} height={162} visible={false}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Small part="m_desc" size={20} {...onPlate(8)} />
         </Group>
-        <Image source="FBag_Label_png" left={8} right={8} y={158} height={72} touchEnabled={false} />
-        <Label
+        <Heading
           part="m_name"
-          bold
-          textColor={0x5a3014}
-          size={22}
+          size={24}
           textAlign="center"
           verticalAlign="middle"
           fit="wrap"
-          left={18}
-          right={18}
-          y={164}
-          height={56}
+          left={12}
+          right={12}
+          y={174}
+          height={62}
         />
-        <ComButton part="m_btn" currentState="SYellow" width={150} horizontalCenter={0} y={236} />
+        <ComButton part="m_btn" currentState="SYellow" width={160} horizontalCenter={0} y={244} />
       </Group>
     </Group>
   ),
@@ -83,11 +72,11 @@ export const ItemUsePanelSkin = skin<ItemUsePanel>(
   ({ Popup, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton }, { text }) => (
     <Popup>
       <Showcase
-        title={<Title part="m_name" {...outlined} stroke={5} size={36} textAlign="center" fit="shrink" />}
+        title={<Title part="m_name" size={38} textAlign="center" fit="shrink" />}
         item={<ItemIcon part="item_icon" parts={{ lbl_num: 'item_count' }} {...onStand} />}
       >
-        <Body part="m_desc" textAlign="center" recolour={inTheEvening} />
-        <Small part="item_endTime" textAlign="center" textColor={colours.unmet} recolour={inTheEvening} />
+        <Body part="m_desc" textAlign="center" />
+        <Small part="item_endTime" textAlign="center" textColor={colours.unmet} />
       </Showcase>
       <Column part="group_changeName">
         <Field part="input_Name" maxChars={24} />

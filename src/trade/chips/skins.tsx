@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { ChipTradeItem } from './ChipTradeItem.ts';
 import type { ChipTradeView } from './ChipTradeView.ts';
@@ -86,11 +86,11 @@ export const PendingOrderViewSkin = skin<PendingOrderView>(
   ({ Popup, Column, ItemIcon, Title, Body, Small, Stat, SelectProgress, Actions, ComButton }, { text }) => (
     <Popup>
       <Showcase
-        title={<Title part="lbl_name_label" {...outlined} stroke={5} size={34} textAlign="center" fit="shrink" />}
+        title={<Title part="lbl_name_label" size={38} textAlign="center" fit="shrink" />}
         item={<ItemIcon part="img_chip_icon" {...onStand} />}
       >
-        <Body part="m_desc" size={22} textAlign="center" recolour={inTheEvening} />
-        <Small part="item_endTime" textAlign="center" textColor={colours.gold} recolour={inTheEvening} />
+        <Body part="m_desc" textAlign="center" />
+        <Small part="item_endTime" textAlign="center" textColor={colours.unmet} />
       </Showcase>
       <Column paddingTop={56} paddingBottom={6}>
         <SelectProgress part="cp_select_price" width={560} />
