@@ -1,19 +1,31 @@
-import { skin } from '../../engine/skin/skin.ts';
-import { outlined } from '../../ui/skins/look.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
 import type { OpenBriefcaseIntroPanel } from './OpenBriefcaseIntroPanel.ts';
 import { caseSize, type OpenBriefcasePanel } from './OpenBriefcasePanel.ts';
 
-const link = {
-  ...outlined,
-  underline: true,
-  touchEnabled: true,
-  verticalAlign: 'middle',
-  height: 60,
-  top: 0,
-} as const;
+/** Beside the main button: a picture, and under it where it leads. The words' own field covers both. */
+const Link = piece<{ part: Part<OpenBriefcasePanel, Label>; picture: string; caption: number }, OpenBriefcasePanel>(
+  ({ part, picture, caption }, { Group, Icon, Small }, { text }) => (
+    <Group width={160} height={104}>
+      <Icon source={picture} size={64} horizontalCenter={0} y={0} />
+      <Small
+        part={part}
+        text={text(caption)}
+        bold
+        underline
+        touchEnabled
+        {...fill}
+        textAlign="center"
+        verticalAlign="bottom"
+        fit="shrink"
+      />
+    </Group>
+  ),
+);
 
 export const Bag_OpenBriefcasePanel = skin<OpenBriefcasePanel>(
-  ({ Popup, Group, Image, Rich, Body, Row, Column, Stat, SelectProgress, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Rich, Row, Column, Space, Stat, SelectProgress, ComButton }, { text }) => (
     <Popup>
       <Rich part="lbl_tip" text={text(731801)} textAlign="center" />
       <Row>
@@ -29,21 +41,23 @@ export const Bag_OpenBriefcasePanel = skin<OpenBriefcasePanel>(
         <Group part="grpCase" width={caseSize} height={caseSize} horizontalCenter={0} y={-14} touchThrough>
           <Image part="img_Briefcase" source="FBag_Briefcase_png" />
         </Group>
-        <Body part="lblIntro" text={text(509062)} left={18} {...link} />
-        <Body part="lbl_record" text={text(731802)} right={18} {...link} />
       </Group>
       <Column paddingTop={56}>
         <SelectProgress part="progress" />
       </Column>
-      <Actions>
+      <Row gap={0}>
+        <Link part="lblIntro" picture="FBag_Hint_png" caption={509062} />
+        <Space />
         <ComButton part="open_btn" currentState="Yellow" text={text('briefcase.open')} />
-      </Actions>
+        <Space />
+        <Link part="lbl_record" picture="FBag_Finds_png" caption={731802} />
+      </Row>
     </Popup>
   ),
 );
 
 export const OpenBriefcaseIntroSkin = skin<OpenBriefcaseIntroPanel>(
-  ({ Popup, Group, Image, Title, Body }, { text }) => (
+  ({ Popup, Group, Image, Card, Icon, Title, Body }, { text }) => (
     <Popup>
       <Group width={572} height={420}>
         <Image source="FBag_Vault_png" />
@@ -55,9 +69,20 @@ export const OpenBriefcaseIntroSkin = skin<OpenBriefcaseIntroPanel>(
           y={-14}
           touchEnabled={false}
         />
-        <Title text={text('briefcase.motto')} {...outlined} stroke={5} textAlign="center" left={16} right={16} y={14} />
       </Group>
-      <Body part="lblDesc" text={text(509063)} />
+      <Title text={text('briefcase.motto')} size={38} textAlign="center" />
+      <Card well>
+        <Icon source="Item_9052_png" size={76} />
+        <Body part="lblDesc" text={text(509063)} grow />
+      </Card>
+      <Card well>
+        <Icon source="Item_9087_png" size={76} />
+        <Body text={text('briefcase.inside')} grow />
+      </Card>
+      <Card well>
+        <Icon source="Item_9904_png" size={76} />
+        <Body text={text('briefcase.sources')} grow />
+      </Card>
     </Popup>
   ),
 );
