@@ -1,3 +1,4 @@
+import { newsprint, newsRule } from '../paint/boards.ts';
 import { cat, catPaw } from '../paint/cat.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
@@ -19,7 +20,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { darkPlate, field, iconPicture, itemWith } from '../paint/widgets.ts';
+import { field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -378,7 +379,6 @@ export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
   FStock_Floor_png: scene(104, tradingFloor),
   FStock_Board_png: field(NIGHT, 18, { border: palette.frame, borderWidth: 3 }),
-  FStock_Desk_png: darkPlate('#1d5688', '#3f86bd', 18),
   FStock_Spark_png: picture(
     40,
     40,
@@ -395,6 +395,8 @@ export const stocks = pictures('FStock', {
       orange,
     ),
   ),
+  FStock_Paper_png: newsprint,
+  FStock_Rule_png: newsRule,
   FStock_Newsroom_png: picture(572, 150, newsroom),
   ...Object.fromEntries(BOARDS.map(([sign, colour], n) => [`FStock_Board${n + 1}_png`, coloured(sign, colour)])),
   FStock_World_png: iconPicture('globe-showing-europe-africa', 48),

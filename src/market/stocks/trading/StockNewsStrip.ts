@@ -8,6 +8,8 @@ import { lumo } from '../../../lumo.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
 
 const [TURN, SLIDE] = [5000, 1000];
+/** A line is in its place after a glance, and settles there. */
+const swiftly = (share: number): number => 1 - (1 - share) ** 5;
 
 /** One line of news at a time; several take turns, sliding up. */
 export class StockNewsStrip extends CComponent {
@@ -34,7 +36,7 @@ export class StockNewsStrip extends CComponent {
     const slide = (): void => {
       this.place(lines[index], lines[(index = (index + 1) % lines.length)]);
       for (const line of [this.UpMsg, this.DownMsg])
-        this.tween(line).to({ y: line.y - this.m_pMsgGroup.height }, SLIDE);
+        this.tween(line).to({ y: line.y - this.m_pMsgGroup.height }, SLIDE, swiftly);
     };
     this.stopTurning = this.every(TURN, slide);
     slide();

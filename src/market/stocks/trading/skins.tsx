@@ -1,4 +1,4 @@
-import { piece, skin } from '../../../engine/skin/skin.ts';
+import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
 import type { StockBoardItem, StockBoardView } from './StockBoardView.ts';
 import type { StockNewsStrip } from './StockNewsStrip.ts';
@@ -28,10 +28,10 @@ export const StockViewSkin = skin<StockView>(
     { text },
   ) => {
     const figure = (part: 'AllText' | 'HoldText' | 'LeftText', caption: string) => (
-      <Column width={176} gap={0}>
-        <Small text={text(caption)} size={22} textAlign="center" recolour={inTheEvening} />
-        <Heading part={part} size={32} textAlign="center" fit="shrink" recolour={inTheEvening} />
-      </Column>
+      <Row gap={8}>
+        <Small text={text(caption)} size={22} />
+        <Heading part={part} size={34} fit="shrink" />
+      </Row>
     );
     const rate = (part: 'UpProgressText' | 'DownProgressText', caption: string, colour: number) => (
       <Row width={126} gap={6} horizontalAlign="center">
@@ -39,18 +39,18 @@ export const StockViewSkin = skin<StockView>(
         <Heading part={part} size={28} textColor={colour} recolour={inTheEvening} />
       </Row>
     );
-    const trade = (
-      slider: 'SliderBuy' | 'SliderSell',
-      button: 'BuyBtn' | 'SellBtn',
-      caption: number,
-      colour: string,
-    ) => (
-      <Group height={150}>
-        <Image source="FStock_Desk_png" {...fill} />
-        <SelectProgress part={slider} left={12} width={450} bottom={16} />
-        <ComButton part={button} currentState={colour} text={text(caption)} width={164} right={14} verticalCenter={0} />
+    /** What there is to trade with, above the slider that deals it out. */
+    const trade = (slider: 'SliderBuy' | 'SliderSell', stock: Children, button: Children) => (
+      <Group height={202}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Row left={24} width={440} y={4} height={60} gap={24}>
+          {stock}
+        </Row>
+        <SelectProgress part={slider} left={14} width={450} bottom={12} />
+        {button}
       </Group>
     );
+    const onCard = { width: 164, right: 16, verticalCenter: 0 } as const;
     return (
       <Page height={1000} gap={10} room="FRoom_TradingWalls_png">
         <Row gap={16} paddingLeft={6} paddingRight={10}>
@@ -75,17 +75,16 @@ export const StockViewSkin = skin<StockView>(
           {rate('DownProgressText', 'stock.fall', colours.unmet)}
         </Row>
         <StockNewsStrip part="news" />
-        <Group height={92}>
-          <Image source="FStock_Desk_png" {...fill} />
-          <Row gap={8} left={18} right={18} verticalCenter={-1}>
-            {figure('AllText', 'stock.value')}
-            {figure('HoldText', 'stock.held')}
-            {figure('LeftText', 'stock.quota')}
-            <Icon part="LeftAddBtn" source="FCommon_Add_png" size={60} />
-          </Row>
-        </Group>
-        {trade('SliderBuy', 'BuyBtn', 100029, 'Yellow')}
-        {trade('SliderSell', 'SellBtn', 100030, 'Blue')}
+        {trade(
+          'SliderBuy',
+          [figure('LeftText', 'stock.quota'), <Icon part="LeftAddBtn" source="FCommon_Add_png" size={60} />],
+          <ComButton part="BuyBtn" currentState="Yellow" text={text(100029)} {...onCard} />,
+        )}
+        {trade(
+          'SliderSell',
+          [figure('HoldText', 'stock.held'), figure('AllText', 'stock.value')],
+          <ComButton part="SellBtn" currentState="Blue" text={text(100030)} {...onCard} />,
+        )}
       </Page>
     );
   },
@@ -104,46 +103,53 @@ export const StockNewsStripSkin = skin<StockNewsStrip>(({ Group, Image, Icon, Bo
   </Group>
 ));
 
+const newsInk = 0x3a2a2e;
+
 const Headline = piece<{ icon: string; title: string }>(({ icon, title }, { Row, Icon, Title, Image }, { text }) => (
-  <Row gap={10} paddingLeft={4}>
-    <Icon source={icon} size={40} />
-    <Title text={text(title)} size={28} recolour={inTheEvening} />
-    <Image source="FCommon_Split1_png" height={2} alpha={0.4} grow />
+  <Row gap={10} paddingTop={4}>
+    <Icon source={icon} size={44} />
+    <Title text={text(title)} size={34} textColor={newsInk} />
+    <Image source="FStock_Rule_png" grow />
   </Row>
 ));
 
-export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, ListBox }, { text }) => (
-  <Popup height={1090} room="FRoom_TradingWalls_png">
-    <Image source="FStock_Newsroom_png" width={572} height={150} />
-    <Column gap={10} height={326}>
-      <Headline icon="FStock_Chart_png" title="stock.ownNews" />
-      <ListBox
-        inRoom="dark"
-        part="m_pListViewTop"
-        rowSpacing={4}
-        parts={{ line: 'ScrollViewCurEmpty' }}
-        empty={text(100038)}
-        emptyPicture="FCat_Paper_png"
-      />
-    </Column>
-    <Column gap={10} grow>
-      <Headline icon="FStock_World_png" title="stock.allNews" />
-      <ListBox
-        inRoom="dark"
-        part="m_pListViewBottom"
-        rowSpacing={4}
-        parts={{ line: 'ScrollViewAllEmpty' }}
-        empty={text(100038)}
-        emptyPicture="FCat_Paper_png"
-      />
-    </Column>
-  </Popup>
-));
+/** The market's newspaper, with the newsroom on its front page. */
+export const StockBoardSkin = skin<StockBoardView>(({ Popup, Group, Column, Image, ListBox }, { text }) => {
+  const articles = { inRoom: 'light', goesBelow: false, rowSpacing: 0, emptyPicture: 'FCat_Paper_png' } as const;
+  return (
+    <Popup height={1090}>
+      <Group grow>
+        <Image source="FStock_Paper_png" {...fill} />
+        <Column left={18} right={18} top={16} bottom={20} gap={6}>
+          <Image source="FStock_Newsroom_png" width={536} height={141} />
+          <Headline icon="FStock_Chart_png" title="stock.ownNews" />
+          <Group height={318}>
+            <ListBox
+              part="m_pListViewTop"
+              {...fill}
+              {...articles}
+              parts={{ line: 'ScrollViewCurEmpty' }}
+              empty={text(100038)}
+            />
+          </Group>
+          <Headline icon="FStock_World_png" title="stock.allNews" />
+          <ListBox part="m_pListViewBottom" {...articles} parts={{ line: 'ScrollViewAllEmpty' }} empty={text(100038)} />
+        </Column>
+      </Group>
+    </Popup>
+  );
+});
 
-export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Icon, Rich, Small }) => (
-  <Card well gap={12}>
-    <Icon part="Board" size={68} />
-    <Rich part="Msg" size={22} grow />
-    <Small part="Time" size={22} width={112} textAlign="right" />
-  </Card>
+/** An article: the trade that it is about, and when it came in. */
+export const StockBoardItemSkin = skin<StockBoardItem>(({ Group, Image, Row, Column, Icon, Rich, Small }) => (
+  <Group>
+    <Row gap={14} left={4} right={4} top={0} paddingTop={8} paddingBottom={12}>
+      <Icon part="Board" size={78} />
+      <Column grow gap={0}>
+        <Rich part="Msg" lineSpacing={2} />
+        <Small part="Time" size={20} />
+      </Column>
+    </Row>
+    <Image source="FStock_Rule_png" left={0} right={0} bottom={0} />
+  </Group>
 ));
