@@ -16,10 +16,10 @@ export const gainTiles = <Host,>() =>
       {ROWS.map((count) => (
         <Row gap={8}>
           {Array.from({ length: count }, () => (
-            <Group height={80} grow>
+            <Group height={88} grow>
               <Image source="FCommon_ListItemBg_png" {...fill} />
-              <Icon name="picture" size={58} x={12} verticalCenter={-1} />
-              <Rich name="line" size={20} left={80} right={8} verticalCenter={-1} lineSpacing={0} />
+              <Icon name="picture" size={66} x={10} verticalCenter={-2} />
+              <Rich name="line" size={22} left={86} right={6} verticalCenter={-2} lineSpacing={0} />
             </Group>
           ))}
         </Row>

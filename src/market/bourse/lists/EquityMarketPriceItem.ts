@@ -12,7 +12,6 @@ import type { BourseStockRow } from '../bourseTypes.ts';
 import { BourseUtil } from '../BourseUtil.ts';
 
 const HELD = 420101;
-const HOLDING = 0xffe27a;
 /** Of a stock that falls, stays or rises. */
 const LAMPS = ['Falls', 'Stays', 'Rises'];
 
@@ -39,7 +38,7 @@ export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
     this.lblName.text = row.stock_name;
     this.lblCode.text = `${row.stock_code} ${BourseUtil.ConvertPlateName(BourseData.getPlateName(row.plate))}`;
     this.lblHeld.text = text(HELD) + BourseUtil.ConvertStockNum(row.position);
-    this.lblHeld.textColor = row.position > 0 ? HOLDING : colours.white;
+    this.lblHeld.textColor = row.position > 0 ? colours.gold : colours.soft;
     this.orderMark.visible = row.order === 1;
     this.lblPrice.text = row.stock_price.toFixed(2);
     this.lblChange.text = BourseUtil.getPercentText(row.stock_price, row.close_price);

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { cast, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
 import type { EquityList } from './EquityList.ts';
 import type { EquityMarketFilter } from './EquityMarketFilter.ts';
 import type { EquityMarketPriceItem } from './EquityMarketPriceItem.ts';
@@ -11,7 +11,7 @@ export const EquityMarketPriceSkin = skin<EquityList>(
       <Group width={658} height={124}>
         <Image source="FBourse_Floor_png" />
         <Column left={24} width={370} verticalCenter={0}>
-          <Title text={text('bourse.motto')} textColor={colours.white} size={30} fit="shrink" />
+          <Title text={text('bourse.motto')} textColor={0xffffff} size={30} fit="shrink" />
           <Body part="lblHours" textColor={0xf7e092} />
         </Column>
       </Group>
@@ -25,31 +25,40 @@ export const EquityMarketPriceSkin = skin<EquityList>(
         <Small part="lblHint" text={text('bourse.pickHint')} size={22} recolour={inTheEvening} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
-      <ListBox inRoom="trading" part="stocks" tiles={2} empty={text(420103)} emptyPicture="FCat_Paper_png" />
+      <ListBox inRoom="trading" part="stocks" empty={text(420103)} emptyPicture="FCat_Paper_png" />
     </Page>
   ),
 );
 
-/** A lamp of the market's board: its colour tells from afar how the stock does. */
+/** Who runs the company, and its price on a lamp of the market's board: the colour tells from afar how the stock does. */
 export const EquityMarketPriceItemSkin = skin<EquityMarketPriceItem>(
-  ({ Group, Column, Image, Label, RoleHead, Tag, Rich }, { text }) => (
-    <Group width={324} height={190}>
-      <Group part="ContentGroup" {...fill}>
+  ({ ListRow, Group, Column, Row, Image, Label, Heading, Small, RoleHead, Tag, Rich }, { text }) => (
+    <ListRow well>
+      <RoleHead part="head" scaleX={0.76} scaleY={0.76} />
+      <Column grow gap={2}>
+        <Heading part="lblName" size={30} fit="shrink" />
+        <Small part="lblCode" size={22} fit="shrink" />
+        <Row gap={10}>
+          <Small part="lblHeld" size={22} bold />
+          <Tag
+            part="orderMark"
+            text={text('bourse.ordered')}
+            colour="violet"
+            scaleX={0.8}
+            scaleY={0.8}
+            touchEnabled={false}
+          />
+        </Row>
+      </Column>
+      <Group width={176} height={98}>
         <Image part="plate" {...fill} />
-        <RoleHead part="head" x={14} y={14} scaleX={0.66} scaleY={0.66} />
-        <Column left={110} right={12} y={14} gap={0}>
-          <Label part="lblName" size={25} bold textColor={colours.white} fit="shrink" />
-          <Label part="lblCode" size={19} textColor={colours.white} fit="shrink" />
-          <Label part="lblHeld" size={19} bold fit="shrink" />
-        </Column>
-        <Label part="lblPrice" size={46} {...outlined} stroke={5} x={16} y={118} width={170} fit="shrink" />
-        <Group right={14} y={128} width={118} height={42}>
+        <Label part="lblPrice" size={40} {...cast()} left={10} right={10} y={4} textAlign="center" fit="shrink" />
+        <Group left={24} right={24} y={56} height={34}>
           <Image source="FCommon_Pill_png" {...fill} />
-          <Rich part="lblChange" size={24} bold left={6} right={6} verticalCenter={0} textAlign="center" />
+          <Rich part="lblChange" size={22} bold {...onPlate(6)} />
         </Group>
-        <Tag part="orderMark" text={text('bourse.ordered')} colour="violet" right={8} y={94} touchEnabled={false} />
       </Group>
-    </Group>
+    </ListRow>
   ),
 );
 
