@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { AuctionListItem, type AuctionListView } from './AuctionListView.ts';
 import type { Saleroom } from './Saleroom.ts';
 
@@ -136,14 +136,14 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
 
       <Image part="imgStore" source="FAuction_Store_png" visible={false} />
       <Group part="bids" grow minHeight={176}>
-        <Image source="FAuction_Plate_png" {...fill} />
+        <Image source="FCommon_ListItemBg_png" {...fill} />
         <Column part="noHistory" {...fill} verticalAlign="middle">
-          <Icon source="FAuction_Gavel_png" size={64} alpha={0.6} />
-          <Small text={text('auction.noHistory')} {...onDark} textAlign="center" />
+          <Icon source="FAuction_Gavel_png" size={88} />
+          <Body text={text('auction.noHistory')} textAlign="center" />
         </Column>
         <Column part="history" left={24} right={24} top={16} gap={4} visible={false}>
           {Array.from({ length: 5 }, () => (
-            <Rich size={21} recolour={inTheEvening} />
+            <Rich size={22} />
           ))}
         </Column>
       </Group>
@@ -160,9 +160,9 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
       </Group>
       <Row gap={16} horizontalAlign="center">
         <Group part="costBlock" height={76} grow visible={false}>
-          <Image source="FAuction_Plate_png" {...fill} />
+          <Image source="FCommon_ListItemBg_png" {...fill} />
           <Row left={18} right={18} top={0} bottom={0} gap={8}>
-            <Small text={text('auction.cost')} {...onDark} grow />
+            <Body text={text('auction.cost')} grow />
             <Icon source="FCommon_Cash_png" size={36} />
             <Heading part="lblCost" size={28} fit="shrink" />
           </Row>

@@ -49,7 +49,7 @@ export class AuctionAssistantLog extends BasePanel {
     super.onCreate();
     this.records.rowClass = AuctionAssistantLogItem;
     this.records.empty = text(TEXT.empty);
-    this.records.emptyPicture = 'FCat_Car_png';
+    this.records.emptyPicture = 'FCat_Paper_png';
     this.kinds.m_pMaxHeight = Infinity;
     this.kinds.dataSource = [
       { title: text(TEXT.allItems), value: 0 },
