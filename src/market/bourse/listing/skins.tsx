@@ -95,8 +95,8 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
   ({ Popup, Group, Image, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner scene="Market" presenter="Broker" parts={{ picture: 'imgPlate' }} pictureSize={94}>
-        <Body text={text('bourse.choosePlate')} />
-        <Title part="lblPlate" size={40} />
+        <Body text={text('bourse.choosePlate')} size={30} />
+        <Title part="lblPlate" size={50} />
       </Banner>
       <Group part="sectors" height={128} touchThrough>
         {SECTORS.map((n) => (
