@@ -191,7 +191,7 @@ export const mapOverview = pictures('FMap', {
       rect(3, 3, 42, 42, 'none', 8, { stroke: palette.head, 'stroke-width': 3 }),
     { grid: [12, 12, 24, 24] },
   ),
-  FMap_Ground_png: field('#cdec9a', 18),
+  FMap_Ground_png: field('#b4df7c', 18),
   FMap_Shore_png: field('#f7d98f', 26, { border: '#ffebb8', borderWidth: 5 }),
 });
 
@@ -207,10 +207,28 @@ const cells = (prefix: string, colours: Record<string, number>) =>
     Object.entries(colours).map(([name, colour]) => [`${prefix}${name}_png`, picture(24, 24, () => roof(css(colour)))]),
   );
 
+/** So many of other people's houses lie together that they have to be quiet; where nothing is known, trees stand. */
+const quietCells = {
+  Minimap_green_png: picture(24, 24, () => {
+    const colour = css(minimapPaints.green);
+    return (
+      rect(0, 0, 24, 24, shade(colour, 0.72), 5) +
+      rect(0, 0, 21.5, 21.5, colour, 5) +
+      path('M3 18L18 3', 'none', { stroke: shade(colour, 1.3), 'stroke-width': 3 })
+    );
+  }),
+  Minimap_gray_png: picture(24, 24, () => {
+    const crown = (x: number, y: number): Svg =>
+      circle(x, y + 1, 5.4, shade(css(minimapPaints.gray), 0.8)) + circle(x, y, 5, css(minimapPaints.gray));
+    return crown(6, 8) + crown(17, 7) + crown(11, 16);
+  }),
+};
+
 export const minimap = pictures(
   'MinimapColor',
   {
     ...cells('Minimap_', minimapPaints),
+    ...quietCells,
     ...cells('Minimap_vivid_', minimapColours),
     Minimap_pin_png: picture(32, 40, pin),
   },

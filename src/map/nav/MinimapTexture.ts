@@ -7,6 +7,7 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
+import { isAtCanal, plotOf } from './plots.ts';
 import { minimapColours as colours, minimapPaints } from './minimapPaints.ts';
 
 /** A colour for each kind of cell; those without one are not drawn. */
@@ -20,6 +21,22 @@ const paints = new Map(
 const PIN_REACH = 3;
 /** Its point, in a map that stands on a corner. */
 const PIN = { anchorX: 16, anchorY: 40, rotation: -45 };
+
+/** The width of a street along the rows, and of the avenues that cross it, in cells. */
+const [STREET, AVENUE] = [0.13, 0.22];
+const GROUND = {
+  street: 0xfffaec,
+  canal: 0x4db6ee,
+  trees: 0x6fb84a,
+  own: 0xffe14d,
+  frame: 0xffffff,
+} as const;
+/** Trees on free land, in parts of its cell. */
+const GROVE = [
+  [0.32, 0.36],
+  [0.64, 0.44],
+  [0.42, 0.68],
+] as const;
 
 const { None, Buy, Shop, Building, ClanShop, ClanPublic, MyShop, MyPublic, CompeteShop } = IMiniMapType;
 
@@ -139,11 +156,11 @@ export class MinimapTexture extends Group {
     this.shape.clear();
     while (this.drawing.numChildren > 1) this.drawing.removeChildAt(1);
     this.pins.removeChildren();
+    this.drawGround();
     const pinned: TileGID[] = [];
-    const size = Number(lumo.Config.System.Small_Map_Max_Block?.Value);
-    const [firstCol, firstRow] = [this.centerX, this.centerY].map((first) => Math.max(0, Math.trunc(first)));
-    for (let col = firstCol; col < Math.min(firstCol + size, this.mapWidth); col++) {
-      for (let row = firstRow; row < Math.min(firstRow + size, this.mapHeight); row++) {
+    const { cols, rows } = this.window;
+    for (let col = cols[0]; col < cols[1]; col++) {
+      for (let row = rows[0]; row < rows[1]; row++) {
         const colour = this.colourOf(row, col);
         if (colour === undefined) continue;
         this.drawBlockRect(row, col, colour);
@@ -154,6 +171,62 @@ export class MinimapTexture extends Group {
     }
     for (const { row, col } of pinned) this.pin(row, col);
     node.cacheAsBitmap(true, true);
+  }
+
+  /** The first and the last column and row that are drawn, the last ones exclusive. */
+  private get window(): { cols: readonly [number, number]; rows: readonly [number, number] } {
+    const size = Number(lumo.Config.System.Small_Map_Max_Block?.Value);
+    const reach = (from: number, end: number): readonly [number, number] => {
+      const first = Math.max(0, Math.trunc(from));
+      return [first, Math.min(first + size, end)];
+    };
+    return { cols: reach(this.centerX, this.mapWidth), rows: reach(this.centerY, this.mapHeight) };
+  }
+
+  /** Streets between the plots, the canal, trees where nobody has built, and bright ground under the player's own land. */
+  protected drawGround(): void {
+    if (this.isVivid) return;
+    const { mapType, serverId, shape, cellWidth, cellHeight, mapWidth, mapHeight } = this;
+    const { cols, rows } = this.window;
+    const [wide, high] = [cellWidth * AVENUE, cellHeight * STREET];
+    const [canals, woods, own]: [Point[], Point[], Point[]] = [[], [], []];
+    const across = (x: number, y: number) => shape.rect(x - wide / 2, y - high / 2, cellWidth + wide, high);
+    const along = (x: number, y: number) => shape.rect(x - wide / 2, y - high / 2, wide, cellHeight + high);
+    // Where the map goes on beyond the window, so do its streets.
+    for (let col = Math.max(0, cols[0] - 1); col < Math.min(cols[1] + 1, mapWidth); col++) {
+      for (let row = Math.max(0, rows[0] - 1); row < Math.min(rows[1] + 1, mapHeight); row++) {
+        const corner = this.getXY(col, row);
+        // Half of a cell's gap lies on either side of what is drawn there.
+        const [x, y] = [corner.x - cellWidth / 6, corner.y - cellHeight / 6];
+        if (lumo.MiniMapModel.getBlockType(serverId, mapType, row, col) > 0) own.push({ x, y });
+        else if (this.colourOf(row, col) === undefined && (col * 5 + row * 3) % 7 < 4) woods.push({ x, y });
+        const plot = plotOf(mapType, col, row);
+        if (plot === undefined) continue;
+        const right = col + 1 < mapWidth ? plotOf(mapType, col + 1, row) : undefined;
+        const above = row + 1 < mapHeight ? plotOf(mapType, col, row + 1) : undefined;
+        if (right !== undefined && isAtCanal(mapType, plot, right)) canals.push({ x: x + cellWidth, y });
+        else if (right !== plot) along(x + cellWidth, y);
+        if (above !== plot) across(x, y);
+        // A street goes all around the land.
+        if (!col || plotOf(mapType, col - 1, row) === undefined) along(x, y);
+        if (!row || plotOf(mapType, col, row - 1) === undefined) across(x, y + cellHeight);
+      }
+    }
+    shape.fill(GROUND.street);
+    for (const { x, y } of canals) shape.rect(x - wide * 0.75, y, wide * 1.5, cellHeight);
+    if (canals.length) shape.fill(GROUND.canal);
+    for (const { x, y } of woods) {
+      for (const [right, down] of GROVE) shape.circle(x + right * cellWidth, y + down * cellHeight, cellWidth * 0.16);
+    }
+    if (woods.length) shape.fill(GROUND.trees);
+    for (const [more, colour] of [
+      [STREET, GROUND.frame],
+      [0, GROUND.own],
+    ]) {
+      const [dx, dy] = [more * cellWidth, more * cellHeight];
+      for (const { x, y } of own) shape.rect(x - dx, y - dy, cellWidth + 2 * dx, cellHeight + 2 * dy);
+      if (own.length) shape.fill(colour);
+    }
   }
 
   private pin(row: number, col: number): void {

@@ -14,8 +14,8 @@ export const minimapPaints = {
   clanShopCollor: 0x5cc9bd,
   otherPublic: 0x4f8fe8,
   red: 0xee5566,
-  yellow: 0xffa51a,
-  green: 0x74c47e,
+  yellow: 0xff7a1a,
+  green: 0xe9c39c,
   purple: 0xa45ce0,
-  gray: 0xa9c99a,
+  gray: 0x93cb62,
 } as const;

@@ -71,7 +71,8 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
           {/* Reaches out beyond the outermost blocks. */}
           <Image source="FMap_Ground_png" y={-9} width={386} height={386} rotation={45} />
           <Image part="minimapBg" source="FMap_Ground_png" width={370} height={370} rotation={45} />
-          <Box part="rectMask" y={5} width={370} height={370} rotation={45} />
+          {/* As far as the ground reaches: a street runs around the outermost blocks. */}
+          <Box part="rectMask" y={-6} width={384} height={384} rotation={45} />
         </Group>
         <Image part="btn_decY" source="FMap_Move2_png" {...arrow} x={beside.left} y={at.above} rotation={-90} />
         <Image part="btn_addX" source="FMap_Move2_png" {...arrow} x={beside.right} y={at.above} />

@@ -18,6 +18,9 @@ export class CompetitionMap extends MinimapTexture {
     this.drawing.addChildAt(house, place + 1);
   }
 
+  /** Its ground is a picture. */
+  protected override drawGround(): void {}
+
   private houses: { house: Image; depth: number }[] = [];
 
   override drawTexture(): void {
