@@ -43,9 +43,9 @@ const fading = (from: string, to: string): Parameters<typeof gradient>[0] => [
 
 /** A card that is thick at its foot, whatever the colour of the page. */
 const memberCard = (): Svg =>
-  rect(0, 0, 327, 180, '#1c2f55', 20, { 'fill-opacity': 0.42 }) +
-  rect(0, 0, 327, 173, '#d9e4f2', 19) +
-  filled((fill) => rect(2, 2, 323, 169, fill, 17), fading(WHITE, '#eef3fb'), 'down');
+  rect(0, 0, 80, 180, '#1c2f55', 20, { 'fill-opacity': 0.42 }) +
+  rect(0, 0, 80, 173, '#d9e4f2', 19) +
+  filled((fill) => rect(2, 2, 76, 169, fill, 17), fading(WHITE, '#eef3fb'), 'down');
 
 /** Its left end, where he stands. */
 const [STAND, FOOT] = [143, 167];
@@ -106,7 +106,7 @@ export const contestTeam = pictures(
     FTeam_Charm_png: iconPicture('sparkling-heart', 40),
     FTeam_Total_png: iconPicture('flexed-biceps', 48),
     FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
-    FTeam_Card_png: picture(327, 180, memberCard),
+    FTeam_Card_png: picture(80, 180, memberCard, { grid: [30, 30, 20, 120] }),
     ...Object.fromEntries(
       talents.map((colour, grade) => [`FTeam_Ground${grade}_png`, picture(STAND, FOOT, () => inLight(colour))]),
     ),

@@ -100,13 +100,15 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
 
 export const TeamFaceSkin = skin<TeamFace>(({ Group, Image, Label, Star }) => (
   <Group {...SEAT}>
-    <Image source="FTeam_Card_png" y={RISE} />
+    <Image source="FTeam_Card_png" {...fill} top={RISE} />
     <Image part="m_pHeadBg" x={3} y={RISE + 3} />
+    <Image part="m_pChosen" source="FCommon_Chosen_png" {...fill} top={RISE} visible={false} />
     <Image part="m_pBody" {...BUST} mask={new Rect(0, 0, BUST.width, STARS - BUST.y)} />
     <Image source="FTeam_Foot_png" x={3} y={STARS} />
     <Star part="m_pStar" scaleX={0.42} scaleY={0.42} x={40} y={STARS + 4} />
     <Label part="m_pLevel" size={21} {...outlined} stroke={4} x={10} y={RISE + 8} />
     <Label part="m_pName" size={25} bold textColor={colours.text} fit="shrink" {...BESIDE} y={RISE + 6} />
+    <Group part="m_pLook" width={146} height={SEAT.height} />
   </Group>
 ));
 
@@ -121,7 +123,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
-          <Image source="FTeam_Card_png" y={RISE} touchEnabled />
+          <Image source="FTeam_Card_png" {...fill} top={RISE} touchEnabled />
           <Image part="imgAwaited" x={3} y={3} />
           <Icon source="FCommon_Add_png" size={64} x={205} y={RISE + 20} />
           <Heading

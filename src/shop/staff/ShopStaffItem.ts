@@ -6,7 +6,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import type { StaffPortrait } from '../../staff/widgets/StaffPortrait.ts';
-import type { StaffSkillBand } from '../../staff/widgets/StaffSkillStrip.ts';
+import type { StaffSkillStrip } from '../../staff/widgets/StaffSkillStrip.ts';
 import { isKeeper } from '../model/formulas.ts';
 
 /** A copy of the roster's record. */
@@ -20,7 +20,7 @@ const [KEEPER, OTHER] = [0xb9ff8a, 0xffffff];
 /** The card of somebody who works in a shop. */
 export class ShopStaffItem extends ListItemRenderer<ShopStaffRow> {
   declare m_pHeadCom: StaffPortrait;
-  declare Group_Skill: StaffSkillBand;
+  declare Group_Skill: StaffSkillStrip;
   declare Lbl_Post: Label;
   declare Lbl_Loyalty: Label;
   declare Lbl_Hobby: Label;
@@ -48,5 +48,10 @@ export class ShopStaffItem extends ListItemRenderer<ShopStaffRow> {
 export class ShopSupervisorItem extends ShopStaffItem {
   constructor() {
     super('SupervisorCardSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    Object.assign(this.m_pHeadCom.m_pName, { size: 30, left: 162 });
   }
 }

@@ -34,7 +34,7 @@ export const Shop_ShopJobList = skin<ShopJobList>(({ Page, ListBox, Actions, Com
       part="m_pListView"
       parts={{ line: 'Lbl_NullTips' }}
       rowClass={ShopSupervisorItem}
-      tiles={3}
+      rowSpacing={4}
       empty={text('shopWork.noSupervisors')}
       emptyPicture="FCat_Chair_png"
     />

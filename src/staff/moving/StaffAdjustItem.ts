@@ -2,18 +2,18 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { StaffPost } from '../model/posts.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { StaffCard } from '../widgets/StaffCard.ts';
 import type { StaffRow } from '../widgets/StaffTicks.ts';
-import type { StaffSkillBand } from '../widgets/StaffSkillStrip.ts';
+import type { StaffSkillStrip } from '../widgets/StaffSkillStrip.ts';
 
-/** On the card's dark foot. */
-const [SUITS, HOBBY, OTHER] = [0xa4f291, 0xffe27a, 0xcfe6f5];
+const { met: SUITS, gold: HOBBY, soft: OTHER } = colours;
 
 /** Somebody who can be moved: with his skills, his hobby and his post, and the way to his shop on the map. */
 export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
-  declare Group_Skills: StaffSkillBand;
+  declare Group_Skills: StaffSkillStrip;
   declare Lbl_Hobby: Label;
   declare Lbl_Post: Label;
   declare Btn_Place: Group;
@@ -33,6 +33,7 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
   }
 
   protected override showMore(staff: StaffRow & { suitsShop?: boolean }): void {
+    this.Img_Savvy.source = `FTeam_Ground${staff.savvy}_png`;
     this.Img_Tick.source = staff.isSelect ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
     this.Img_Chosen.visible = Boolean(staff.isSelect);
     this.Group_Skills.skills = staff.skill;

@@ -1,6 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, FOOT, onCard, skilledCardSize, skillsOnFoot } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
@@ -15,7 +14,13 @@ const movePage = (caption: number) =>
     <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
       <TickBar />
-      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} tiles={3} emptyPicture="FCat_Chair_png" />
+      <ListBox
+        part="m_pList"
+        parts={{ line: 'Lbl_ErrorStaffTips' }}
+        tiles={2}
+        rowSpacing={4}
+        emptyPicture="FCat_Chair_png"
+      />
       <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text(caption)} />
       </Actions>
@@ -25,25 +30,34 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(
-  ({ Group, Row, Image, FrameImage, Icon, Label, StaffSkillBand }) => (
-    <Group {...skilledCardSize}>
-      <CardFace foot={FOOT}>
-        <StaffSkillBand part="Group_Skills" {...skillsOnFoot} />
-        <Row gap={5} left={10} right={10} bottom={42} horizontalAlign="center">
-          <Icon source="FStaff_Hobby_png" size={25} />
-          <Label part="Lbl_Hobby" size={22} bold fit="shrink" />
-        </Row>
-        <Label part="Lbl_Post" size={21} {...onCard} bottom={13} />
-        <Group part="Btn_Place" width={60} height={60} x={0} y={34} visible={false}>
-          <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Icon part="Img_Tick" size={46} right={9} top={9} />
-      </CardFace>
-      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+/** Two stand side by side. */
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, TeamFace, TeamSkills }) => (
+  <Group width={327} height={192}>
+    <Group part="ContentGroup" {...fill}>
+      <TeamFace
+        {...fill}
+        parts={{
+          m_pHeadBg: 'Img_Savvy',
+          m_pBody: 'Img_Body',
+          m_pLevel: 'Lbl_Level',
+          m_pName: 'Lbl_Name',
+          m_pStar: 'm_pStar',
+        }}
+      />
+      <Row gap={5} left={152} right={8} y={46}>
+        <Icon source="FStaff_Hobby_png" size={26} />
+        <Label part="Lbl_Hobby" size={22} bold fit="shrink" grow />
+      </Row>
+      <Label part="Lbl_Post" size={20} bold fit="shrink" left={154} right={8} y={75} />
+      <TeamSkills part="Group_Skills" wraps x={152} y={98} />
+      <Group part="Btn_Place" width={60} height={60} x={-2} y={100} visible={false}>
+        <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Icon part="Img_Tick" size={42} right={5} bottom={9} />
     </Group>
-  ),
-);
+    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} top={12} />
+  </Group>
+));
 
 export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (

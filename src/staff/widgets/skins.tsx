@@ -115,8 +115,8 @@ export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row,
 ));
 
 /** Of somebody who works in a shop. */
-const shopStaffCard = (height: number) =>
-  skin<ShopStaffItem>(({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
+export const ShopStaffCardSkin = skin<ShopStaffItem>(
+  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
     const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
       <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
         <Icon source={icon} size={28} />
@@ -124,9 +124,9 @@ const shopStaffCard = (height: number) =>
       </Row>
     );
     return (
-      <Group width={skilledCardSize.width} height={height}>
+      <Group {...skilledCardSize}>
         <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillBand part="Group_Skill" x={skillsOnFoot.x} y={height - FOOT - 5} />
+        <StaffSkillBand part="Group_Skill" {...skillsOnFoot} />
         <Label
           part="Lbl_Post"
           size={20}
@@ -143,8 +143,29 @@ const shopStaffCard = (height: number) =>
         <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
       </Group>
     );
-  });
+  },
+);
 
-export const ShopStaffCardSkin = shopStaffCard(skilledCardSize.height);
-/** Two lines of these fill a page, with more of the face over two rows of skills. */
-export const SupervisorCardSkin = shopStaffCard(366);
+/** A supervisor has a row to himself, with room for all that he knows. */
+export const SupervisorCardSkin = skin<ShopStaffItem>(
+  ({ Group, Row, Image, Icon, Heading, Tag, TeamFace, StaffSkillStrip }) => {
+    const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string) => (
+      <Row gap={8}>
+        <Icon source={icon} size={32} />
+        <Heading part={part} size={23} />
+      </Row>
+    );
+    return (
+      <Group height={192}>
+        <TeamFace part="m_pHeadCom" parts={{ m_pChosen: 'Img_Chosen' }} {...fill} />
+        <Row right={14} top={24}>
+          <Tag parts={{ label: 'Lbl_Post' }} colour="blue" />
+        </Row>
+        <Row gap={28} left={162} top={62}>
+          {[fact('Lbl_Loyalty', 'FStaff_Loyalty_png'), fact('Lbl_Hobby', 'FStaff_Hobby_png')]}
+        </Row>
+        <StaffSkillStrip part="Group_Skill" x={162} y={108} scaleX={1.28} scaleY={1.28} />
+      </Group>
+    );
+  },
+);
