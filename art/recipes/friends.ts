@@ -209,9 +209,9 @@ export const friendsWalls = pictures(
   'FFriendsWall',
   {
     FRoom_Portrait_png: board(portraitWall, [
-      ['potted-plant', 96, 150],
-      ['couch-and-lamp', 345, 190],
-      ['teddy-bear', 592, 108],
+      ['potted-plant', 112, 236],
+      ['couch-and-lamp', 370, 284],
+      ['teddy-bear', 574, 150],
     ]),
     FRoom_PortraitWalls_png: board(portraitWall),
   },
@@ -235,9 +235,9 @@ export const rivalsWall = pictures(
   'FRivalsWall',
   {
     FRoom_Brick_png: board(brickWall, [
-      ['wastebasket', 96, 120],
-      ['soccer-ball', 345, 84],
-      ['bicycle', 570, 160],
+      ['wastebasket', 132, 176],
+      ['bicycle', 442, 236],
+      ['soccer-ball', 244, 88],
     ]),
     FRoom_BrickWalls_png: board(brickWall),
   },

@@ -158,10 +158,7 @@ const Prize = piece<{ part: Part<TicketBetView, Label>; place: number }, TicketB
 );
 
 export const TicketBetViewSkin = skin<TicketBetView>(
-  (
-    { Page, Group, Image, Row, Column, Card, Title, Stat, Body, Countdown, SelectProgress, Actions, ComButton },
-    { text },
-  ) => (
+  ({ Page, Group, Image, Row, Column, Card, Title, Stat, Body, Countdown, SelectProgress, ComButton }, { text }) => (
     <Page>
       <Row gap={12}>
         <Choice part="group_little" kind={1} state="Little" />
@@ -186,12 +183,12 @@ export const TicketBetViewSkin = skin<TicketBetView>(
         <Stat bare part="lbl_tickets" icon="FCharityCenter_Ticket1_png" caption={text('lottery.held')} />
         <Stat bare part="bet_each_label" icon="FCommon_Gold_png" caption={text('lottery.each')} />
       </Card>
-      <Column grow paddingTop={TIP} horizontalAlign="center">
-        <SelectProgress part="m_pSelectProgress" />
-      </Column>
-      <Actions>
-        <ComButton part="cb_bet_btn" currentState="Yellow" text={text(340308)} />
-      </Actions>
+      <Card column grow>
+        <Column grow paddingTop={TIP} gap={14} horizontalAlign="center">
+          <SelectProgress part="m_pSelectProgress" />
+          <ComButton part="cb_bet_btn" currentState="Yellow" text={text(340308)} />
+        </Column>
+      </Card>
     </Page>
   ),
 );

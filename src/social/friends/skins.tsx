@@ -65,18 +65,18 @@ export const FriendsItemSkin = skin<FriendsItem>(
       <Group part="ContentGroup" {...fill}>
         <Image part="plate" source="FFriends_Frame_png" width={219} height={338} />
         <RoleHead part="roleHead" scaleX={1.06} scaleY={1.06} horizontalCenter={0} y={32} />
-        <Column left={22} right={20} top={174} gap={2}>
-          <Heading part="Name" size={22} textAlign="center" maxLines={2} />
+        <Column left={20} right={18} top={172} gap={2}>
+          <Heading part="Name" size={25} lineSpacing={-2} textAlign="center" maxLines={2} />
           <Row horizontalAlign="center">
             <Fact icon="FFriends_Shop_png" caption={740616} part="StoreNums" />
           </Row>
         </Column>
-        <Row left={24} right={20} bottom={26} height={46} gap={6} horizontalAlign="center">
+        <Row left={24} right={20} bottom={22} height={52} gap={6} horizontalAlign="center">
           <Icon part="CooIcon" size={42} />
           <Column gap={0} grow>
-            <Small part="CooTitle" size={19} fit="shrink" />
-            <Heading part="CooState" size={19} fit="shrink" />
-            <Countdown part="Time" size={19} textColor={colours.gold} />
+            <Small part="CooTitle" size={21} fit="shrink" />
+            <Heading part="CooState" size={22} fit="shrink" />
+            <Countdown part="Time" size={22} textColor={colours.gold} />
           </Column>
         </Row>
       </Group>

@@ -115,14 +115,14 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
       <Column part="grpStep" grow>
         <Column visible={false} states={{ GiveGift: { visible: true } }}>
           <Row horizontalAlign="center">
-            <CardStrip part="gifts" width={4 * CELL} height={170} cardSpacing={0} arrowLift={36} />
+            <CardStrip part="gifts" width={4 * CELL} height={196} cardSpacing={0} arrowLift={36} />
           </Row>
           <Card look="inset">
             <Column grow gap={2}>
-              <Heading part="lblGiftCount" size={24} />
+              <Heading part="lblGiftCount" />
               <Small text={text('islands.giftLimit')} />
             </Column>
-            <Small part="lblPurchase" textColor={colours.gold} />
+            <Small part="lblPurchase" textColor={colours.gold} textAlign="right" width={170} />
             <ComButton part="btnAddGifts" currentState="SGreen" text="+" width={72} />
           </Card>
         </Column>
@@ -166,11 +166,11 @@ export const PresidentialSuiteItemSkin = skin<PresidentialSuiteItem>(({ Group, I
 ));
 
 export const SecretaryGiveGiftItemSkin = skin<SecretaryGiveGiftItem>(({ Group, Image, FrameImage, Label, Small }) => (
-  <Group width={CELL} height={170}>
+  <Group width={CELL} height={196}>
     <FrameImage source="FCommon_ListItemBg_png" left={8} right={8} top={6} bottom={6} touchEnabled />
-    <Image part="imgIcon" width={104} height={104} horizontalCenter={0} y={14} />
-    <Label part="lblCount" {...outlined} size={24} right={20} y={92} />
-    <Small part="lblFavour" bold textColor={FAVOUR} fit="shrink" textAlign="center" left={14} right={14} y={126} />
+    <Image part="imgIcon" width={124} height={124} horizontalCenter={0} y={14} />
+    <Label part="lblCount" {...outlined} size={28} right={18} y={108} />
+    <Small part="lblFavour" bold textColor={FAVOUR} fit="shrink" textAlign="center" left={14} right={14} y={150} />
     <Image part="imgChosen" source="FSuite_Chosen_png" left={4} right={4} top={2} bottom={2} />
   </Group>
 ));
