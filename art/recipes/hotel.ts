@@ -449,7 +449,6 @@ const ballroom = picture(690, 911, () => {
     window(270, 150) +
     window(470, 150) +
     drape.define +
-    times(3, (n) => rect(n * 17, 0, 17.5, floor, drape.fill) + rect(639 + n * 17, 0, 17.5, floor, drape.fill)) +
     wash(0, floor - 16, 690, 200, '#5c2a3a', '#31132a') +
     rect(0, floor - 18, 690, 5, GOLD) +
     shine(345, 20, 330, '#ffe2a0', 0.75) +
@@ -457,7 +456,9 @@ const ballroom = picture(690, 911, () => {
     softShadow(345, table, 420, 0.7) +
     rect(-10, table - 6, 710, 260, linen.fill) +
     times(20, (n) => rect(10 + n * 36, table + 60, 8, 200, '#8d5f7c', 4, faint(0.13))) +
-    ellipse(345, table - 2, 380, 15, '#ffffff')
+    ellipse(345, table - 2, 380, 15, '#ffffff') +
+    // So wide that cards go out of sight behind them.
+    times(2, (n) => rect(n * 12, 0, 12, 911, drape.fill) + rect(666 + n * 12, 0, 12, 911, drape.fill))
   );
 });
 
