@@ -34,7 +34,7 @@ export const ItemListView = skin<BagListItemRender>(
       <Group part="ContentGroup" {...fill}>
         <FrameImage source="FCommon_ListItemBg_png" {...fill} />
         <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.16} scaleY={1.16} horizontalCenter={0} y={16} />
-        <Group part="grpTime" horizontalCenter={0} y={-4} height={34}>
+        <Group part="grpTime" horizontalCenter={0} y={4} height={34}>
           <Image source="FCommon_Toast_png" {...fill} />
           <Row gap={4} left={10} right={12} verticalCenter={0}>
             <Icon source="FBag_Clock_png" size={24} />
