@@ -1,5 +1,6 @@
 import { chunky } from './moulded.ts';
 import { coinStack, faced, framed, shine, softShadow, standing } from './places.ts';
+import { cloud } from './scenes.ts';
 import { sunburst } from './sunburst.ts';
 import { at, circle, ellipse, group, path, polygon, rect, starPoints, type Svg, times } from './svg.ts';
 import { coinFace } from './widgets.ts';
@@ -100,51 +101,74 @@ export function silver(width: number, height: number): Svg {
   );
 }
 
-/** What the clan has invested grows on a tree, and is watered. The right half is free for figures. */
+/** What the clan has invested grows on a tree, over the coins that have fallen. The right half is free for figures. */
 export function moneyTree(width: number, height: number): Svg {
-  const [middle, ground] = [166, height - 40];
-  const crown = [
-    [-66, -108, 46],
-    [66, -106, 46],
-    [-44, -152, 46],
-    [44, -154, 46],
-    [0, -172, 44],
-    [0, -112, 56],
+  const [middle, ground] = [166, height - 26];
+  // From the shade below to the light on top.
+  const crown: readonly (readonly [x: number, y: number, r: number, leaves: string])[] = [
+    [-84, -84, 38, '#3f9c46'],
+    [84, -82, 38, '#3a9443'],
+    [-34, -74, 36, '#3f9c46'],
+    [36, -74, 36, '#3a9443'],
+    [-92, -118, 40, '#57bb4e'],
+    [92, -116, 40, '#4fb24b'],
+    [0, -104, 56, '#57bb4e'],
+    [-54, -150, 42, '#6fce58'],
+    [56, -148, 42, '#62c452'],
+    [0, -170, 44, '#7dd860'],
   ];
   const fruit = [
-    [-78, -104],
-    [-36, -152],
-    [10, -184],
-    [58, -146],
-    [78, -98],
-    [16, -120],
-    [-28, -88],
+    [-96, -106],
+    [-52, -148],
+    [4, -178],
+    [60, -146],
+    [96, -104],
+    [30, -104],
+    [-34, -98],
   ];
+  const coin = (x: number, y: number, size: number): Svg =>
+    circle(x, y + 2, size / 2 + 3, '#6e3c0a') +
+    coinFace(x - size / 2, y - size / 2, size, GOLD, polygon(starPoints(x, y, size * 0.25, size * 0.12), '#c27a0c'));
+  const tree =
+    faced(
+      '#a5673a',
+      'right',
+      (fill) =>
+        path(
+          'M-34 6Q-14 -6 -14 -46Q-18 -72 -62 -96L-52 -104Q-14 -88 0 -72Q14 -88 52 -104L62 -96Q18 -72 14 -46Q14 -6 36 6Z',
+          fill,
+        ),
+      0.66,
+    ) +
+    crown
+      .map(
+        ([x, y, r, leaves]) =>
+          faced(leaves, 'across', (fill) => circle(x, y, r, fill), 0.78) +
+          ellipse(x - r * 0.28, y - r * 0.42, r * 0.42, r * 0.24, '#e4ffb8', { 'fill-opacity': 0.5 }),
+      )
+      .join('');
   return framed(
     width,
     height,
-    faced('#66c7f2', 'down', (fill) => rect(0, 0, width, height, fill), 1.5) +
-      sunburst(middle, ground - 120, 520, '#fff6cf', 0.75, 18) +
-      shine(middle, ground - 120, 180, '#fff6cf', 1) +
+    faced('#5cb8f2', 'down', (fill) => rect(0, 0, width, height, fill), 1.6) +
+      sunburst(middle, ground - 52, 560, '#ffffff', 0.5, 18) +
+      shine(middle, ground - 118, 230, '#fffbe0', 1) +
+      at(390, 74, cloud(), 0.5) +
+      at(596, 54, cloud(), 0.64) +
+      ellipse(470, ground + 30, 230, 92, '#9fdcc8') +
+      ellipse(640, ground + 34, 190, 116, '#84cfae') +
+      ellipse(330, ground + 26, 170, 66, '#84cfae') +
       faced(
         '#8fd96a',
         'down',
         (fill) =>
-          path(`M0 ${ground - 22}Q170 ${ground - 48} 360 ${ground - 20}T${width} ${ground - 26}V${height}H0Z`, fill),
+          path(`M0 ${ground - 20}Q170 ${ground - 42} 360 ${ground - 18}T${width} ${ground - 24}V${height}H0Z`, fill),
         0.7,
       ) +
-      softShadow(middle + 10, ground + 6, 92, 0.5, '#1f4a1c') +
-      at(
-        middle,
-        ground,
-        chunky(
-          faced('#a5673a', 'right', (fill) => path('M-17 4Q-8 -40 -14 -96H14Q8 -40 19 4Z', fill), 0.7) +
-            crown.map(([x, y, r]) => faced('#5cc556', 'across', (fill) => circle(x, y, r, fill), 0.7)).join(''),
-          7,
-          3,
-        ) + fruit.map(([x, y]) => coinFace(x - 20, y - 20, 40, GOLD, '')).join(''),
-      ) +
-      coinFace(middle + 44, ground - 20, 34, GOLD, '') +
-      coinFace(middle - 76, ground - 14, 34, GOLD, ''),
+      softShadow(middle + 10, ground + 4, 110, 0.5, '#1f4a1c') +
+      at(middle, ground, chunky(tree, 7, 3) + fruit.map(([x, y]) => coin(x, y, 42)).join('')) +
+      coinStack(middle - 82, ground + 18, 4, 24) +
+      coinStack(middle + 66, ground + 20, 3, 24) +
+      coinStack(middle + 108, ground + 14, 5, 22),
   );
 }

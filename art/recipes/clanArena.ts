@@ -31,7 +31,7 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 const WIDTH = 658;
 /** Each level has its colour, and higher houses than the one before. */
 const LEVELS = [
-  { colour: palette.blue, hour: hours.noon, floors: 2, prize: '3rd-place-medal' },
+  { colour: palette.blue, hour: { ...hours.noon, sun: hours.morning.sun }, floors: 2, prize: '3rd-place-medal' },
   { colour: palette.green, hour: hours.spring, floors: 3, prize: '2nd-place-medal' },
   { colour: palette.violet, hour: hours.morning, floors: 4, prize: '1st-place-medal' },
   { colour: palette.red, hour: hours.sunset, floors: 5, prize: 'trophy' },

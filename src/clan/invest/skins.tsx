@@ -119,7 +119,7 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
   ) => (
     <Page height={900}>
       <MoneyTree>
-        <Title part="lblRate" textAlign="center" textColor={colours.gold} size={40} />
+        <Title part="lblRate" textAlign="center" textColor={colours.gold} size={46} fit="shrink" />
       </MoneyTree>
       <Card well>
         <RoleHead part="head" />
