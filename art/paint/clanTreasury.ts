@@ -51,7 +51,7 @@ const strongbox = (): Svg =>
   rect(102, 34, 96, 13, '#3a1030', 6) +
   rect(102, 45, 96, 4, '#ff9ab4', 2);
 
-/** What a member gives falls into the clan's strongbox. Words run along the top, and the niche at the right is free. */
+/** What a member gives falls into the clan's strongbox. A plate with words hangs at the top, and the niche at the right is free. */
 export function offering(width: number, height: number): Svg {
   const [middle, ground] = [224, height - 58];
   const coin = (x: number, y: number, size: number, turn = 0): Svg =>
@@ -69,8 +69,7 @@ export function offering(width: number, height: number): Svg {
       fall(middle - 24, 66) +
       fall(middle + 24, 84) +
       coin(middle - 46, 92, 50, -14) +
-      coin(middle + 4, 112, 44, 16) +
-      rect(0, 0, width, 64, '#1f1350', 0, { 'fill-opacity': 0.62 }),
+      coin(middle + 4, 112, 44, 16),
   );
 }
 

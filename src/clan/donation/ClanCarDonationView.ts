@@ -35,7 +35,6 @@ export class ClanCarDonationView extends BasePanel {
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text('clanDonation.noCars');
     this.goods.rowClass = ClanCarDonationItem;
-    this.goods.tiles = 2;
     this.tap(this.linkTitle, () => notify(lumo.ClanCommand.HeadUpgradeView), { spring: true });
     this.hear(lumo.ClanCommand.refresh_ClanCarDonationView, this.rebuild);
     lumo.RoleModule.CarportOpenReq();

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { LedgerLine } from '../ledger.tsx';
 import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
@@ -9,40 +9,62 @@ import type { ClanGoldDonationView } from './ClanGoldDonationView.ts';
 
 export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
   (
-    { Page, Group, Image, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, ComButton },
+    {
+      Page,
+      Group,
+      Image,
+      FrameImage,
+      Card,
+      Row,
+      Body,
+      Small,
+      Heading,
+      Rich,
+      Icon,
+      Meter,
+      ListBox,
+      SelectProgress,
+      ComButton,
+    },
     { text },
   ) => (
     <Page gap={10}>
       <Group height={346}>
         <Image source="FClanTreasury_Offering_png" {...fill} />
-        <Body
-          part="lblIntro"
-          size={20}
-          textColor={colours.white}
-          lineSpacing={0}
-          left={20}
-          right={20}
-          top={4}
-          height={56}
-          textAlign="center"
-          verticalAlign="middle"
-          fit="auto"
-        />
-        {/* It shines in the cellar's free niche. */}
-        <Group part="linkExchange" x={452} y={92} width={156} height={190} touchEnabled>
-          <Icon source="FCommon_Silver_png" size={104} horizontalCenter={0} />
-          <Heading
-            text={text('clanDonation.toExchange')}
-            {...cast(0x2a1c63)}
-            size={24}
-            underline
+        <Group left={12} right={12} top={12} height={68}>
+          <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+          <Body
+            part="lblIntro"
+            size={21}
             lineSpacing={0}
-            left={0}
-            right={0}
-            y={112}
+            left={14}
+            right={14}
+            top={4}
+            bottom={9}
             textAlign="center"
-            fit="wrap"
+            verticalAlign="middle"
+            fit="auto"
           />
+        </Group>
+        {/* It shines in the cellar's free niche. */}
+        <Group part="linkExchange" x={450} y={96} width={164} height={194} touchEnabled>
+          <Icon source="FCommon_Silver_png" size={116} horizontalCenter={0} />
+          <Group left={0} right={0} bottom={0} height={76}>
+            <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+            <Heading
+              text={text('clanDonation.toExchange')}
+              size={23}
+              underline
+              lineSpacing={0}
+              left={10}
+              right={10}
+              top={4}
+              bottom={10}
+              textAlign="center"
+              verticalAlign="middle"
+              fit="wrap"
+            />
+          </Group>
         </Group>
       </Group>
       <Card column>
@@ -82,24 +104,26 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Ri
   </LedgerLine>
 ));
 
-/** The keeper of the clan's warehouse takes what is given away. */
+/** The keeper of the clan's warehouse takes what is given away, and says what it is good for. */
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
-  ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
+  ({ Page, Group, Image, Column, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Depot_png"
-        presenter="Foreman"
-        parts={{ picture: 'imgGifts' }}
-        pictureSize={80}
-        height={172}
-        gap={0}
-      >
-        <Body part="lblIntro" size={23} lineSpacing={0} />
-        <Row part="linkTitle" gap={6} height={52} touchEnabled>
-          <Icon source="FClanEconomy_Points_png" size={36} />
-          <Heading text={text('clanDonation.toTitle')} size={25} underline />
-        </Row>
-      </Banner>
+      <Group height={176}>
+        <Image source="FClanRoom_Depot_png" {...fill} top={20} />
+        <Image source="FHost_Foreman_png" width={200} height={211} x={4} bottom={0} />
+        <Image part="imgGifts" width={104} height={104} x={140} bottom={4} />
+        <Group left={252} right={14} top={30} bottom={12}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Image source="FCommon_BubbleTail_png" x={2} y={36} rotation={90} />
+          <Column left={18} right={14} top={10} gap={0}>
+            <Body part="lblIntro" size={23} lineSpacing={0} />
+            <Row part="linkTitle" gap={6} height={60} touchEnabled>
+              <Icon source="FClanEconomy_Points_png" size={40} />
+              <Heading text={text('clanDonation.toTitle')} size={26} underline />
+            </Row>
+          </Column>
+        </Group>
+      </Group>
       <ListBox part="goods" />
     </Page>
   ),
@@ -107,9 +131,9 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
 
 export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
   ({ ListRow, Group, ItemIcon, Space, Title, Heading, Small, ComButton }, { text }) => (
-    <ListRow well column width={212} height={350} gap={0}>
-      <Group width={180} height={150}>
-        <ItemIcon part="icon" scaleX={1.15} scaleY={1.15} x={15} y={0} />
+    <ListRow well column width={212} height={346} gap={0}>
+      <Group width={180} height={143}>
+        <ItemIcon part="icon" scaleX={1.1} scaleY={1.1} x={18} y={0} />
         <Title part="lblCount" {...outlined} stroke={5} size={40} right={0} bottom={0} />
       </Group>
       <Heading part="lblName" size={23} height={56} textAlign="center" verticalAlign="middle" maxLines={2} />
@@ -122,18 +146,21 @@ export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
 );
 
 export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
-  ({ ListRow, Group, Image, Space, Heading, Body, Small, ComButton }, { text }) => (
-    <ListRow well column width={322} height={412} gap={2}>
-      <Group width={262} height={160}>
+  ({ ListRow, Group, Image, Column, Heading, Body, Small, ComButton }, { text }) => (
+    <ListRow well height={224} gap={10}>
+      <Group width={314} height={192}>
         <Image source="FMainRole_CarStand_png" {...fill} />
-        <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={10} />
+        <Image part="imgCar" width={270} height={156} horizontalCenter={0} y={12} />
       </Group>
-      <Heading part="lblName" textAlign="center" />
-      <Body part="lblHonour" textColor={colours.met} textAlign="center" />
-      <Small part="lblAddition" textAlign="center" />
-      <Small part="lblTime" textAlign="center" />
-      <Space />
-      <ComButton part="btnDonate" currentState="SYellow" text={text(321351)} />
+      <Column grow gap={2}>
+        <Heading part="lblName" size={32} textAlign="center" fit="shrink" />
+        <Body part="lblHonour" bold textColor={colours.met} textAlign="center" fit="shrink" />
+        <Small part="lblAddition" textAlign="center" fit="shrink" />
+        <Small part="lblTime" textAlign="center" fit="shrink" />
+        <Group height={68}>
+          <ComButton part="btnDonate" currentState="SYellow" text={text(321351)} horizontalCenter={0} bottom={0} />
+        </Group>
+      </Column>
     </ListRow>
   ),
 );
