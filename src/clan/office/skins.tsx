@@ -160,18 +160,11 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 export const ClanCashLogSkin = skin<ClanCashLogView>(
   ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner
-        backdrop="FClanRoom_Vault_png"
-        presenter="Banker"
-        picture="FMainUI_ClanCash_png"
-        pictureSize={92}
-        height={172}
-        gap={0}
-      >
-        <Body text={text(320700)} />
-        <Row gap={8}>
-          <Title part="lblCash" size={50} fit="shrink" />
-          <Icon part="btnTips" source="FCommon_Help_png" size={52} touchEnabled />
+      <Banner board backdrop="FCounter_Dividends_png" gap={0}>
+        <Body text={text(320700)} textAlign="center" />
+        <Title part="lblCash" size={56} textAlign="center" fit="shrink" />
+        <Row horizontalAlign="center">
+          <Icon part="btnTips" source="FCommon_Help_png" size={60} touchEnabled />
         </Row>
       </Banner>
       <Card part="grpTips" look="gold" column visible={false}>
@@ -194,7 +187,7 @@ export const ClanCashLogSkin = skin<ClanCashLogView>(
 
 export const ClanCashLogItemSkin = skin<ClanCashLogItem>(({ Rich, Small }) => (
   <LedgerLine>
-    <Rich part="lblLine" grow />
+    <Rich part="lblLine" size={23} grow />
     <Small part="lblDate" size={20} />
   </LedgerLine>
 ));
