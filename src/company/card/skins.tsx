@@ -90,11 +90,11 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
           <Image source="FMainRole_RoleCard_Bg_png" {...fill} />
           <Column {...fill} gap={6}>
             <Person />
-            <Tiles gap={4} paddingLeft={24}>
+            <Tiles gap={4} paddingLeft={14}>
               <Figure part="lblIncome" icon="Income" caption={text('roleCard.income')} isLarge />
               <Figure part="lblWorth" icon="Worth" caption={text('roleCard.worth')} isLarge />
             </Tiles>
-            <Tiles gap={4} paddingLeft={24}>
+            <Tiles gap={4} paddingLeft={14}>
               <Figure part="lblRank" icon="Rank" caption={text('roleCard.rank')} />
               <Figure part="lblStaff" icon="Staff" caption={text('roleCard.staff')} />
               <Figure part="lblLand" icon="Land" caption={text('roleCard.land')} />

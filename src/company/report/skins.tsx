@@ -138,14 +138,14 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(({ Popup, Group, Image, 
       </Row>
     </Group>
     <Scroll>
-      <Row verticalAlign="justify" minHeight={444}>
+      <Row verticalAlign="top">
         {(
           [
             ['m_pIncomeGroup', 'FCompanyFinance_Earned_png'],
             ['m_pOutGroup', 'FCompanyFinance_Spent_png'],
           ] as const
         ).map(([part, picture]) => (
-          <Group width={310}>
+          <Group width={310} minHeight={444}>
             <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
             <Column part={part} gap={0} left={30} right={30} top={10} bottom={170} />
             <Image source={picture} horizontalCenter={0} bottom={20} />
@@ -164,9 +164,11 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(({ Popup, Group, Image, 
 export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Column, Body, Heading, Meter }) => (
   <Group height={103}>
     <Image part="imgKind" width={66} height={66} x={0} y={14} />
-    <Column gap={0} left={74} right={4} top={4}>
-      <Body part="ItemName" size={22} fit="shrink" />
-      <Heading part="ItemValue" size={30} />
+    <Column gap={-12} left={74} right={4} top={4}>
+      <Column gap={0}>
+        <Body part="ItemName" size={22} fit="shrink" />
+        <Heading part="ItemValue" size={30} />
+      </Column>
       <Meter part="m_pProgress" bare slim />
     </Column>
   </Group>

@@ -40,7 +40,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
         <Row
           left={18}
           right={18}
-          top={302}
+          top={307}
           height={98}
           states={{ NotLearn: { height: 146 }, NotOpen: { height: 146 } }}
         >
@@ -59,7 +59,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
             <Title part="lblNext" {...figure} textColor={colours.met} />
           </Column>
         </Row>
-        <Group left={18} right={18} bottom={16} states={{ NotLearn: { visible: false }, NotOpen: { visible: false } }}>
+        <Group left={18} right={18} bottom={13} states={{ NotLearn: { visible: false }, NotOpen: { visible: false } }}>
           <YProgressBar part="progressBar" width={622} height={36} />
         </Group>
       </Group>
