@@ -7,7 +7,7 @@ import { line, otherSide, scaledAt } from './halves.ts';
 import { curve, gradient, group, path, type Point, type Svg } from './svg.ts';
 
 /** From the elbow to the wrist. */
-type Limb = readonly [elbow: Point, bend: Point, wrist: Point];
+export type Limb = readonly [elbow: Point, bend: Point, wrist: Point];
 
 /** A shape with the dark line around it that heads have, too. */
 const inked = (d: string, fill: string): Svg =>
@@ -242,7 +242,7 @@ function palmOf(name: string, skin: string): Svg {
 }
 
 /** The same with the dark line, as thick as others when it is drawn so many times as large. */
-function outlined(name: string, skin: string, scale: number): Svg {
+export function outlined(name: string, skin: string, scale: number): Svg {
   const palm = palmOf(name, skin);
   return contour(palm, 7 / scale, 7 / scale) + palm;
 }

@@ -1,8 +1,9 @@
 import { COUNTER_BOARD } from '../../src/ui/pieces/counterBoard.ts';
+import { isAtWork } from './attitudes.ts';
 import { hosts } from './hosts.ts';
 import { mix, shade } from './colour.ts';
 import { contour } from './form.ts';
-import { armWith, person, type Person, shoulderOf } from './person.ts';
+import { armWith, carried, person, type Person, shoulderOf } from './person.ts';
 import { coinStack, faced, framed, standing } from './places.ts';
 import { settingOf, PLACES, type PlaceName } from './sets.ts';
 import { signboard, SIGNS, type Place } from './signboards.ts';
@@ -88,18 +89,22 @@ export function atCounter(
     typeof thing === 'number'
       ? contour(coinStack(x, top + 12, thing, wide), 6) + coinStack(x, top + 12, thing, wide)
       : standing(thing, x, top + 14, wide);
-  const stand = (someone: Person, x: number, large: number): Svg =>
-    at(x - 180 * large, top + 44 - 440 * large, person(someone), large);
+  const put = (someone: Person, x: number, large: number, drawing: Svg): Svg =>
+    at(x - 180 * large, top + (isAtWork(someone) ? 8 : 44) - 440 * large, drawing, large);
+  const stand = (someone: Person, x: number, large: number): Svg => put(someone, x, large, person(someone));
+  // The counter hides the chest, so what he has in one hand is held up beside his head.
+  const lifts = who.holds !== undefined && !who.grasp;
   return framed(
     WIDTH,
     height,
     at(middle, top, settingOf(room)) +
       beside.map(([someone, x]) => stand(someone, x, size * 0.88)).join('') +
-      (who.holds ? at(middle - 186, top - 336, shoulderOf(who), 0.78) : '') +
-      stand(who.holds ? { ...who, holds: undefined, gesture: undefined } : who, middle, size) +
-      // The counter hides the chest, so what he shows is held up beside his head.
-      (who.holds ? at(middle - 186, top - 336, armWith(who, who.holds), 0.78) : '') +
+      (lifts ? at(middle - 186, top - 336, shoulderOf(who), 0.78) : '') +
+      put(who, middle, size, person(who.holds ? { ...who, holds: undefined, gesture: undefined } : who)) +
+      (lifts ? at(middle - 186, top - 336, armWith(who, who.holds!), 0.78) : '') +
       counter(top, middle, wood, !low) +
+      // It stands on the counter with him.
+      put(who, middle, size, carried(who)) +
       (board ? signboard(SIGNS[room], boardAt(height, isLeft), board) : '') +
       wares.map(ware).join(''),
   );

@@ -1,4 +1,5 @@
 import { type Gesture, hand, raised, upperArm } from './arms.ts';
+import { type Attitude, type AttitudeName, attitudes, type GraspName, grasps, isAttitude } from './attitudes.ts';
 import { bodyOf, type Clothes, dressed, type Extra, extras } from './clothes.ts';
 import { bent } from './bent.ts';
 import { mix, shade } from './colour.ts';
@@ -6,7 +7,7 @@ import { FACES, type FaceName, features, freckles, type Mood, outlineOf, warm, w
 import { contour, haze, rim, slope, upon } from './form.ts';
 import { BELOW_HAT, type BeardName, beards, beyondChin, type CutName, cuts, underHat } from './hair.ts';
 import { type HatName, hats, isOpenHat } from './hats.ts';
-import { both, line, scaledAt } from './halves.ts';
+import { both, line, otherSide, scaledAt } from './halves.ts';
 import { onBody, turned } from './turned.ts';
 import { blurred, circle, clipped, ellipse, gradient, group, path, rect, type Svg } from './svg.ts';
 
@@ -27,7 +28,11 @@ export interface Person extends Partial<Clothes> {
   /** A thing of the icon set, in one hand. Where only the head shows, it does not. */
   holds?: string;
   /** What the other hand does. It does not show with a head alone either. */
-  gesture?: Gesture;
+  gesture?: Gesture | AttitudeName;
+  /** How he holds what takes both hands. */
+  grasp?: GraspName;
+  /** Looks over the rim of his glasses. */
+  peers?: boolean;
   /** How broad the shoulders are, 1 being usual. */
   build?: number;
   /** Degrees by which the head leans to the right. Who has no pose of his own is given one. */
@@ -121,12 +126,16 @@ export function person(options: Person): Svg {
       scaledAt(180, 250, who.build * 0.96, 1, bent(drawing, onBody(turn))),
       `translate(180 294) skewY(${lean}) translate(-180 -288)`,
     );
+  const attitude: Attitude = isAttitude(who.gesture) ? attitudes[who.gesture] : {};
+  /** His arms, for a head that is turned to the right or to the left. */
+  const arms = (draw?: (one: Clothes) => Svg): Svg => (draw ? (turn < 0 ? otherSide(draw(who)) : draw(who)) : '');
   const hands =
-    (who.holds ? hand(who, who.holds, turn < 0, who.aside) : '') +
-    (who.gesture ? raised(who, who.gesture, turn < 0) : '');
+    (who.holds ? (who.grasp ? grasps[who.grasp](who, who.holds) : hand(who, who.holds, turn < 0, who.aside)) : '') +
+    (who.gesture && !isAttitude(who.gesture) ? raised(who, who.gesture, turn < 0) : arms(attitude.before));
   return clipped(
     rect(-20, -20, 400, 460, '#000000'),
-    contour(posed((isCut ? '' : hanging) + cap + bent(onHead.join(''), onHat)) + wearing(bodyOf(who))) +
+    arms(attitude.behind) +
+      contour(posed((isCut ? '' : hanging) + cap + bent(onHead.join(''), onHat)) + wearing(bodyOf(who))) +
       (isCut ? posed(clipped(BELOW_HAT, contour(hanging, 6.2))) : '') +
       posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
       wearing(dressed({ ...who, hidesPocket: !!who.holds && turn > 0 }) + onClothes.join('')) +
@@ -152,6 +161,10 @@ export const armWith = (who: Person, thing: string): Svg => hand(complete(who), 
 
 /** What joins that arm to the shoulder, behind a body that is cut off at the shoulders: it has the same place and size. */
 export const shoulderOf = (who: Person): Svg => upperArm(complete(who));
+
+/** Both his arms with what he carries, for a picture in which something lies between it and him. */
+export const carried = (who: Person): Svg =>
+  who.grasp && who.holds ? grasps[who.grasp](complete(who), who.holds) : '';
 
 /**
  * The back of the head, which shows behind the ear. It runs the same way round as the face, since both make up one outline
@@ -235,7 +248,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
     (bearded ? bearded + upon(bearded, slope([100, 170, 160, 130], ['#ffffff', 0.2], ['#1c0f24', 0.34])) : '') +
     on(features(who, side)) +
     (front && front + upon(hair('#ffffff', true), hairLight(who.hair, 1))) +
-    (who.glasses ? on(GLASSES[who.glasses]) : '')
+    (who.glasses ? on(group(GLASSES[who.glasses], who.peers ? 'translate(0 17)' : undefined)) : '')
   );
 }
 

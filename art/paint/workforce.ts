@@ -663,6 +663,29 @@ export const staff: readonly Person[] = pairs(
   ],
 );
 
+const free = (gesture: Person['gesture'], more: Partial<Person> = {}): Partial<Person> => ({
+  holds: undefined,
+  gesture,
+  ...more,
+});
+
+/** Who of the staff has something better to do on his own picture than to show a thing. */
+export const busyStaff: Readonly<Record<number, Partial<Person>>> = {
+  5: free('phones', { tilt: -8, turn: 0.8 }),
+  16: free('rests'),
+  18: free('ponders', { tilt: -8, turn: 0.8 }),
+  22: free('phones', { tilt: 8, turn: -0.8 }),
+  24: free('triumphs'),
+  25: free('phones', { tilt: -9, turn: 0.9 }),
+  33: free('ponders', { tilt: 9, turn: -0.8 }),
+  35: free('salutes', { turn: 0.9 }),
+  36: free('ponders', { tilt: -6, turn: 0.8 }),
+  41: free('rests'),
+  42: free('ponders', { tilt: 8, turn: -0.8, peers: true }),
+  44: free('triumphs'),
+  46: free('rests'),
+};
+
 /** Faces that the contests and the events name by numbers of their own. Odd ones are men. */
 export const guests: Readonly<Record<number, Person>> = {
   10108: {

@@ -1,16 +1,28 @@
+import { isAtWork } from '../paint/attitudes.ts';
 import { atCounter, keeper, type Counter, type Ware } from '../paint/counters.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Each is a file of its own: a window shows one of them. */
 const scene = (height: number, what: Counter) => picture(658, height, () => atCounter(height, what), { alone: true });
 
+/** Who has his arms before him is seen down to the elbows. */
+const sizeOf = (who: Counter['who']): number => (isAtWork(who) ? 0.57 : 0.65);
+
 /** With a board for the window's figures. */
 const told = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
-  scene(264, { room, who, middle: 206, size: 0.65, wares, board });
+  scene(264, { room, who, middle: isAtWork(who) ? 196 : 206, size: sizeOf(who), wares, board });
 
 /** The board hangs at the left: see `BOARDS_AT_LEFT`. */
 const toldAtRight = (room: Counter['room'], who: Counter['who'], board: string, ...wares: Ware[]) =>
-  scene(264, { room, who, middle: who.holds ? 474 : 456, size: 0.65, wares, board, isLeft: true });
+  scene(264, {
+    room,
+    who,
+    middle: who.holds && !who.grasp ? 474 : 456,
+    size: sizeOf(who),
+    wares,
+    board,
+    isLeft: true,
+  });
 
 const COINS: readonly Ware[] = [
   [5, 52, 34],
@@ -23,8 +35,8 @@ export const counters = pictures(
     FCounter_Goods_png: scene(250, {
       low: true,
       room: 'Store',
-      who: keeper('Grocer', { gesture: 'waves' }),
-      size: 0.62,
+      who: keeper('Grocer'),
+      size: 0.56,
       middle: 300,
       wares: [
         ['package', 92, 136],
@@ -35,9 +47,9 @@ export const counters = pictures(
     }),
     FCounter_Lesson_png: scene(330, {
       room: 'Academy',
-      who: keeper('Teacher'),
-      size: 0.7,
-      middle: 300,
+      who: keeper('Teacher', { gesture: 'directs' }),
+      size: 0.63,
+      middle: 272,
       wares: [
         ['books', 96, 124],
         ['globe-showing-europe-africa', 474, 126],
@@ -61,20 +73,22 @@ export const counters = pictures(
       ],
       wood: '#a8405e',
     }),
-    FCounter_Council_png: toldAtRight('Hall', keeper('Chronicler', { holds: 'balance-scale' }), '#5a3fb0', [
-      'scroll',
-      604,
-      96,
-    ]),
+    FCounter_Council_png: toldAtRight(
+      'Hall',
+      keeper('Chronicler'),
+      '#5a3fb0',
+      ['balance-scale', 336, 100],
+      ['scroll', 604, 96],
+    ),
     FCounter_Prizes_png: told('Arena', keeper('Showman', { holds: 'trophy' }), '#8a3050', ['sports-medal', 326, 92]),
-    FCounter_Stakes_png: told('Stage', keeper('Friend', { holds: 'money-with-wings' }), '#a8405e', [
+    FCounter_Stakes_png: told('Stage', keeper('Friend', { holds: 'money-with-wings', grasp: undefined }), '#a8405e', [
       'handshake',
       326,
       100,
     ]),
     FCounter_Dividends_png: toldAtRight(
       'Vault',
-      keeper('Treasurer'),
+      keeper('Treasurer', { gesture: 'ponders', tilt: -9 }),
       '#a8405e',
       ['money-bag', 336, 104],
       [3, 548, 28],
@@ -87,21 +101,38 @@ export const counters = pictures(
       ['telephone', 66, 122],
       ['hot-beverage', 326, 92],
     ),
-    FCounter_Mail_png: told('Post', keeper('Courier'), '#2f6b52', ['postbox', 62, 124], ['love-letter', 326, 92]),
-    FCounter_Holders_png: told('Depot', keeper('Investor', { holds: 'package' }), '#2d5f9c', [
-      '1st-place-medal',
+    FCounter_Mail_png: told(
+      'Post',
+      keeper('Courier', { holds: undefined, grasp: undefined, gesture: 'salutes' }),
+      '#2f6b52',
+      ['postbox', 62, 124],
+      ['love-letter', 326, 92],
+    ),
+    FCounter_Holders_png: told(
+      'Depot',
+      keeper('Investor'),
+      '#2d5f9c',
+      ['package', 62, 104],
+      ['1st-place-medal', 326, 92],
+    ),
+    FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion'), '#2d5f9c', ['trophy', 336, 96], ['shield', 604, 96]),
+    FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet', grasp: undefined }), '#a8405e', [
+      'love-letter',
       326,
       92,
     ]),
-    FCounter_Leaders_png: toldAtRight('Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]),
-    FCounter_Friends_png: told('Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]),
-    FCounter_Title_png: told('Stage', keeper('Champion', { holds: 'trophy' }), '#7a3a92', ['sports-medal', 326, 92]),
+    FCounter_Title_png: told(
+      'Stage',
+      keeper('Champion', { gesture: undefined, holds: 'trophy', grasp: 'carries' }),
+      '#7a3a92',
+      ['sports-medal', 326, 92],
+    ),
     FCounter_News_png: scene(250, {
       low: true,
       room: 'Depot',
       who: keeper('Herald'),
       middle: 320,
-      size: 0.62,
+      size: 0.56,
       wares: [
         ['package', 92, 132],
         ['rolled-up-newspaper', 196, 96],
@@ -109,26 +140,34 @@ export const counters = pictures(
         ['package', 584, 124],
       ],
     }),
-    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll' }), '#2f6b52', [
+    FCounter_Treaty_png: toldAtRight('Study', keeper('Investor', { holds: 'scroll', grasp: undefined }), '#2f6b52', [
       'handshake',
       600,
       108,
     ]),
-    FCounter_Praise_png: told('Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 326, 92]),
-    FCounter_Presents_png: told('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#a8405e', [
-      'teddy-bear',
-      326,
-      96,
-    ]),
+    FCounter_Praise_png: told('Arena', keeper('Hostess'), '#8a3050', ['bouquet', 62, 100], ['trophy', 326, 92]),
+    FCounter_Presents_png: told(
+      'Stage',
+      keeper('Hostess', { gesture: undefined, holds: 'wrapped-gift', grasp: 'carries' }),
+      '#a8405e',
+      ['teddy-bear', 326, 96],
+    ),
     FCounter_Season_png: told('Arena', keeper('Showman', { holds: 'calendar' }), '#4a3aa8', ['boxing-glove', 326, 96]),
     FCounter_Bourse_png: told('Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]),
-    FCounter_Store_png: told('Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]),
-    FCounter_Depot_png: told('Depot', keeper('Foreman', { holds: 'package' }), '#2d5f9c', ['receipt', 326, 84]),
-    FCounter_Gifts_png: toldAtRight('Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', [
-      'red-envelope',
-      604,
-      98,
-    ]),
+    FCounter_Store_png: told(
+      'Store',
+      keeper('Grocer', { gesture: undefined, holds: 'package', grasp: 'carries' }),
+      '#1f6b6a',
+      ['scroll', 326, 84],
+    ),
+    FCounter_Depot_png: told('Depot', keeper('Foreman'), '#2d5f9c', ['package', 62, 108], ['receipt', 326, 84]),
+    FCounter_Gifts_png: toldAtRight(
+      'Stage',
+      keeper('Hostess', { gesture: 'ponders', mood: 'smiles', tilt: -9 }),
+      '#7a3a92',
+      ['wrapped-gift', 336, 96],
+      ['red-envelope', 604, 98],
+    ),
     FCounter_Removal_png: told(
       'Depot',
       keeper('Courier'),
@@ -146,12 +185,18 @@ export const counters = pictures(
       326,
       96,
     ]),
-    FCounter_Lure_png: told('Store', keeper('Shopkeeper', { holds: 'shopping-bags' }), '#2d5f9c', ['magnet', 326, 92]),
-    FCounter_Guard_png: told('Store', keeper('Scout', { holds: 'shopping-bags' }), '#a8405e', ['shield', 326, 92]),
+    FCounter_Lure_png: told('Store', keeper('Shopkeeper'), '#2d5f9c', ['shopping-bags', 62, 108], ['magnet', 326, 92]),
+    FCounter_Guard_png: told(
+      'Store',
+      keeper('Scout', { gesture: 'folds' }),
+      '#a8405e',
+      ['shopping-bags', 62, 108],
+      ['shield', 326, 92],
+    ),
     FCounter_Post_png: toldAtRight('Hall', keeper('Officer'), '#2f6b52', ['briefcase', 336, 96], ['chair', 600, 118]),
     FCounter_Till_png: scene(300, {
       room: 'Store',
-      who: keeper('Shopkeeper'),
+      who: keeper('Shopkeeper', { gesture: 'waves', mood: 'laughs' }),
       middle: 320,
       size: 0.66,
       wares: [...COINS, ['mobile-phone', 190, 96], ['credit-card', 462, 112], ['shopping-bags', 580, 132]],

@@ -5,7 +5,7 @@ import { corporateHouses } from '../paint/corporateHouses.ts';
 import { icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
-import { staff as workforce } from '../paint/workforce.ts';
+import { busyStaff, staff as workforce } from '../paint/workforce.ts';
 import { at, circle, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { item, pill } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -174,7 +174,7 @@ export const buildingMaps = pictures(
 
 export const staff = pictures(
   'StaffHalf',
-  numbered(workforce.length, (n) => [[`StaffHalf_${n}_png`, halfFigure(workforce[n - 1])]]),
+  numbered(workforce.length, (n) => [[`StaffHalf_${n}_png`, halfFigure({ ...workforce[n - 1], ...busyStaff[n - 1] })]]),
   { scale: 0.9, soft: true },
 );
 
