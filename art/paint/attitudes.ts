@@ -57,11 +57,11 @@ export const attitudes = {
   /** His cheek in one hand, the other arm before him. */
   ponders: {
     before: (who) =>
-      palm(who, 'leftwards-hand', [27, 17], [168, 398], 2, 96) +
+      palm(who, 'leftwards-hand', [27, 17], [162, 368], -3, 92) +
       sleeved(who, [
-        [318, 424],
-        [292, 396],
-        [172, 398],
+        [312, 404],
+        [286, 374],
+        [166, 368],
       ]) +
       palm(who, 'raised-fist', UP, [98, 314], 14, 92) +
       sleeved(who, [
