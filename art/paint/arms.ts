@@ -7,7 +7,7 @@ import { line, otherSide, scaledAt } from './halves.ts';
 import { curve, gradient, group, path, type Point, type Svg } from './svg.ts';
 
 /** From the elbow to the wrist. */
-export type Limb = readonly [elbow: Point, bend: Point, wrist: Point];
+type Limb = readonly [elbow: Point, bend: Point, wrist: Point];
 
 /** A shape with the dark line around it that heads have, too. */
 const inked = (d: string, fill: string): Svg =>

@@ -1,4 +1,4 @@
-import { cuff, fist, type Limb, outlined, sleeved } from './arms.ts';
+import { cuff, fist, outlined, sleeved } from './arms.ts';
 import { type Clothes, isPlain, tones } from './clothes.ts';
 import { mix } from './colour.ts';
 import { INK } from './form.ts';

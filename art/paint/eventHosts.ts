@@ -50,7 +50,7 @@ export const eventHosts = {
   musician: as(rivals[15], 'triumphs'),
   operator: as(secretaries[3], 'types'),
   painter: staff[11],
-  president: as(staff[43], 'rests'),
+  president: as(staff[43], 'struts'),
   professor: as(staff[42], 'ponders', { peers: true }),
   pupil: rivals[16],
   recruiter: secretaries[6],
