@@ -6,7 +6,7 @@ import { koi } from '../paint/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
+import { at, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -63,7 +63,7 @@ export const collectEvents = pictures('FCollect', {
   FCollect_Pool_png: picture(658, 206, () =>
     pool(658, 206, [150, 116], koi(574, 48, 0.98, -14) + koi(436, 36, 0.6, 172)),
   ),
-  FCollect_Garden_png: picture(658, 256, garden),
+  FCollect_Shore_png: picture(658, 208, shore),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: picture(40, 40, () =>
     moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),
@@ -107,59 +107,42 @@ function pool(width: number, height: number, [x, y]: readonly [number, number], 
   );
 }
 
-/** The gift stands on the bank, a koi swims round its prize; what is known of the draw is cut into the jetty before them. */
-function garden(): Svg {
-  const [width, height, jetty] = [658, 256, 200];
+/** Words stand in the deep water at the left and a prize in the light; the koi that brings it looks over the edge. */
+function shore(): Svg {
+  const [width, height, rise] = [658, 208, 26];
   const ground = water();
-  const grass = gradient(
+  const deep = gradient(
     [
-      [0, '#b4ea62'],
-      [1, '#4fae46'],
+      [0, '#07405f', 0.94],
+      [0.42, '#07405f', 0.7],
+      [0.62, '#07405f', 0],
     ],
-    'across',
+    'right',
   );
-  const wood = gradient([
-    [0, '#c98546'],
-    [1, '#8a4e2c'],
-  ]);
-  const bank = (by: number): string =>
-    `M-20 -20H${300 + by}Q${262 + by} 30 ${296 + by} 78Q${328 + by} 122 ${288 + by} 160Q${276 + by} 190 ${300 + by} 260H-20Z`;
-  const stone = (x: number, y: number, size: number): Svg =>
-    moulded(ellipse(x, y, size, size * 0.72, '#c3cbd6'), 4, '#3a4a5c');
   const leaf = (x: number, y: number, size: number): Svg =>
     moulded(ellipse(x, y, size, size * 0.7, '#3fae5c'), 5, '#0c4a34');
+  const frame = rect(0, rise, width, height - rise, '#ffffff', 20);
+  const fish = raised(koi(574, 94, 1.76, -50), 8, '#04304a');
   return (
     ground.define +
-    grass.define +
-    wood.define +
+    deep.define +
     clipped(
-      rect(0, 0, width, height, '#ffffff', 20),
-      rect(120, -160, 620, 520, ground.fill) +
-        sunburst(404, 116, 340, '#ffffff', 0.4, 18) +
-        halo(404, 116, 150, '#fff3b0', 0.95) +
+      frame,
+      rect(-130, -162, 1040, 560, ground.fill) +
+        sunburst(390, 118, 380, '#ffffff', 0.4, 18) +
         times(3, (n) =>
-          ellipse(404, 122, 100 + n * 58, 74 + n * 44, 'none', {
+          ellipse(390, 122, 110 + n * 58, 78 + n * 44, 'none', {
             stroke: '#e8fffb',
             'stroke-width': 4,
             'stroke-opacity': 0.4 - n * 0.1,
           }),
         ) +
-        raised(leaf(626, 24, 40) + leaf(524, 184, 34), 5, '#04304a') +
-        icon('lotus', 600, -12, 56) +
-        raised(koi(578, 108, 1.5, -58), 8, '#04304a') +
-        path(bank(14), '#0b5a70', { 'fill-opacity': 0.45 }) +
-        path(bank(6), '#f2dca0') +
-        path(bank(-4), grass.fill) +
-        raised(stone(296, 30, 17) + stone(304, 56, 12) + stone(308, 142, 19) + stone(286, 168, 13), 4, '#0b3a4a') +
-        times(9, (n) => {
-          const [x, y] = [16 + ((n * 97) % 250), 16 + ((n * 61) % 170)];
-          return circle(x, y, 4.4, ['#ffffff', '#ffd34d', '#ff9cc4'][n % 3]) + circle(x, y, 1.6, '#f0a020');
-        }) +
-        rect(0, jetty - 7, width, 12, '#06344e', 0, { 'fill-opacity': 0.45 }) +
-        rect(0, jetty, width, height - jetty, wood.fill) +
-        rect(0, jetty, width, 5, '#f2b878') +
-        times(5, (n) => rect(104 + n * 118, jetty, 3, height - jetty, '#5a2f1c', 0, { 'fill-opacity': 0.4 })),
-    )
+        halo(390, 118, 150, '#fff3b0', 0.95) +
+        rect(0, 0, width, height, deep.fill) +
+        raised(leaf(640, 192, 46) + leaf(470, 204, 30), 5, '#04304a') +
+        icon('lotus', 612, 142, 56),
+    ) +
+    clipped(rect(0, 0, width, 120, '#ffffff') + frame, fish)
   );
 }
 

@@ -17,8 +17,7 @@ import type { FancyCarpGiftView } from './FancyCarpGiftView.ts';
 
 /** The most rewards of one kind. */
 const PLACES = 4;
-const HALF = 290;
-const [WATER, LAWN, JETTY] = [0x06405c, 0x1f5a1c, 0x4a2413];
+const WATER = 0x06405c;
 
 /** To the minute, so they are long. */
 const dates = { size: 20, textColor: colours.white, fit: 'shrink' } as const;
@@ -42,7 +41,7 @@ const Figure = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label> }, Fan
 );
 
 export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, ListBox }, { text }) => (
-  <Page>
+  <Page gap={0}>
     <EventHead
       source="FCollect_Koi_png"
       words={[
@@ -52,61 +51,55 @@ export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, L
         <Small part="lblKoiStart" {...dates} />,
       ]}
     />
-    <ListBox part="gifts" rowClass={FancyCarpGiftItem} empty={text('collect.noGifts')} />
+    <ListBox part="gifts" rowClass={FancyCarpGiftItem} rowSpacing={-8} empty={text('collect.noGifts')} />
   </Page>
 ));
 
-/** What is known of a draw, on the jetty before its prizes. */
-const Fact = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label>; width: number }, FancyCarpGiftItem>(
-  ({ icon, part, width }, { Row, Icon, Small }) => (
-    <Row gap={6} width={width}>
-      <Icon source={icon} size={36} />
-      <Small part={part} size={20} {...cast(JETTY)} fit="shrink" grow />
-    </Row>
-  ),
-);
-
-/** What blessings buy stands on the bank, and what that may win in the pond. */
+/** Above what may be won, in the pond; below it the gift that enters the draw, with its price in blessings. */
 export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) => {
-  const { Card, Row, Column, Tiles, Heading, Small, Body, Rich, Group, Image, ComButton, ActivityReItem } = tags;
+  const { Card, Row, Column, Heading, Small, Body, Rich, Group, Image, Icon, ComButton, ActivityReItem } = tags;
+  const Fact = ({ icon, part }: { icon: string; part: 'lblWinners' | 'lblJoined' | 'lblDrawnAt' }) => (
+    <Row gap={8}>
+      <Icon source={icon} size={30} />
+      <Small part={part} size={21} bold textColor={colours.white} fit="shrink" grow />
+    </Row>
+  );
+  const places = (count: number, scale: number) =>
+    Array.from({ length: count }, () => <ActivityReItem scaleX={scale} scaleY={scale} />);
   return (
-    <Column gap={0}>
-      <Group minHeight={256}>
-        <Image source="FCollect_Garden_png" {...fill} />
-        <Column left={16} right={12} top={8} bottom={8} gap={0}>
-          <Row verticalAlign="top" minHeight={188}>
-            <Column width={HALF} gap={6}>
-              <Heading part="lblGift" {...cast(LAWN)} stroke={5} size={30} fit="shrink" />
-              <Tiles part="giftRewards" gap={8} horizontalAlign="left">
-                {Array.from({ length: PLACES }, () => (
-                  <ActivityReItem />
-                ))}
-              </Tiles>
-            </Column>
-            <Column grow gap={6} paddingLeft={20}>
-              <Heading part="lblKoi" {...cast(WATER)} stroke={5} size={30} fit="shrink" />
-              <Prizes />
-            </Column>
-          </Row>
-          <Row gap={8} minHeight={52}>
-            <Fact icon="FCollect_Crown_png" part="lblWinners" width={204} />
-            <Fact icon="FCollect_People_png" part="lblJoined" width={172} />
-            <Fact icon="FCollect_Clock_png" part="lblDrawnAt" width={238} />
-          </Row>
+    <Column gap={6}>
+      <Group height={208}>
+        <Image source="FCollect_Shore_png" {...fill} />
+        <Column left={20} width={274} top={38} gap={4}>
+          <Heading part="lblKoi" {...cast(WATER)} stroke={5} size={34} fit="shrink" />
+          <Fact icon="FCollect_Crown_png" part="lblWinners" />
+          <Fact icon="FCollect_People_png" part="lblJoined" />
+          <Fact icon="FCollect_Clock_png" part="lblDrawnAt" />
         </Column>
+        <Row part="koiRewards" gap={8} left={330} verticalCenter={12}>
+          {places(3, 1.16)}
+        </Row>
       </Group>
-      <Card>
-        <Column grow gap={2}>
-          <Row gap={12}>
-            <Body part="lblBlessings" bold fit="shrink" width={196} />
-            <Small part="lblTaken" fit="shrink" grow />
-          </Row>
-          <Rich part="lblEnter" size={20} />
-          <Group part="entered" height={28} visible={false}>
+      <Card column gap={8}>
+        <Row gap={14}>
+          <Column grow gap={8}>
+            <Heading part="lblGift" size={27} fit="shrink" />
+            <Row part="giftRewards" gap={8}>
+              {places(PLACES, 0.82)}
+            </Row>
+          </Column>
+          <Column width={216} gap={10}>
+            <Body part="lblBlessings" bold textAlign="center" fit="shrink" />
+            <ComButton part="btnExchange" currentState="Yellow" text={text(734430)} width={216} />
+          </Column>
+        </Row>
+        <Row gap={12} height={28}>
+          <Rich part="lblEnter" size={20} grow />
+          <Group part="entered" height={28} visible={false} grow>
             <Body part="lblEntered" textColor={colours.met} />
           </Group>
-        </Column>
-        <ComButton part="btnExchange" currentState="Yellow" text={text(734430)} width={210} />
+          <Small part="lblTaken" size={20} />
+        </Row>
       </Card>
     </Column>
   );
@@ -207,14 +200,14 @@ export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
 
 export const DoubleEleven_FancyCarpDrawRankItem = skin<RankItem>(
   ({ ListRow, RankBadge, RoleHead, Column, Heading, Small, Body }) => (
-    <ListRow height={132} gap={12}>
+    <ListRow height={152} gap={14}>
       <RankBadge part="rank" />
-      <RoleHead part="head" scaleX={0.7} scaleY={0.7} />
+      <RoleHead part="head" scaleX={0.86} scaleY={0.86} />
       <Column grow gap={4}>
-        <Heading part="lblNick" size={23} maxLines={2} />
+        <Heading part="lblNick" size={26} maxLines={2} />
         <Small part="lblServer" fit="shrink" />
       </Column>
-      <Body part="lblSpent" width={170} textColor={colours.gold} textAlign="right" fit="wrap" />
+      <Body part="lblSpent" width={160} bold textColor={colours.gold} textAlign="right" fit="wrap" />
     </ListRow>
   ),
 );
