@@ -1,9 +1,10 @@
 import { founders } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { burst } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
+import { person, type Person } from '../paint/person.ts';
 import { savings } from '../paint/piggy.ts';
 import { softShadow } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -87,13 +88,17 @@ const goal = (): Svg => {
   return sky.define + clipped(rect(0, 0, 572, 460, '#ffffff', 18), all);
 };
 
-/** Behind velvet, in the light of the crown: a board for three gifts, and a dark ground for what they are. */
+/** Behind velvet two members cheer the crown; light paper before them is for the gifts and what they are. */
 const treasury = (): Svg => {
-  const [width, height, board] = [572, 496, 336];
+  const [width, height, board] = [572, 604, 222];
   const velvet = gradient([
     [0, '#e23a55'],
     [0.6, '#a81c3c'],
     [1, '#6b0f2c'],
+  ]);
+  const paper = gradient([
+    [0, '#fffdf4'],
+    [1, '#ffefcf'],
   ]);
   const fold = (x: number, n: number): Svg => {
     const cloth = gradient(
@@ -105,20 +110,29 @@ const treasury = (): Svg => {
       ],
       'right',
     );
-    return cloth.define + rect(x, -10, 25, board - 12 - n * 16, cloth.fill, 12);
+    return cloth.define + rect(x, -10, 25, board + 4 - n * 16, cloth.fill, 12);
   };
+  const member = (who: Person, x: number, turn: number): Svg =>
+    raised(at(x, 22, person({ ...who, holds: undefined, turn, mood: 'laughs' }), 0.56), 7, '#3a0618');
   const all =
     rect(0, 0, width, height, velvet.fill) +
-    sunburst(286, 158, 420, '#ffd75a', 0.5, 18) +
-    halo(286, 158, 190, '#fff1b0', 0.95) +
-    times(4, (n) => fold(n * 22 - 6, n) + fold(width - 19 - n * 22, n)) +
-    rect(0, board, width, height - board, '#4a0a24') +
-    rect(0, board, width, 26, '#1c0410', 0, { 'fill-opacity': 0.4 }) +
-    raised(moulded(rect(-8, board - 16, width + 16, 26, '#ffc53d', 8), 7, '#8a4a04'), 6) +
-    times(3, (n) => softShadow(98 + n * 188, board - 14, 66, 0.55, '#3a0618')) +
-    icon('crown', 230, 100, 112) +
-    icon('sparkles', 348, 108, 40);
-  return velvet.define + clipped(rect(0, 0, width, height, '#ffffff', 18), all);
+    sunburst(286, 112, 460, '#ffd75a', 0.55, 18) +
+    halo(286, 112, 220, '#fff1b0', 1) +
+    times(3, (n) => fold(n * 22 - 6, n) + fold(width - 19 - n * 22, n)) +
+    member(eventHosts.heiress, 22, 1) +
+    member(eventHosts.president, 348, -1) +
+    softShadow(286, board - 18, 100, 0.5, '#3a0618') +
+    icon('crown', 184, 12, 204) +
+    icon('sparkles', 366, 8, 52) +
+    rect(0, board, width, height - board, paper.fill) +
+    rect(0, board, width, 18, '#8a4a04', 0, { 'fill-opacity': 0.18 }) +
+    raised(moulded(rect(-8, board - 14, width + 16, 24, '#ffc53d', 8), 7, '#8a4a04'), 5);
+  return (
+    velvet.define +
+    paper.define +
+    rect(0, 4, width, height - 4, '#a8620c', 18) +
+    clipped(rect(0, 0, width, height - 5, '#ffffff', 18), all)
+  );
 };
 
 /** A member's card, on which he writes his numbers. */
@@ -212,7 +226,7 @@ export const promotions = pictures('FPromotions', {
   // Each step of a sale gives it its colour.
   FPromotions_Step_png: colouredRow('#d4d4d4'),
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
-  FPromotions_Crown_png: picture(572, 496, treasury, { alone: true }),
+  FPromotions_Crown_png: picture(572, 604, treasury, { alone: true }),
   FPromotions_Card_png: picture(572, 260, memberCard, { alone: true }),
   FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
   FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),

@@ -96,29 +96,20 @@ export const SuperVip_SuperVip = skin<SuperVip>(
     const caption = { size: 22, bold: true, textColor: 0xffe9a0, width: 150, fit: 'wrap' } as const;
     return (
       <Popup>
-        <Group height={496}>
+        <Group height={604}>
           <Image source="FPromotions_Crown_png" {...fill} />
-          <Rich
-            part="lblTip"
-            {...cast(0x6b0f2c)}
-            stroke={5}
-            size={28}
-            left={30}
-            right={30}
-            top={8}
-            textAlign="center"
-          />
-          <Row part="grpRewards" gap={12} left={10} right={10} top={206} horizontalAlign="center" verticalAlign="top">
+          <Rich part="lblTip" bold size={26} left={20} right={20} top={242} textAlign="center" />
+          <Column part="grpRewards" gap={6} left={30} right={24} top={328}>
             {[0, 1, 2].map(() => (
-              <Column width={176} gap={26} horizontalAlign="center">
-                <ItemIcon />
-                <Column width={176} gap={0}>
-                  <Heading size={23} textColor={colours.white} textAlign="center" fit="wrap" />
-                  <Rich size={19} textColor={0xffd3dc} textAlign="center" lineSpacing={0} />
+              <Row gap={20} height={84}>
+                <ItemIcon scaleX={0.64} scaleY={0.64} />
+                <Column grow gap={0}>
+                  <Heading size={26} fit="shrink" />
+                  <Rich size={20} textColor={colours.soft} lineSpacing={-3} />
                 </Column>
-              </Column>
+              </Row>
             ))}
-          </Row>
+          </Column>
         </Group>
         <Group height={260}>
           <Image source="FPromotions_Card_png" {...fill} />
