@@ -144,10 +144,11 @@ export const offers = pictures('FOffers', {
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, hosted(...pack)])),
-  FActivity_Gift_ItemBg_png: prizeTile('#6cc4ff'),
-  FActivity_Gift_ItemBg4_png: prizeTile('#ffb92e'),
-  FActivity_SuperValuePack_ItemBg_png: prizeTile('#6cc4ff'),
-  FActivity_SuperValuePack_ItemBg2_png: prizeTile('#ffb92e'),
+  FOffers_Prize_png: prizeTile('#6cc4ff'),
+  FActivity_Gift_ItemBg_png: prizeRow('#6cc4ff'),
+  FActivity_Gift_ItemBg4_png: prizeRow('#ffb92e'),
+  FActivity_SuperValuePack_ItemBg_png: prizeRow('#6cc4ff'),
+  FActivity_SuperValuePack_ItemBg2_png: prizeRow('#ffb92e'),
   FOffers_Deal_png: picture(658, 236, deal),
   ...Object.fromEntries(
     ['seedling', 'rocket', 'chart-increasing', 'briefcase', 'crown'].flatMap((thing, stage) => [
@@ -199,12 +200,38 @@ function deal(): Svg {
     clipped(
       rect(0, 0, width, height - 10, '#ffffff', 22),
       rect(-60, -60, 620, 360, light.fill) +
-        sunburst(226, 140, 420, '#ffffff', 0.75, 18) +
+        sunburst(226, 140, 420, '#ffffff', 0.4, 18) +
         faced('#e0344f', 'down', (fill) => path(`M${edge + 26} 0H${width}V${height}H${edge - 10}Z`, fill)) +
         path(`M${edge + 26} 0h9L${edge - 1} ${height}h-9Z`, '#ffffff', { 'fill-opacity': 0.65 }) +
         rect(0, 0, width, 5, '#ffffff', 0, { 'fill-opacity': 0.45 }),
     )
   );
+}
+
+/** A line of what a pack holds: the thing in the light at its left end, words and amount on the paper. */
+function prizeRow(colour: string): Recipe {
+  const [width, height] = [634, 88];
+  return picture(width, height, () => {
+    const window = gradient(
+      [
+        [0, '#ffffff'],
+        [0.55, mix(colour, '#ffffff', 0.3)],
+        [1, shade(colour, 0.86)],
+      ],
+      'radial',
+    );
+    return (
+      window.define +
+      rect(0, 4, width, height - 4, shade(colour, 0.3), 20) +
+      rect(0, 0, width, height - 5, '#fffaf0', 20) +
+      clipped(
+        rect(4, 4, width - 8, height - 13, '#000000', 17),
+        rect(-76, -56, 280, 200, window.fill) +
+          sunburst(64, 42, 150, '#ffffff', 0.5, 16) +
+          path(`M140 0H${width}V${height}H122Z`, '#fffaf0'),
+      )
+    );
+  });
 }
 
 /** A prize stands in the light of its window; its name and what it is good for are read below. */

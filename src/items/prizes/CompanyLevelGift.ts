@@ -15,6 +15,7 @@ const IN_VIEW = 3;
 
 /** A gift that opens at a company level, and what it holds. */
 export class CompanyLevelGift extends BasePanel<number> {
+  declare imgScene: Image;
   declare imgGift: Image;
   declare lblName: Label;
   declare m_Tip: Label;

@@ -9,8 +9,12 @@ import type { ServerRewardEntry } from '../../awards/rewardEntries.ts';
 /** So many rewards fit without scrolling. */
 const IN_VIEW = 3;
 
+/** The outline of letters before each. */
+const SCENES = { Dawn: 0x0f3f8a, Evening: 0x2a1264 } as const;
+
 /** A small popup with a present, what it holds, and one button. */
 export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
+  declare imgScene: Image;
   declare imgGift: Image;
   declare lblName: Label;
   declare m_Tip: Label;
@@ -22,6 +26,12 @@ export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
   constructor(viewData: Data) {
     super(viewData);
     this.initApp('bag/CompanyLevelGift');
+  }
+
+  /** Where the present stands open; otherwise it is before nothing but warm light. */
+  protected set scene(name: keyof typeof SCENES) {
+    this.imgScene.source = `FPack${name}_Open_png`;
+    this.lblName.strokeColor = this.m_Tip.strokeColor = SCENES[name];
   }
 
   protected showRewards(rewards: readonly ServerRewardEntry[]): void {

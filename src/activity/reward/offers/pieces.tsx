@@ -48,7 +48,7 @@ export const PrizeWords = piece<object, OfferRow>((_, { Column, Heading, Rich })
 export const packPrize = () =>
   skin<OfferRow>(({ Group, Image, ItemIcon }) => (
     <Group width={212} height={210}>
-      <Image source="FActivity_Gift_ItemBg_png" {...fill} />
+      <Image source="FOffers_Prize_png" {...fill} />
       <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
       <PrizeWords />
     </Group>

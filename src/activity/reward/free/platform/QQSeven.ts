@@ -13,6 +13,7 @@ const TEXT = { title: 744240, due: 744241, taken: 744242, claim: 744245, done: 3
 export class QQSeven extends GiftPanel<GResWanbaDailyInfo> {
   override onCreate(): void {
     super.onCreate();
+    this.scene = 'Dawn';
     this.imgGift.source = 'FFreeRewards_Daily_png';
     this.lblName.text = text(TEXT.title);
     this.showRewards(tableRewards(lumo.GameConfig.selectOne('ActivityWanbaGift', { Id: this.viewData.id })?.Reward));

@@ -11,6 +11,7 @@ export class OnlineAwardPanel extends GiftPanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.scene = 'Evening';
     this.imgGift.source = 'FFreeRewards_Online_png';
     this.m_Get.text = text(TEXT.claim);
     this.tap(this.m_Get, this.claim);

@@ -11,6 +11,7 @@ export class ActivitySharePanel extends GiftPanel {
     const { ActivityCommand, ActivityData, ActivityShareData, AppConfig, Utils } = lumo;
     const { start_date, end_date } = ActivityShareData.openData ?? {};
     const dates = Utils.dateSpan('yyyy.MM.dd', start_date, end_date);
+    this.scene = 'Evening';
     this.imgGift.source = 'FFreeRewards_Share_png';
     this.lblName.text = text(TEXT.about);
     this.m_Get.text = text(TEXT.share);

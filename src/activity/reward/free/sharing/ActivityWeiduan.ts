@@ -15,6 +15,7 @@ const stateOf = (): number => lumo.RoleData.RoleDetail?.micro_reward_state ?? 0;
 export class ActivityWeiduan extends GiftPanel {
   override onCreate(): void {
     super.onCreate();
+    this.scene = 'Dawn';
     this.imgGift.source = 'FActivity_WeiDuanIcon_png';
     this.lblName.text = text(TEXT.title);
     this.m_Tip.text = text(TEXT.about);

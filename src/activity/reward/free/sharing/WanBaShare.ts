@@ -29,6 +29,7 @@ export class WanBaShare extends GiftPanel<ShareOffer | ShareOffer[]> {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, AppConfig } = lumo;
+    this.scene = 'Dawn';
     this.imgGift.source = 'FFreeRewards_Share_png';
     this.tap(this.m_Get, this.act);
     this.hear(ActivityCommand.WanBaShareRefresh, (offer) => this.showOffer(offer));

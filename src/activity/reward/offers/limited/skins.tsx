@@ -4,7 +4,7 @@ import { OfferHead, offerWidth } from '../pieces.tsx';
 import type { LimitTimeGift } from './LimitTimeGift.ts';
 import { LimitTimeGiftItem } from './LimitTimeGiftItem.ts';
 
-const [GOLDEN, DEEP] = [0xffe27a, 0x7a1024];
+const [GOLDEN, DEEP, FORMER] = [0xffe27a, 0x7a1024, 0x6a0a1e];
 const onHead = { textColor: colours.white } as const;
 
 export const LimitTimeGiftSkin = skin<LimitTimeGift>(({ Popup, Heading, Small, ListBox }, { text }) => (
@@ -26,12 +26,12 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
       <Label part="lbl_task_title" {...cast(DEEP)} stroke={6} size={32} left={20} top={10} width={420} fit="shrink" />
       <Row part="group_item" gap={14} x={14} y={54} />
       <Label part="lbl_task_tip" size={23} bold textColor={colours.onYellow} left={22} bottom={18} />
-      <Column right={12} width={184} top={10} gap={-3}>
+      <Column right={12} width={184} top={14} gap={0}>
         <Group horizontalCenter={0}>
-          <Label part="lbl_priceOri" {...cast(DEEP)} size={25} left={5} right={5} />
-          <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={0} />
+          <Label part="lbl_priceOri" size={25} bold textColor={FORMER} left={6} right={6} />
+          <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={1} tint={0x8a2030} />
         </Group>
-        <Label part="lbl_priceText" {...cast(DEEP)} size={22} textAlign="center" />
+        <Label part="lbl_priceText" size={21} bold textColor={colours.white} textAlign="center" />
         <Label
           part="lbl_priceNow"
           {...cast(DEEP)}

@@ -1,7 +1,7 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
 import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
-import { offerWidth, PrizeWords } from '../pieces.tsx';
+import { offerWidth } from '../pieces.tsx';
 import { NovicePackItem } from './NovicePackItem.ts';
 import type { NovicePackPanel } from './NovicePackPanel.ts';
 import type { PackPanel } from './PackPanel.ts';
@@ -45,9 +45,9 @@ export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperVa
         inRoom="dark"
         rowClass={rowClass}
         rowSpacing={2}
-        tiles={3}
-        {...fill}
-        top={14}
+        left={12}
+        right={12}
+        top={12}
         bottom={100}
       />
       <ComButton part="m_comBtn" currentState="Blue" width={280} horizontalCenter={0} bottom={14} />
@@ -72,14 +72,19 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
   </Page>
 ));
 
-/** Three side by side and two below each other: all that a pack holds is seen at once. */
+/** A thing, what it is good for, and in large figures how much of it there is. */
 const packItem = () =>
-  skin<NovicePackItem>(({ Group, Image, ItemIcon, Label }) => (
-    <Group width={212} height={210}>
+  skin<NovicePackItem>(({ Group, Image, ItemIcon, Row, Column, Heading, Rich, Label }) => (
+    <Group width={634} height={88}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
-      <Label part="lblCount" {...onPoster} size={32} left={8} right={18} top={63} textAlign="right" fit="shrink" />
-      <PrizeWords />
+      <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} x={9} y={-14} />
+      <Row left={146} right={22} top={2} bottom={7} gap={14} verticalAlign="middle">
+        <Column grow gap={-1}>
+          <Heading part="lblTitle" size={25} textColor={colours.text} fit="shrink" />
+          <Rich part="lblContent" size={20} lineSpacing={-4} textColor={colours.soft} />
+        </Column>
+        <Label part="lblCount" size={36} bold textColor={colours.gold} />
+      </Row>
     </Group>
   ));
 
