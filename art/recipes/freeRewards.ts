@@ -3,6 +3,7 @@ import { cheers } from '../paint/crowd.ts';
 import { hosted, eventHosts, invites } from '../paint/eventHosts.ts';
 import { onGold } from '../paint/goldHeap.ts';
 import { icon } from '../paint/icon.ts';
+import { chunky } from '../paint/moulded.ts';
 import { blossom } from '../paint/party.ts';
 import { beams, faced, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
@@ -26,6 +27,9 @@ const steam = (x: number, y: number, size: number): Svg =>
       .join(''),
     3,
   );
+
+/** Whatever is on the table has the body and the dark line of the things that stand beside it. */
+const dish = (inside: Svg): Svg => chunky(inside, 8, 4.4);
 
 /** A glazed bird on its platter, among leaves and fruit; about the middle of the platter. */
 function roast(): Svg {
@@ -57,11 +61,11 @@ function roast(): Svg {
       'stroke-linecap': 'round',
       'stroke-opacity': 0.85,
     });
-  return (
-    softShadow(8, 34, 236, 0.5, '#6b3a12') +
+  const platter =
     faced('#dfe6ec', 'across', (fill) => ellipse(0, 16, 212, 52, fill)) +
     ellipse(0, 9, 208, 48, '#ffffff') +
-    ellipse(0, 8, 176, 36, '#d3dfe8') +
+    ellipse(0, 8, 176, 36, '#d3dfe8');
+  const bird =
     skin.define +
     path('M-142 -6 C-164 -84 -104 -150 -12 -150 C84 -150 150 -92 140 -6 C104 26 -106 26 -142 -6 Z', skin.fill) +
     path('M-116 -62 C-104 -106 -66 -128 -18 -131', 'none', {
@@ -74,39 +78,39 @@ function roast(): Svg {
       stroke: '#8f3a1a',
       'stroke-width': 3,
     }) +
-    leg +
-    leaves.join('') +
-    [-118, -62, 0, 62, 118]
-      .map((x) => {
-        const y = 26 - (x * x) / 1100;
-        return (
-          faced('#f2553d', 'across', (fill) => ellipse(x, y, 14, 13, fill)) + ellipse(x - 4, y - 5, 4, 3, '#ffd9cc')
-        );
-      })
-      .join('')
-  );
+    leg;
+  const fruit = [-118, -62, 0, 62, 118]
+    .map((x) => {
+      const y = 26 - (x * x) / 1100;
+      return faced('#f2553d', 'across', (fill) => ellipse(x, y, 14, 13, fill)) + ellipse(x - 4, y - 5, 4, 3, '#ffd9cc');
+    })
+    .join('');
+  return softShadow(8, 34, 236, 0.5, '#6b3a12') + [platter, bird, leaves.join('') + fruit].map(dish).join('');
 }
 
 /** Buns in a bamboo steamer, about the middle of its rim. */
 const buns = (): Svg =>
   softShadow(6, 66, 122, 0.5, '#6b3a12') +
-  faced('#d99a50', 'right', (fill) => path('M-104 0 V46 C-90 84 90 84 104 46 V0 Z', fill)) +
-  path('M-104 24 C-90 62 90 62 104 24', 'none', { stroke: '#8a5426', 'stroke-width': 5 }) +
-  ellipse(0, 0, 104, 34, '#f0c27c') +
-  ellipse(0, 2, 92, 27, '#8a5426') +
+  dish(
+    faced('#d99a50', 'right', (fill) => path('M-104 0 V46 C-90 84 90 84 104 46 V0 Z', fill)) +
+      path('M-104 24 C-90 62 90 62 104 24', 'none', { stroke: '#8a5426', 'stroke-width': 5 }) +
+      ellipse(0, 0, 104, 34, '#f0c27c') +
+      ellipse(0, 2, 92, 27, '#8a5426'),
+  ) +
   [
     [-46, -14],
     [46, -14],
     [0, -4],
   ]
-    .map(
-      ([x, y]) =>
+    .map(([x, y]) =>
+      dish(
         faced('#f6e6d2', 'across', (fill) => ellipse(x, y, 42, 31, fill), 0.8) +
-        path(`M${x} ${y - 20}q-12 5 -18 17M${x} ${y - 20}q0 9 0 19M${x} ${y - 20}q12 5 18 17`, 'none', {
-          stroke: '#cfae8c',
-          'stroke-width': 3,
-          'stroke-linecap': 'round',
-        }),
+          path(`M${x} ${y - 20}q-12 5 -18 17M${x} ${y - 20}q0 9 0 19M${x} ${y - 20}q12 5 18 17`, 'none', {
+            stroke: '#cfae8c',
+            'stroke-width': 3,
+            'stroke-linecap': 'round',
+          }),
+      ),
     )
     .join('');
 
