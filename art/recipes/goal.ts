@@ -3,7 +3,9 @@ import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg, topRounded } from '../paint/svg.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { softShadow } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
+import { goldDrift } from '../paint/treasure.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -45,30 +47,48 @@ const lastDay = (colour: string, edge: string): Recipe =>
     );
   });
 
+/** Words stand at the left of the gift; what was in it flies out over a square in the evening light, and the button lies in gold. */
 function welcome(): Svg {
+  const [width, height, square] = [646, 600, 226];
   const sky = gradient(
     [
       [0, '#e5484d'],
-      [0.55, palette.orange],
+      [0.5, palette.orange],
       [1, palette.yellow],
     ],
     'right',
   );
-  const confetti = Array.from({ length: 26 }, (_, n) => {
-    const [x, y] = [(n * 97) % 640, (n * 53) % 236];
+  const ground = gradient([
+    [0, '#ffd27a'],
+    [0.5, '#ff9f45'],
+    [1, '#d8483c'],
+  ]);
+  const confetti = Array.from({ length: 40 }, (_, n) => {
+    const [x, y] = [(n * 97) % 640, (n * 53) % 470];
     return polygon(starPoints(x, y, 8 + (n % 3) * 3, 3, 4), ['#fff3c4', '#ffd1dc', '#ffffff'][n % 3], {
-      'fill-opacity': 0.75,
+      'fill-opacity': 0.6,
     });
   });
+  const valley = (x: number): number => 10 + 50 * (Math.abs(x - width / 2) / (width / 2)) ** 1.6;
   return clipped(
-    rect(0, 0, 646, 250, '#ffffff', 20),
+    rect(0, 0, width, height, '#ffffff', 20),
     sky.define +
-      rect(0, 0, 646, 250, sky.fill) +
-      sunburst(500, 140, 300, '#ffffff', 0.5) +
-      halo(500, 140, 190, '#fff6c8', 0.95) +
+      ground.define +
+      rect(0, 0, width, height, sky.fill) +
+      sunburst(506, 130, 640, '#ffffff', 0.42, 22) +
+      halo(506, 130, 200, '#fff6c8', 0.95) +
+      path(`M-10 ${square + 26}Q323 ${square - 34} ${width + 10} ${square + 12}V${height}H-10Z`, ground.fill) +
+      path(`M-10 ${square + 26}Q323 ${square - 34} ${width + 10} ${square + 12}`, 'none', edged('#fff3c4', 5)) +
+      halo(323, 380, 330, '#fff0b8', 0.8) +
       confetti.join('') +
-      path('M360 250 C400 204 600 204 646 236 V250 Z', shade(palette.orange, 0.72), { 'fill-opacity': 0.5 }) +
-      raised(icon('wrapped-gift', 404, 38, 196) + icon('party-popper', 566, 14, 80) + icon('balloon', 370, 10, 80), 9),
+      softShadow(512, square + 2, 130, 0.5, '#7a2a0c') +
+      raised(
+        icon('wrapped-gift', 396, 12, 226) + icon('party-popper', 562, 146, 84) + icon('balloon', 350, 8, 84),
+        9,
+        '#7a2a0c',
+      ) +
+      raised(goldDrift(width + 20, height - 14, 60, valley), 4, '#7a2a0c') +
+      goldDrift(width + 20, height + 8, 0, () => 0),
   );
 }
 
@@ -83,5 +103,10 @@ export const goal = pictures('FGoal', {
   FActivity_SevenDayGoal_LastDay_selected_jpg: lastDay(palette.orange, palette.yellow),
   FGoal_TabBar_png: field(css(tones.Amber.tab), 14),
   FGoal_Strike_png: picture(8, 3, () => rect(0, 0, 8, 3, palette.red)),
-  FGoal_Welcome_png: picture(646, 250, welcome),
 });
+
+export const goalWelcome = pictures(
+  'FGoalWelcome',
+  { FGoalWelcome_Gift_png: picture(646, 600, welcome) },
+  { scale: 1.5, gray: false, soft: true },
+);

@@ -70,39 +70,40 @@ export const SevenDayGoalItemSkin = skin<SevenDayGoalItem>(({ Group, Image, Labe
   </Group>
 ));
 
-export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(
-  ({ Group, Image, Column, Row, Label, ComButton }, { text }) => (
-    <Column {...page} gap={18}>
-      <Group height={250}>
-        <Image source="FGoal_Welcome_png" {...fill} />
-        <Label part="lblTitle" {...outlined} size={40} stroke={4} left={28} top={64} />
-        <Label text={text('goal.welcome')} {...outlined} size={23} left={28} top={124} width={330} />
+export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(({ Group, Image, Row, Label, ComButton }, { text }) => (
+  <Group {...page}>
+    <Image source="FGoalWelcome_Gift_png" {...fill} />
+    <Label part="lblTitle" {...outlined} size={46} stroke={5} left={28} top={54} />
+    <Label text={text('goal.welcome')} {...outlined} size={24} left={28} top={118} width={320} />
+    <Row part="rewardGroup" gap={14} horizontalCenter={0} top={262} height={212} />
+    <Row horizontalCenter={0} bottom={14} height={84}>
+      <ComButton part="btnGet" currentState="Yellow" />
+      <Group part="hasGet" width={190} height={64} visible={false}>
+        <Image source="FActivityHub_Stamp_png" {...fill} />
+        <Label text={text(718212)} size={26} bold textColor={colours.met} {...onPlate(10)} />
       </Group>
-      <Row part="rewardGroup" gap={14} horizontalAlign="center" height={206} />
-      <Row horizontalAlign="center" height={84}>
-        <ComButton part="btnGet" currentState="Yellow" />
-        <Group part="hasGet" width={190} height={64} visible={false}>
-          <Image source="FActivityHub_Stamp_png" {...fill} />
-          <Label text={text(718212)} size={26} bold textColor={colours.met} {...onPlate(10)} />
-        </Group>
-      </Row>
-    </Column>
-  ),
-);
+    </Row>
+  </Group>
+));
 
-export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, ItemIcon, Label }) => (
-  <Group width={142} height={196}>
-    <ItemIcon part="icon" horizontalCenter={0} y={2} />
-    <Label part="lblTime" size={20} {...outlined} left={4} right={4} top={6} textAlign="center" visible={false} />
-    <Label part="lblNum" size={24} {...outlined} right={16} top={98} />
+export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, Image, ItemIcon, Label }) => (
+  <Group width={142} height={212}>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <ItemIcon part="icon" horizontalCenter={0} y={10} />
+    <Label part="lblTime" size={20} {...outlined} left={8} right={8} top={14} textAlign="center" visible={false} />
+    <Label part="lblNum" size={24} {...outlined} right={16} top={106} />
     <Label
       part="lblName"
       size={21}
+      bold
       textColor={colours.text}
-      left={0}
-      right={0}
+      left={6}
+      right={6}
       top={142}
+      bottom={12}
       textAlign="center"
+      verticalAlign="middle"
+      lineSpacing={-4}
       maxLines={2}
     />
   </Group>
@@ -114,7 +115,7 @@ export const SevenDayGoalLoginPreViewSkin = skin<SevenDayGoalLoginPreView>(
       <PrizeStage place="parachute">
         <Image source="FPrizes_Gift_png" horizontalCenter={0} top={10} />
       </PrizeStage>
-      <Row part="rewardGroup" gap={2} horizontalAlign="center" height={206} />
+      <Row part="rewardGroup" gap={1} horizontalAlign="center" height={212} />
       <Actions>
         <ComButton part="btnClose" currentState="Yellow" text={text(744211)} />
       </Actions>
