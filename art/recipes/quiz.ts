@@ -1,9 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { rivals } from '../paint/cast.ts';
-import { person } from '../paint/person.ts';
+import { person, type Person } from '../paint/person.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -54,14 +55,18 @@ function studio(width: number, height: number, floor: number): Svg {
 const framed = (width: number, height: number, inside: Svg): Svg =>
   clipped(rect(0, 0, width, height, '#ffffff', 20), inside);
 
-/** A contestant's desk, with its lamp. */
-function desk(x: number, y: number, colour: string, letter: string): Svg {
-  return at(
-    x,
-    y,
-    raised(moulded(path('M0 0 H132 L118 96 H14 Z', colour), 9, shade(colour, 0.25)), 8) +
-      raised(moulded(rect(-8, -14, 148, 24, mix(colour, '#ffffff', 0.4), 10), 5, shade(colour, 0.4)), 5) +
-      raised(icon(letter, 35, 13, 62), 4),
+/** Somebody behind a desk, 150 wide, with a sign on its front. */
+function atDesk(who: Person, middle: number, size: number, colour: string, sign: string): Svg {
+  const top = 186;
+  return (
+    raised(at(middle - 180 * size, top + 6 - 366 * size, person(who), size), 7) +
+    at(
+      middle - 75,
+      top,
+      raised(moulded(rect(0, 0, 150, 130, colour, 10), 8, shade(colour, 0.25)), 8) +
+        raised(moulded(rect(-9, -10, 168, 22, mix(colour, '#ffffff', 0.45), 9), 5, shade(colour, 0.4)), 5) +
+        raised(icon(sign, 41, 13, 68), 4),
+    )
   );
 }
 
@@ -95,25 +100,22 @@ const answer = (colour: string) =>
     { grid: [34, 60, 32, 50] },
   );
 
+/** They look at who asks. */
+const CONTESTANT = { holds: undefined, gesture: undefined, mood: 'grins' } as const;
+
 export const quiz = pictures('FQuiz', {
   FQuiz_Studio_png: picture(658, 350, () =>
     framed(
       658,
       350,
       studio(658, 350, 216) +
-        sunburst(329, 102, 250, LAMP, 0.6) +
-        halo(329, 102, 160, LAMP, 1) +
-        raised(
-          icon('brain', 249, 20, 160) +
-            icon('red-question-mark', 92, 30, 92) +
-            icon('light-bulb', 480, 26, 100) +
-            icon('sparkles', 402, 10, 52),
-          8,
-        ) +
-        desk(70, 170, palette.blue, 'books') +
-        desk(263, 170, palette.orange, 'trophy') +
-        desk(456, 170, palette.green, 'money-bag') +
-        rect(0, 264, 658, 86, NIGHT, 0, { 'fill-opacity': 0.7 }),
+        sunburst(329, 102, 420, LAMP, 0.5) +
+        halo(329, 102, 210, LAMP, 1) +
+        raised(icon('red-question-mark', 176, 8, 74) + icon('light-bulb', 408, 8, 74), 6) +
+        atDesk({ ...eventHosts.professor, ...CONTESTANT, turn: 0.8 }, 104, 0.5, palette.blue, 'books') +
+        atDesk({ ...eventHosts.pupil, ...CONTESTANT, turn: -0.8 }, 554, 0.5, palette.green, 'money-bag') +
+        atDesk(rivals[1], 329, 0.56, palette.orange, 'trophy') +
+        rect(0, 268, 658, 82, NIGHT, 0, { 'fill-opacity': 0.86 }),
     ),
   ),
   FQuiz_Host_png: picture(658, 276, () =>

@@ -12,30 +12,18 @@ import type { KnowQuestionPanel } from './KnowQuestionPanel.ts';
 const onStage = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
 
 export const KnowExplainSkin = skin<KnowExplainPanel>(
-  ({ Page, Group, Image, Column, Row, Icon, Label, Body, Rich, Actions, ComButton }, { text }) => {
-    const Rule = ({ n, icon, line, part }: { n: number; icon: string; line?: string; part?: 'label_num' }) => (
-      <Group grow height={196}>
-        <Image source={`FQuiz_Option${n}_png`} {...fill} />
-        <Icon source={icon} size={72} horizontalCenter={0} top={-4} />
-        <Body
-          part={part}
-          {...(line ? { text: text(line) } : {})}
-          size={22}
-          lineSpacing={2}
-          textAlign="center"
-          verticalAlign="middle"
-          left={18}
-          right={18}
-          top={62}
-          height={116}
-        />
-      </Group>
+  ({ Page, Card, Line, Group, Image, Column, Row, Icon, Label, Body, Rich, Actions, ComButton }, { text }) => {
+    const Rule = ({ icon, line, part }: { icon: string; line?: string; part?: 'label_num' }) => (
+      <Row gap={18} minHeight={88} grow>
+        <Icon source={icon} size={76} />
+        <Body part={part} {...(line ? { text: text(line) } : {})} size={24} bold grow />
+      </Row>
     );
     return (
       <Page>
         <Group width={658} height={350}>
           <Image source="FQuiz_Studio_png" {...fill} />
-          <Column left={40} right={40} bottom={8} gap={2}>
+          <Column left={40} right={40} bottom={6} gap={2}>
             <Group part="group_open" height={74}>
               <Label text={text('quiz.closesIn')} {...onStage} size={22} left={0} right={0} />
               <Label part="label_time" {...onStage} size={38} left={0} right={0} top={28} />
@@ -43,14 +31,15 @@ export const KnowExplainSkin = skin<KnowExplainPanel>(
             <Rich part="label_unOpen" size={25} bold textColor={colours.white} textAlign="center" />
           </Column>
         </Group>
-        <Row gap={10}>
-          <Rule n={2} icon="FQuiz_Question_png" part="label_num" />
-          <Rule n={0} icon="FQuiz_Streak_png" line="quiz.ruleStreak" />
-        </Row>
-        <Row gap={10}>
-          <Rule n={1} icon="FQuiz_Help_png" line="quiz.ruleHelp" />
-          <Rule n={3} icon="FQuiz_Medal_png" line="quiz.ruleMedal" />
-        </Row>
+        <Card column gap={4} grow>
+          <Rule icon="FQuiz_Question_png" part="label_num" />
+          <Line />
+          <Rule icon="FQuiz_Streak_png" line="quiz.ruleStreak" />
+          <Line />
+          <Rule icon="FQuiz_Help_png" line="quiz.ruleHelp" />
+          <Line />
+          <Rule icon="FQuiz_Medal_png" line="quiz.ruleMedal" />
+        </Card>
         <Actions>
           <ComButton part="btn_begin" currentState="Yellow" text={text('quiz.begin')} />
         </Actions>
