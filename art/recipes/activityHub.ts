@@ -246,6 +246,7 @@ export const activityHub = pictures(
 
     FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
     FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
+    FActivityHub_VipDay_png: cell('#ffe6ec', '#f3a6b6'),
     FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
     // The day's place in the calendar, with its gift taken out.
     FActivityHub_Veil_png: picture(

@@ -12,7 +12,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { SignatureViewItem, SignReward } from './SignatureViewItem.ts';
 
 const TEXT = { sum: 710102, bagIsFull: 730199, toBag: 730200, carportIsFull: 710106, toCarport: 710107 };
-const COLUMNS = 5;
+const COLUMNS = 4;
 /** How near the tip may come to the page's edge. */
 const MARGIN = 8;
 

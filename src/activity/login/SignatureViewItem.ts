@@ -6,7 +6,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 
-const BELOW_VIP = 25;
+const BELOW_VIP = 28;
 const TEXT = { vip: 710103, times: 710104, numberWords: 290520 };
 
 /** A row of either table of the sign-in. */
@@ -52,8 +52,11 @@ export class SignatureViewItem extends ListItemRenderer<SignReward> {
       canGet,
       hasGet,
     } = this.data;
-    this.plate.source = canGet ? 'FActivityHub_Today_png' : 'FActivityHub_Day_png';
+    const plain = VIPRewardNeed > 0 ? 'FActivityHub_VipDay_png' : 'FActivityHub_Day_png';
+    this.plate.source = canGet ? 'FActivityHub_Today_png' : plain;
     this.icon.setItemId(RewardId, RewardType);
+    // The leaf itself is the picture's ground.
+    this.icon.setBgVisible(false);
     this.lblDate.text = date ?? '';
     this.dayMark.visible = date !== undefined;
     this.dayMark.y = VIPRewardNeed > 0 ? BELOW_VIP : 3;

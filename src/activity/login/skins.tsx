@@ -41,7 +41,7 @@ export const SignatureViewSkin = skin<SignatureView>(
       <Column gap={12} left={16} right={16} top={16} bottom={8}>
         <Group width={poster.width} height={290}>
           <Image source="FActivityHub_SignIn_png" {...fill} />
-          <Cell part="today" scaleX={1.86} scaleY={1.86} left={24} top={26} />
+          <Cell part="today" scaleX={1.52} scaleY={1.52} left={24} top={30} />
           <Column left={280} right={22} top={38} gap={4}>
             <Label text={text('activity.signTitle')} {...onPoster} size={32} fit="shrink" />
             <Small part="lblHint" textColor={colours.white} />
@@ -50,9 +50,9 @@ export const SignatureViewSkin = skin<SignatureView>(
             <Label part="lblSum" {...onPoster} size={28} fit="shrink" />
             <Meter part="sum" bare slim colour="yellow" />
           </Column>
-          <Cell part="totalReward" scaleX={1.16} scaleY={1.16} right={22} bottom={16} />
+          <Cell part="totalReward" scaleX={0.96} scaleY={0.96} right={20} bottom={16} />
         </Group>
-        <ListBox part="calendar" rowClass={SignatureViewItem} tiles={5} />
+        <ListBox part="calendar" rowClass={SignatureViewItem} tiles={4} />
       </Column>
       <Group part="tip" minWidth={160} height={66} visible={false}>
         <Image source="FActivityHub_Tip_png" left={0} right={0} top={0} height={54} />
@@ -64,32 +64,32 @@ export const SignatureViewSkin = skin<SignatureView>(
 );
 
 export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label, ItemIcon, Icon }) => (
-  <Group width={122} height={132}>
+  <Group width={152} height={150}>
     <Image part="plate" {...fill} />
     <Group part="glow" {...fill} touchThrough touchChildren={false} />
-    <ItemIcon part="icon" scaleX={0.6} scaleY={0.6} x={24} y={26} />
+    <ItemIcon part="icon" scaleX={0.92} scaleY={0.92} horizontalCenter={0} y={16} />
     <Label
       part="lblCount"
-      size={23}
+      size={29}
       {...outlined}
-      stroke={4}
-      left={6}
-      right={8}
-      bottom={5}
+      stroke={5}
+      left={8}
+      right={12}
+      bottom={7}
       textAlign="right"
       fit="shrink"
     />
     <Group part="takenMark" {...fill}>
       <Image source="FActivityHub_Veil_png" {...fill} />
-      <Icon source="FActivityHub_Tick_png" size={62} horizontalCenter={0} verticalCenter={6} />
+      <Icon source="FActivityHub_Tick_png" size={70} horizontalCenter={0} verticalCenter={6} />
     </Group>
-    <Group part="dayMark" x={3} y={3} width={36} height={30}>
+    <Group part="dayMark" x={3} y={3} width={42} height={34}>
       <Image source="FActivityHub_DayMark_png" {...fill} />
-      <Label part="lblDate" size={20} bold textColor={colours.white} {...onPlate(2)} />
+      <Label part="lblDate" size={23} bold textColor={colours.white} {...onPlate(2)} />
     </Group>
-    <Group part="vipMark" left={2} right={2} top={2} height={25}>
+    <Group part="vipMark" left={2} right={2} top={2} height={28}>
       <Image source="FActivityHub_Vip_png" {...fill} />
-      <Label part="lblVip" size={20} bold textColor={colours.white} {...onPlate(4)} fit="shrink" />
+      <Label part="lblVip" size={21} bold textColor={colours.white} {...onPlate(4)} fit="shrink" />
     </Group>
   </Group>
 ));
