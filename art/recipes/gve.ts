@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts, hosted } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
@@ -155,7 +155,23 @@ export const teamFight = pictures(
       ),
     ),
     FGVE_Team_png: picture(658, 200, team, { alone: true }),
-    FGVE_Veil_png: field('#18283a', 18, { opacity: 0.62 }),
+    FGVE_Call_png: hosted(
+      '#3d55c8',
+      eventHosts.champion,
+      ['triangular-flag', 'crossed-swords'],
+      ['trophy', 'triangular-flag'],
+    ),
+    /** The foot of a chapter's row, for its figures. */
+    FGVE_Paper_png: picture(
+      100,
+      88,
+      () =>
+        path('M0 0H100V70Q100 88 82 88H18Q0 88 0 70Z', '#d9a86a') +
+        path('M0 0H100V66Q100 83 82 83H18Q0 83 0 66Z', '#fffaf0') +
+        rect(0, 0, 100, 5, '#ffd23f'),
+      { grid: [24, 20, 52, 30] },
+    ),
+    FGVE_Veil_png: field('#2c4058', 18, { opacity: 0.5 }),
     FGVE_Lock_png: iconPicture('locked', 72),
     FGVE_Level_png: iconPicture('office-building', 48),
     FGVE_Strength_png: iconPicture('flexed-biceps', 48),

@@ -1,8 +1,8 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import { type Bound, piece, skin } from '../../../engine/skin/skin.ts';
+import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
-import { onPoster, poster } from '../../hub/pieces.tsx';
+import { onFoot, onPoster, poster } from '../../hub/pieces.tsx';
 import type { GVEList } from './GVEList.ts';
 import type { GVEListItem } from './GVEListItem.ts';
 import type { GVEMain } from './GVEMain.ts';
@@ -17,10 +17,11 @@ const gold = 0xffd86b;
 const pale = 0xe2ecff;
 
 /** A chapter's street, with its emblem and its name on a ribbon. */
-const ChapterSign = piece<object, { imgGround: Image; imgIcon: Image; imgName: Image; lblName: Label }>(
-  (_, { Group, Image, Label }) => (
+const ChapterSign = piece<{ foot?: Children }, { imgGround: Image; imgIcon: Image; imgName: Image; lblName: Label }>(
+  ({ foot }, { Group, Image, Label }) => (
     <Group {...fill}>
       <Image part="imgGround" {...fill} />
+      {foot}
       <Image part="imgIcon" x={486} y={38} width={128} height={128} />
       <Image part="imgName" x={-6} y={16} />
       <Label
@@ -38,31 +39,39 @@ const ChapterSign = piece<object, { imgGround: Image; imgIcon: Image; imgName: I
   ),
 );
 
-/** A figure under its caption, on a dark ground. */
+/** A figure under its caption, on a dark ground or on paper. */
 const Figure = piece<
-  { part: string; caption?: Bound<string>; captionPart?: string; icon: string },
+  { part: string; caption?: Bound<string>; captionPart?: string; icon: string; onPaper?: boolean },
   Record<string, Label>
->(({ part, caption = '', captionPart, icon }, { Row, Icon, Column, Label }) => (
+>(({ part, caption = '', captionPart, icon, onPaper = false }, { Row, Icon, Column, Label }) => (
   <Row gap={8} grow>
-    <Icon source={icon} size={40} />
+    <Icon source={icon} size={onPaper ? 46 : 40} />
     <Column grow gap={0}>
-      <Label part={captionPart} text={caption} size={20} textColor={pale} fit="shrink" />
-      <Label part={part} {...onPoster} size={26} textColor={gold} fit="shrink" />
+      <Label
+        part={captionPart}
+        text={caption}
+        size={20}
+        bold={onPaper}
+        textColor={onPaper ? colours.soft : pale}
+        fit="shrink"
+      />
+      {onPaper ? (
+        <Label part={part} size={30} bold textColor={colours.gold} fit="shrink" />
+      ) : (
+        <Label part={part} {...onPoster} size={26} textColor={gold} fit="shrink" />
+      )}
     </Column>
   </Row>
 ));
 
-export const GVEListSkin = skin<GVEList>(({ Page, Group, Image, Icon, Row, Column, Label, ListBox }) => (
+export const GVEListSkin = skin<GVEList>(({ Page, Group, Image, Column, Label, ListBox }) => (
   <Page height={pageHeight}>
-    <Group height={116}>
-      <Image source="FGVE_Strip_png" {...fill} />
-      <Row left={22} right={22} verticalCenter={0} gap={18}>
-        <Icon source="FCrossWar_Swords_png" size={80} />
-        <Column grow gap={4}>
-          <Label part="TimeLabel0" size={22} textColor={pale} />
-          <Label part="TimeLabel1" {...onPoster} size={30} textColor={gold} fit="shrink" />
-        </Column>
-      </Row>
+    <Group {...poster}>
+      <Image source="FGVE_Call_png" {...onFoot} />
+      <Column left={26} width={370} verticalCenter={0} gap={4}>
+        <Label part="TimeLabel0" {...onPoster} size={26} fit="auto" />
+        <Label part="TimeLabel1" {...onPoster} size={48} textColor={gold} fit="auto" />
+      </Column>
     </Group>
     <ListBox parts={{ list: 'ListView' }} />
   </Page>
@@ -70,18 +79,18 @@ export const GVEListSkin = skin<GVEList>(({ Page, Group, Image, Icon, Row, Colum
 
 export const GVEListItemSkin = skin<GVEListItem>(({ Group, Image, Icon, Row, Tag }, { text }) => (
   <Group {...poster}>
-    <ChapterSign />
-    <Row x={20} y={104} width={452} gap={6}>
-      <Figure part="lblLevel" captionPart="lblLevelTitle" icon="FGVE_Level_png" />
-      <Figure part="lblScore" captionPart="lblScoreTitle" icon="FGVE_Strength_png" />
-      <Figure part="lblReward" captionPart="lblRewardTitle" icon="FCommon_Silver_png" />
+    <ChapterSign foot={<Image source="FGVE_Paper_png" left={0} right={0} bottom={0} height={88} />} />
+    <Row x={22} y={118} width={460} height={78} gap={6} verticalAlign="middle">
+      <Figure onPaper part="lblLevel" captionPart="lblLevelTitle" icon="FGVE_Level_png" />
+      <Figure onPaper part="lblScore" captionPart="lblScoreTitle" icon="FGVE_Strength_png" />
+      <Figure onPaper part="lblReward" captionPart="lblRewardTitle" icon="FCommon_Silver_png" />
     </Row>
     <Group part="holding" right={12} top={10} width={150} height={40}>
       <Tag text={text('teamFight.mine')} colour="yellow" right={0} />
     </Group>
     <Group part="grayMask" {...fill}>
       <Image source="FGVE_Veil_png" {...fill} />
-      <Icon source="FGVE_Lock_png" size={64} x={518} verticalCenter={0} />
+      <Icon source="FGVE_Lock_png" size={84} x={508} verticalCenter={0} />
     </Group>
   </Group>
 ));
