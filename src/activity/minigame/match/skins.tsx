@@ -56,12 +56,12 @@ interface BeforeMatch {
 export const Lobby = piece<
   { picture: string; rules: Record<'one' | 'two', { icon: string; words: string }>; children: Children },
   BeforeMatch
->(({ picture, rules, children }, { Group, Column, Card, Icon, Image, Rich, Heading }, { text }) => {
+>(({ picture, rules, children }, { Group, Column, Card, Row, Line, Icon, Image, Rich, Heading }, { text }) => {
   const rule = (which: 'one' | 'two') => (
-    <Card look="inset" height={92}>
-      <Icon source={rules[which].icon} size={60} />
-      <Rich part={`lbl_tips_${which}`} text={text(rules[which].words)} size={23} grow />
-    </Card>
+    <Row height={76} gap={16}>
+      <Icon source={rules[which].icon} size={68} />
+      <Rich part={`lbl_tips_${which}`} text={text(rules[which].words)} size={24} grow />
+    </Row>
   );
   return (
     <Group width={652} height={796} touchThrough>
@@ -71,11 +71,15 @@ export const Lobby = piece<
         {children}
       </Group>
       <Column part="group_lobby" y={496} width={652} gap={12}>
-        {rule('one')}
-        {rule('two')}
-        <Card look="gold" height={92}>
-          <Icon source="FTeamMatch_Crown_png" size={60} />
-          <Heading part="lbl_rules" underline height={64} verticalAlign="middle" grow />
+        <Card column gap={6}>
+          {rule('one')}
+          <Line />
+          {rule('two')}
+          <Line />
+          <Row height={76} gap={16}>
+            <Icon source="FTeamMatch_Crown_png" size={68} />
+            <Heading part="lbl_rules" underline height={64} verticalAlign="middle" grow />
+          </Row>
         </Card>
       </Column>
     </Group>
