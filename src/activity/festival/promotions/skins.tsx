@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { cast, colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { Shelf, besideTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
 import type { FootBallInfo } from './FootBallInfo.ts';
