@@ -3,7 +3,7 @@ import { css, palette, shade } from '../paint/colour.ts';
 import { gathering } from '../paint/gathering.ts';
 import { lotteryDrum } from '../paint/lottery.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
+import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/places.ts';
 import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { person } from '../paint/person.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -25,17 +25,17 @@ const scene = (height: number, from: string, to: string, draw: () => Svg) =>
 
 /** A collecting box, and those whom it helps. */
 const collection = (): Svg =>
-  beams([162, 130], 560, 20, '#ffe3e8', 0.4) +
-  shine(162, 120, 220, '#fff0d8', 0.9) +
-  at(-26, 42, person({ woman: true, old: true, hair: '#d9dde3', cut: 'bun', suit: '#7f6bc4', mood: 'laughs' }), 0.47) +
-  at(182, 42, person({ hair: '#8a4a24', cut: 'quiff', suit: '#3aa0e8', freckles: true, mood: 'laughs' }), 0.47) +
-  softShadow(162, 236, 110, 0.5) +
-  icon('dollar-banknote', 118, 40, 88) +
-  faced('#e5395a', 'right', (fill) => rect(96, 126, 132, 120, fill, 10)) +
-  faced('#ff6f86', 'right', (fill) => rect(82, 106, 160, 32, fill, 9)) +
-  rect(90, 109, 130, 5, '#ffffff', 2.5, { 'fill-opacity': 0.5 }) +
-  rect(120, 118, 84, 9, '#7d1230', 4.5) +
-  icon('white-heart', 122, 148, 80);
+  beams([172, 150], 620, 20, '#ffe3e8', 0.4) +
+  shine(172, 140, 250, '#fff0d8', 0.9) +
+  at(-34, 52, person({ woman: true, old: true, hair: '#d9dde3', cut: 'bun', suit: '#7f6bc4', mood: 'laughs' }), 0.62) +
+  at(156, 52, person({ hair: '#8a4a24', cut: 'quiff', suit: '#3aa0e8', freckles: true, mood: 'laughs' }), 0.62) +
+  softShadow(172, 316, 110, 0.5) +
+  icon('dollar-banknote', 130, 146, 84) +
+  faced('#e5395a', 'right', (fill) => rect(112, 232, 120, 100, fill, 10)) +
+  faced('#ff6f86', 'right', (fill) => rect(98, 214, 148, 30, fill, 9)) +
+  rect(106, 217, 120, 5, '#ffffff', 2.5, { 'fill-opacity': 0.5 }) +
+  rect(134, 225, 76, 9, '#7d1230', 4.5) +
+  icon('white-heart', 139, 250, 66);
 
 /** A large ticket: its stub bears the picture, and the rest is left to the prizes. */
 const ticketGround = (colour: string, sight: string) =>
@@ -83,25 +83,7 @@ export const charity = pictures('FCharityCenter', {
 export const charityScenes = pictures(
   'FCharityScenes',
   {
-    FCharityCenter_Banner_png: scene(240, '#f2708a', '#b5325c', collection),
-    /** Thanks for what was given yesterday. */
-    FCharityCenter_Thanks_png: picture(212, 182, () =>
-      framed(
-        212,
-        182,
-        faced('#ff9a5c', 'down', (fill) => rect(0, 0, 212, 182, fill)) +
-          beams([106, 96], 240, 16, '#fff3c4', 0.6) +
-          shine(106, 96, 120, '#fff6d8', 0.95) +
-          at(
-            12,
-            14,
-            person({ woman: true, cut: 'ponytail', hair: '#c2602c', suit: '#2f9c8a', freckles: true, mood: 'laughs' }),
-            0.52,
-          ) +
-          icon('red-heart', -4, 104, 74) +
-          icon('sparkles', 158, 8, 46),
-      ),
-    ),
+    FCharityCenter_Banner_png: scene(322, '#f2708a', '#b5325c', collection),
     FCharityCenter_Winners_png: picture(WIDTH, 250, () =>
       gathering([WIDTH, 250], 'guests', lotteryDrum, ['#b06af0', '#4a2790']),
     ),

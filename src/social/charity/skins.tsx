@@ -19,13 +19,13 @@ export const CharityRewardSkin = skin<CharityReward>(
     { text },
   ) => (
     <Page>
-      <Group height={240}>
+      <Group height={322}>
         <Image source="FCharityCenter_Banner_png" {...fill} />
-        <Column left={330} right={24} verticalCenter={-4} gap={6}>
-          <Heading text={text('charity.today')} {...cast(DEEP_ROSE)} />
+        <Column left={362} right={16} verticalCenter={-4} gap={8}>
+          <Heading text={text('charity.today')} size={32} {...cast(DEEP_ROSE)} />
           <Row gap={8}>
-            <Icon source="FCommon_Cash_png" size={60} />
-            <Title part="donation_label" size={60} {...cast(DEEP_ROSE)} stroke={5} fit="shrink" grow />
+            <Icon source="FCommon_Cash_png" size={64} />
+            <Title part="donation_label" size={68} {...cast(DEEP_ROSE)} stroke={5} fit="shrink" grow />
           </Row>
           <Row gap={8} paddingTop={8}>
             <Body text={text('charity.settledIn')} {...cast(DEEP_ROSE)} />
@@ -34,13 +34,16 @@ export const CharityRewardSkin = skin<CharityReward>(
         </Column>
       </Group>
       <Card column>
-        <Column paddingTop={TIP} gap={14} horizontalAlign="center">
+        <Column paddingTop={TIP} gap={8} horizontalAlign="center">
           <SelectProgress part="m_pSelectProgress" />
           <ComButton part="donation_btn" currentState="Yellow" text={text(340105)} />
         </Column>
       </Card>
-      <Card column look="inset" grow gap={12}>
-        <Heading part="lastRank" />
+      <Card column look="inset" grow gap={8}>
+        <Row gap={12}>
+          <Heading part="lastRank" size={30} grow />
+          <ComButton part="cb_get_reward_btn" />
+        </Row>
         <Row gap={12}>
           <Card well part="voteInfo" gap={8} grow>
             <Icon part="voteImage" source="Vote_png" size={68} />
@@ -57,13 +60,7 @@ export const CharityRewardSkin = skin<CharityReward>(
             </Column>
           </Card>
         </Row>
-        <Row gap={16}>
-          <Image source="FCharityCenter_Thanks_png" />
-          <Column grow gap={14} horizontalAlign="center">
-            <Body part="rewardInfo" size={22} textColor={colours.text} left={0} right={0} />
-            <ComButton part="cb_get_reward_btn" />
-          </Column>
-        </Row>
+        <Body part="rewardInfo" size={23} textColor={colours.text} />
       </Card>
     </Page>
   ),

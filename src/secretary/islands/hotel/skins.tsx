@@ -71,7 +71,7 @@ export const Island_DubaiHotelView = skin<DubaiHotelView>((tags, { text }) => {
           {figure('lblLand', 'FHotel_Land_png', 726111)}
         </Row>
       </Group>
-      <UpgradeCom part="bonuses" width={658} height={222} />
+      <UpgradeCom part="bonuses" width={658} height={232} />
       <Meter part="experience" icon="FHotel_Experience_png" caption={text('islands.experience')} colour="yellow" />
       <Small part="lblHint" text={text('islands.whereExperience')} textAlign="center" />
       <Actions paddingTop={0} minHeight={80}>
