@@ -6,8 +6,8 @@ import { colours } from '../skins/look.ts';
 
 export const TalkFailTipSkin = skin<TalkFailTipView>(({ Page, Card, Row, Heading, ComButton, ListBox }, { text }) => (
   <Page height={1036}>
-    <Card look="inset" column>
-      <Row part="m_pStaffGrp" gap={4} horizontalAlign="center" />
+    <Card column>
+      <Row part="m_pStaffGrp" gap={2} horizontalAlign="center" />
       <Row part="grpVacant">
         <Heading part="lblVacant" size={24} grow />
         <ComButton part="btnFill" currentState="SYellow" text={text(307451)} />
@@ -28,15 +28,29 @@ export const TalkFailTipItemSkin = skin<TalkFailTipItem>(({ Card, Icon, Column, 
   </Card>
 ));
 
+/** His head rises above the ground of his talent. */
 export const TalkFailStaffItemSkin = skin<TalkFailStaffItem>(({ Group, Image, Label, StaffHeadIcon }) => (
-  <Group width={98} height={180}>
-    <Image part="m_pHeadBg" left={0} right={0} top={0} height={98} />
-    <StaffHeadIcon part="m_pIcon" x={5} y={5} width={88} height={84} />
-    <Label part="m_pNameLbl" size={20} bold left={0} right={0} top={104} textAlign="center" fit="auto" />
+  <Group width={102} height={181}>
+    <Image part="m_pHeadBg" left={0} right={0} top={8} height={106} />
+    <StaffHeadIcon part="m_pIcon" x={-5} y={-14} width={112} height={124} />
+    <Label
+      part="m_pNameLbl"
+      size={20}
+      lineSpacing={-4}
+      bold
+      left={0}
+      right={0}
+      top={114}
+      height={42}
+      textAlign="center"
+      verticalAlign="middle"
+      fit="auto"
+    />
     <Label
       part="m_pScoreLbl"
-      size={20}
-      textColor={colours.met}
+      size={24}
+      bold
+      textColor={colours.gold}
       left={0}
       right={0}
       bottom={0}
