@@ -112,23 +112,25 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
       ) + icon(thing, 30, 26, 100),
   );
 
-/** Light on the wall behind the player's portrait; it gets calm towards the words at the right. */
+/** A deep blue wall with a few beams from behind the player's portrait, whose white edge stands out before it. */
 function study(): Svg {
   const [width, height] = [690, 306];
   const wall = gradient(
     [
-      [0, '#4f9df0'],
-      [0.5, '#2f6fd0'],
+      [0, '#2458b8'],
+      [0.45, '#2f6fd6'],
       [1, '#2450a6'],
     ],
-    'across',
+    'right',
   );
   return clipped(
     rect(0, 0, width, height, '#ffffff', 18),
     wall.define +
       rect(0, 0, width, height, wall.fill) +
-      sunburst(140, 138, 660, '#cfe4ff', 0.36, 20) +
-      halo(140, 138, 250, '#fff3c0', 0.95),
+      sunburst(140, 138, 660, '#8fc4ff', 0.34, 20) +
+      rect(20, 24, 242, 242, '#0c2250', 42, { 'fill-opacity': 0.28 }) +
+      rect(17, 17, 246, 246, '#ffc845', 42) +
+      rect(17, 17, 246, 240, '#ffdf85', 42),
   );
 }
 

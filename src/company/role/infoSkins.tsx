@@ -52,7 +52,7 @@ const Study = piece<object, RoleInfo>(
     <Group height={290}>
       <Image source="FMainRole_Study_png" left={-16} right={-16} top={-16} height={306} />
       <RoleHeadView part="headView" x={6} y={4} scaleX={1.82} scaleY={1.82} />
-      <Small part="lblRoleId" {...outlined} x={6} y={248} width={237} textAlign="center" />
+      <Small part="lblRoleId" {...outlined} x={6} y={252} width={237} textAlign="center" />
       <Column left={264} right={0} y={4} gap={6}>
         <Label part="lblNick" size={42} {...outlined} stroke={5} fit="shrink" />
         <Row part="grpBadges" gap={6} height={46} />
