@@ -1,3 +1,5 @@
+import { AppConfig } from '../../src/core/platform/AppConfig.ts';
+import { plotOf } from '../../src/map/nav/plots.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
@@ -66,12 +68,24 @@ function districtFromAbove(): Svg {
     ],
     'across',
   );
+  const lawns: Svg[] = [];
   const lots: Svg[] = [];
+  const plotAt = (column: number, row: number): number | undefined =>
+    plotOf(AppConfig.MAP_BC, column, BLOCKS - 1 - row);
   const trees: { y: number; svg: Svg }[] = [];
   for (let column = 0; column < BLOCKS; column++) {
     for (let row = 0; row < BLOCKS; row++) {
       const [x, y] = [column * BLOCK, row * BLOCK];
-      lots.push(rect(x - 2, y - 2, 25, 25, '#4f9440', 5) + rect(x - 2, y - 2, 24, 23, lawn.fill, 5));
+      // The lawn goes on to the next block where no street runs between them.
+      const plot = plotAt(column, row);
+      const [west, north, east, south] = [
+        [-1, 0],
+        [0, -1],
+        [1, 0],
+        [0, 1],
+      ].map(([dc, dr]) => (plotAt(column + dc, row + dr) === plot ? 5.2 : 2.5));
+      lawns.push(rect(x - west, y - north, BLOCK - 10.2 + west + east, BLOCK - 10.2 + north + south, '#8fcb60', 1.5));
+      lots.push(rect(x - 2, y - 2, 25, 25, '#6cb04c', 5) + rect(x - 2, y - 2, 24, 23, lawn.fill, 5));
       if (roll() > 0.42) continue;
       // On the page, a step to the right and down for a column, and to the left and down for a row.
       const [right, down] = [(x - y) * Math.SQRT1_2, (x + y + 20) * Math.SQRT1_2];
@@ -100,7 +114,7 @@ function districtFromAbove(): Svg {
       swell.join('') +
       turned(shore(50, '#ffffff', 0.22) + shore(39, '#ffffff', 0.35)) +
       `<g transform="translate(0 16)">${turned(shore(29, '#a8713c'))}</g>` +
-      turned(shore(29, '#f4d79a') + shore(17, '#dfe5ea') + lots.join('')) +
+      turned(shore(29, '#f4d79a') + shore(17, '#e9edf0') + lawns.join('') + lots.join('')) +
       at(
         329,
         63,
@@ -159,7 +173,7 @@ export const competitionMap = pictures(
 export const competition = pictures('FCompetition', {
   FCompetition_On_yellow_png: onBlock('#ff9d1a', 'convenience-store'),
   FCompetition_On_purple_png: onBlock('#a45ce0', 'classical-building'),
-  FCompetition_On_red_png: onBlock('#ee5566', 'construction'),
+  FCompetition_On_red_png: onBlock('#d3bd9c', 'construction'),
   FCompetition_On_green_png: onBlock('#4fc06a', 'convenience-store'),
   FCompetition_On_otherPublic_png: onBlock('#5a9fe0', 'classical-building'),
   FCompetition_Built_png: picture(
