@@ -371,6 +371,20 @@ export const castShadows = (
   return path(shadows.join(''), '#1b2250', { 'fill-opacity': 0.4 });
 };
 
+/** The dark edge between a house's ground, so long on each side, and the lawn that it stands on. */
+export const footShade = (side: number): Svg => {
+  const [left, front, right] = [project(0, 0), project(side, 0), project(side, side)];
+  const below = (deep: number): Svg =>
+    polygon(
+      [left, front, right, [right[0], right[1] + deep], [front[0], front[1] + deep], [left[0], left[1] + deep]],
+      '#12304a',
+      {
+        'fill-opacity': 0.17,
+      },
+    );
+  return below(8) + below(5);
+};
+
 /** A box of plants along an edge. */
 export function planter(column: number, row: number, z: number, width: number, depth: number, flowers?: string): Solid {
   const trough = block({ column, row, width, depth, base: z, height: 4, colour: '#c58f63', roof: '#7c5a3f' });

@@ -421,7 +421,13 @@ export function shopBottom(shop: Shop): Svg {
     side,
   );
   const paving = { column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB };
-  return house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw + joints(side) + shadows + stacked(solids);
+  return (
+    house.footShade(side) +
+    house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw +
+    joints(side) +
+    shadows +
+    stacked(solids)
+  );
 }
 
 /** The lines between paving stones. */

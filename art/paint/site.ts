@@ -43,7 +43,13 @@ export function site(
         !round && height[0] <= SLAB + 1 && height[1] > 20 && column[1] - column[0] > 24 && row[1] - row[0] > 24,
     )
     .map((solid) => [solid, Math.min(56, solid.height[1] * 0.6)] as const);
-  return slab.draw + onGround(0, side, SLAB, joints + flat) + castShadows(shadows, side) + stacked(solids);
+  return (
+    house.footShade(side) +
+    slab.draw +
+    onGround(0, side, SLAB, joints + flat) +
+    castShadows(shadows, side) +
+    stacked(solids)
+  );
 }
 
 export const green = (column: number, row: number, leaves: Leaves, size: number, z = SLAB): Solid =>
