@@ -75,6 +75,28 @@ export function blockLawn(column: number, row: number, z: number): Svg {
   const flowers = beds.map((turn) =>
     group(group(corner, 'translate(2 2)'), `rotate(${turn} ${BLOCK / 2} ${BLOCK / 2})`),
   );
+  // Clover and tufts of grass, until somebody builds there.
+  const clover = Array.from({ length: 2 }, (_, n) => {
+    const [x, y] = [44 + ((n * 56 + roll() * 34) % 92), 40 + roll() * 94];
+    const spots = Array.from({ length: 7 }, () => {
+      const [turn, far] = [roll() * 6.28, Math.sqrt(roll())];
+      return circle(x + Math.cos(turn) * far * 17, y + Math.sin(turn) * far * 17, 2.1, '#f6fbd2');
+    });
+    return (
+      circle(x, y, 21, '#7fc740', { 'fill-opacity': 0.3 }) +
+      circle(x + 9, y - 8, 16, '#7fc740', { 'fill-opacity': 0.3 }) +
+      spots.join('')
+    );
+  });
+  const tufts = Array.from({ length: 8 }, () => {
+    const [x, y] = [16 + roll() * (BLOCK - 32), 16 + roll() * (BLOCK - 32)];
+    const blades = [
+      [x - 4, y],
+      [x, y],
+      [x, y - 4],
+    ] as const;
+    return stroke(blades, '#6cb53a', 1.7);
+  });
   return onGround(
     column - BLOCK / 2,
     row + BLOCK / 2,
@@ -83,6 +105,8 @@ export function blockLawn(column: number, row: number, z: number): Svg {
       rect(-1, -1, BLOCK + 2, BLOCK + 2, grass.edge, 5) +
       rect(1, 1, BLOCK - 1, BLOCK - 1, lot.plain, 4) +
       stripes.join('') +
+      clover.join('') +
+      tufts.join('') +
       flowers.join(''),
   );
 }
