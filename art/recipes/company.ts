@@ -172,12 +172,6 @@ export const company = pictures('FCompany', {
     Award4: 'glowing-star',
     Award5: 'shopping-bags',
     Award6: 'waving-hand',
-    Map2: 'house-with-garden',
-    Map3: 'building-construction',
-    Map4: 'department-store',
-    Map5: 'cityscape',
-    Map11: 'desert-island',
-    Map50: 'handshake',
   }),
 });
 
