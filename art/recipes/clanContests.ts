@@ -3,7 +3,9 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { glowing, stand, triumph } from '../paint/clanRooms.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { framed } from '../paint/places.ts';
+import { bush, fir, tree } from '../paint/horizons/objects.ts';
+import { dice } from '../paint/iso.ts';
+import { framed, hours, softShadow, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { farTown, litPlate, showcase } from '../paint/showcase.ts';
 import { sunburst } from '../paint/sunburst.ts';
@@ -64,21 +66,34 @@ function road(): Svg {
   const { width, height } = ROAD;
   const [[, firstY], [lastX]] = [PLOTS[0], PLOTS[PLOTS.length - 1]];
   const way = `M-20 ${firstY - 50} ${PLOTS.map(([x, y]) => `L${x} ${y - 62}`).join(' ')} L${lastX + 300} 120`;
-  const trees = [
-    [20, 120],
-    [76, 160],
-    [150, 110],
-    [16, 300],
-    [330, 330],
-    [560, 500],
-    [596, 540],
-    [580, 170],
-    [240, 420],
+  // By the middle of their feet, from the furthest to the nearest.
+  const growing: readonly (readonly [x: number, y: number, size: number, draw: () => Svg])[] = [
+    [34, 170, 0.42, () => fir('#3f9c5c')],
+    [88, 160, 0.36, () => tree('#6cc04a')],
+    [232, 168, 0.4, () => tree('#7cc653', '#f0647a')],
+    [560, 160, 0.4, () => fir('#46a866')],
+    [626, 176, 0.46, () => tree('#6cc04a', '#ffc53d')],
+    [40, 262, 0.54, () => tree('#7cc653', '#f0647a')],
+    [80, 286, 0.5, () => bush('#57b04c')],
+    [352, 296, 0.6, () => bush('#4aa556')],
+    [338, 400, 0.56, () => fir('#3f9c5c')],
+    [380, 412, 0.5, () => tree('#6cc04a')],
+    [24, 452, 0.62, () => fir('#46a866')],
+    [262, 500, 0.6, () => tree('#7cc653', '#ffc53d')],
+    [222, 516, 0.56, () => bush('#57b04c')],
+    [610, 510, 0.6, () => fir('#46a866')],
+    [630, 604, 0.7, () => tree('#6cc04a', '#f0647a')],
+    [556, 606, 0.62, () => bush('#4aa556')],
   ];
-  const sky = gradient([
-    [0, '#5fb8ee'],
-    [1, '#d8f2ff'],
-  ]);
+  const roll = dice(8);
+  const flowers = Array.from({ length: 90 }, () =>
+    circle(
+      roll() * width,
+      170 + roll() * (height - 180),
+      2.5 + roll() * 2,
+      ['#ffffff', '#ffe27a', '#ffb3c6'][Math.floor(roll() * 3)],
+    ),
+  );
   const meadow = gradient(
     [
       [0, '#b4e67c'],
@@ -87,33 +102,20 @@ function road(): Svg {
     ],
     'across',
   );
-  const hill = gradient([
-    [0, '#a6de78'],
-    [1, '#5fae52'],
-  ]);
   const drawn =
-    sky.define +
     meadow.define +
-    hill.define +
-    rect(0, 0, width, 140, sky.fill) +
-    glowing(90, 20, 200, 120, '#fff6cf', 0.95) +
-    at(210, 46, cloud(), 0.55) +
-    at(560, 40, cloud(), 0.45) +
-    ellipse(130, 142, 260, 66, hill.fill) +
-    ellipse(540, 142, 240, 56, hill.fill) +
-    rect(0, 132, width, height, meadow.fill) +
+    townAt({ ...hours.noon, sun: [0.5, 0.7] }, width, height, 138, 3) +
+    rect(0, 134, width, height, meadow.fill) +
+    rect(0, 134, width, 5, '#dff7a8', 0, { 'fill-opacity': 0.8 }) +
+    flowers.join('') +
     blurred(line(way, '#1c4a2c', 58, 'opacity="0.35" transform="translate(5 9)"'), 5) +
     line(way, '#b9c6ce', 58, 'transform="translate(0 4)"') +
     line(way, '#eef3f5', 56) +
     line(way, '#5d7486', 44) +
     line(way, '#71899b', 38, 'transform="translate(-1 -2)"') +
     line(way, '#ffffff', 3, 'stroke-dasharray="14 16"') +
-    trees
-      .map(
-        ([x, y], n) =>
-          blurred(ellipse(x + 38, y + 55, 24, 7, '#163a20', { 'fill-opacity': 0.45 }), 3) +
-          icon(n % 3 ? 'deciduous-tree' : 'evergreen-tree', x, y, 58),
-      )
+    growing
+      .map(([x, y, size, draw]) => softShadow(x + 6, y, 62 * size, 0.5, '#163a20') + at(x, y, draw(), size))
       .join('');
   return litPlate(width, height, '#8fd066', drawn);
 }
@@ -122,7 +124,7 @@ export const athleticsWay = pictures(
   'FClanWay',
   {
     FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
-    FClanWay_Plot_png: picture(176, 76, () => {
+    FClanWay_Plot_png: picture(204, 88, () => {
       const [side, top] = [
         gradient(
           [
@@ -139,19 +141,19 @@ export const athleticsWay = pictures(
           'across',
         ),
       ];
-      return side.define + top.define + ellipse(88, 41, 86, 34, side.fill) + ellipse(88, 34, 86, 33, top.fill);
+      return side.define + top.define + ellipse(102, 48, 100, 39, side.fill) + ellipse(102, 39, 100, 38, top.fill);
     }),
     FClanWay_Glow_png: picture(
-      196,
-      92,
+      226,
+      106,
       () =>
-        `<ellipse cx="98" cy="46" rx="92" ry="39" fill="none" stroke="#46d6ff" stroke-width="9" stroke-dasharray="222 84 200"/>`,
+        `<ellipse cx="113" cy="53" rx="106" ry="45" fill="none" stroke="#46d6ff" stroke-width="10" stroke-dasharray="280 181 33"/>`,
     ),
     FClanWay_Arrow_png: picture(60, 60, () => {
       const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
       return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
     }),
-    FClanWay_Name_png: picture(200, 36, () => rect(0, 0, 200, 36, css(tones.Violet.frame), 18)),
+    FClanWay_Name_png: picture(208, 40, () => rect(0, 0, 208, 40, css(tones.Violet.frame), 20)),
     FClanWay_Flag_png: iconPicture('triangular-flag', 56),
     FClanWay_Lock_png: iconPicture('locked', 56),
     FClanWay_Prize_png: iconPicture('trophy', 56),

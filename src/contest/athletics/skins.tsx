@@ -30,8 +30,8 @@ export const AthleticeWayItemSkin = skin<AthleticeWayItem>(
         </Row>
         <Group part="m_pGroup" {...ROAD}>
           <Image source="FClanWay_Road_png" {...fill} />
-          <Group part="m_pSelectImg" width={180} height={200} horizontalCenter={0} y={-30} touchThrough>
-            <Image part="blueImg" source="FClanWay_Glow_png" horizontalCenter={0} y={118} />
+          <Group part="m_pSelectImg" width={226} height={236} horizontalCenter={0} y={-30} touchThrough>
+            <Image part="blueImg" source="FClanWay_Glow_png" horizontalCenter={0} y={122} />
             <Image part="arrowImg" source="FClanWay_Arrow_png" horizontalCenter={0} y={0} />
           </Group>
         </Group>
@@ -46,23 +46,23 @@ export const AthleticeWayItemSkin = skin<AthleticeWayItem>(
 );
 
 export const AthleticeWayItemSubSkin = skin<AthleticeWayItemSub>(({ Group, Image, Label, Icon }) => (
-  <Group width={200} height={196} touchThrough>
+  <Group width={208} height={232} touchThrough>
     <Group part="grpPlot" {...fill} touchThrough>
-      <Image source="FClanWay_Plot_png" horizontalCenter={0} y={96} />
-      <Image part="imgIcon" width={140} height={160} x={30} y={0} />
-      <Image source="FClanWay_Name_png" left={0} right={0} height={36} bottom={0} />
+      <Image source="FClanWay_Plot_png" horizontalCenter={0} y={104} />
+      <Image part="imgIcon" width={172} height={197} x={18} y={0} />
+      <Image source="FClanWay_Name_png" left={0} right={0} height={40} bottom={0} />
       <Label
         part="NameLbl"
         {...outlined}
         stroke={0}
-        size={21}
-        left={8}
-        right={8}
-        bottom={6}
+        size={23}
+        left={10}
+        right={10}
+        bottom={7}
         textAlign="center"
         fit="shrink"
       />
-      <Icon part="imgMark" size={48} right={8} y={104} />
+      <Icon part="imgMark" size={60} right={0} y={124} />
     </Group>
   </Group>
 ));
