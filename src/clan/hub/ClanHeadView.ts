@@ -1,6 +1,8 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { markup, rich } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
@@ -16,6 +18,9 @@ const EMBLEMS = 9;
 
 /** The president chooses the clan's emblem. */
 export class ClanHeadView extends BasePanel {
+  /** The chosen one, as large as it is shown in the clan's hall. */
+  declare imgEmblem: Image;
+  declare lblName: Label;
   declare emblems: ListBox<number>;
   declare lblCost: Rich;
   declare btnSure: ComButton;
@@ -29,6 +34,9 @@ export class ClanHeadView extends BasePanel {
     super.onCreate();
     this.emblems.items = Array.from({ length: EMBLEMS }, (_, n) => n + 1);
     this.emblems.list.selectedIndex = lumo.ClanInfo.ClanHead - 1;
+    this.emblems.onItemTap((emblem) => this.show(emblem));
+    this.lblName.text = lumo.ClanInfo.ClanName;
+    this.show(lumo.ClanInfo.ClanHead);
     this.tap(this.btnSure, this.confirm);
     this.hear(lumo.ClanCommand.refresh_ClanMainView, this.onrefresh);
     this.onrefresh();
@@ -40,6 +48,10 @@ export class ClanHeadView extends BasePanel {
       this.freeChanges > 0
         ? rich(TEXT.free, markup`<color=#209D0f>${this.freeChanges}</color>`)
         : rich(TEXT.costs, markup(gold), this.price);
+  }
+
+  private show(emblem: number): void {
+    this.imgEmblem.source = lumo.IconHelper.getClanIcon(emblem);
   }
 
   private get freeChanges(): number {

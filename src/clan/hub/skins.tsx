@@ -148,24 +148,34 @@ const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>
 );
 
 const EmblemSkin = skin<ListItemRenderer<number>>(({ ListRow, Group, Icon }, { data }) => (
-  <ListRow selectable width={208} height={224}>
-    <Group width={172} height={190}>
-      <Icon source={data((id) => lumo.IconHelper.getClanIcon(id))} size={188} horizontalCenter={0} verticalCenter={0} />
+  <ListRow selectable width={208} height={166}>
+    <Group width={172} height={135}>
+      <Icon source={data((id) => lumo.IconHelper.getClanIcon(id))} size={152} horizontalCenter={0} verticalCenter={0} />
       <Icon source="FCommon_CheckOn_png" right={0} bottom={0} visible={data((id) => id === lumo.ClanInfo.ClanHead)} />
     </Group>
   </ListRow>
 ));
 
-export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich, Actions, ComButton }, { text }) => (
-  <Page>
-    <Body text={text('clan.emblemIntro')} textAlign="center" />
-    <ListBox part="emblems" rowSkin={EmblemSkin} tiles={3} />
-    <Rich part="lblCost" textAlign="center" />
-    <Actions>
-      <ComButton part="btnSure" currentState="Yellow" text={text(303104)} />
-    </Actions>
-  </Page>
-));
+export const ClanHeadViewSkin = skin<ClanHeadView>((tags, { text }) => {
+  const { Page, Group, Image, Icon, Column, Title, Body, ListBox, Rich, Actions, ComButton } = tags;
+  return (
+    <Page>
+      <Group height={HALL}>
+        <Image source="FClan_Hall_png" {...fill} />
+        <Icon part="imgEmblem" size={200} x={0} y={-4} />
+        <Column left={212} right={20} verticalCenter={0} gap={8}>
+          <Title part="lblName" size={40} {...onBlue} fit="shrink" />
+          <Body text={text('clan.emblemIntro')} {...onBlue} />
+        </Column>
+      </Group>
+      <ListBox part="emblems" rowSkin={EmblemSkin} tiles={3} />
+      <Rich part="lblCost" textAlign="center" />
+      <Actions paddingTop={0}>
+        <ComButton part="btnSure" currentState="Yellow" text={text(303104)} />
+      </Actions>
+    </Page>
+  );
+});
 
 export const ClanManagerSubViewSkin = skin<ClanManagerSubView>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Card, Icon, Title, Heading, Body, Small } = tags;
