@@ -144,7 +144,6 @@ export const offers = pictures('FOffers', {
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, hosted(...pack)])),
-  FOffers_Prize_png: prizeTile('#6cc4ff'),
   FActivity_Gift_ItemBg_png: prizeRow('#6cc4ff'),
   FActivity_Gift_ItemBg4_png: prizeRow('#ffb92e'),
   FActivity_SuperValuePack_ItemBg_png: prizeRow('#6cc4ff'),
@@ -229,30 +228,6 @@ function prizeRow(colour: string): Recipe {
         rect(-76, -56, 280, 200, window.fill) +
           sunburst(64, 42, 150, '#ffffff', 0.5, 16) +
           path(`M140 0H${width}V${height}H122Z`, '#fffaf0'),
-      )
-    );
-  });
-}
-
-/** A prize stands in the light of its window; its name and what it is good for are read below. */
-function prizeTile(colour: string): Recipe {
-  return picture(212, 210, () => {
-    const window = gradient(
-      [
-        [0, '#ffffff'],
-        [0.55, mix(colour, '#ffffff', 0.3)],
-        [1, shade(colour, 0.86)],
-      ],
-      'radial',
-    );
-    return (
-      window.define +
-      rect(3, 6, 206, 202, shade(colour, 0.3), 24) +
-      rect(3, 2, 206, 200, '#fffaf0', 24) +
-      rect(9, 8, 194, 98, shade(colour, 0.7), 18) +
-      clipped(
-        rect(9, 8, 194, 94, '#000000', 18),
-        rect(9, -40, 194, 200, window.fill) + sunburst(106, 56, 150, '#ffffff', 0.5, 16),
       )
     );
   });

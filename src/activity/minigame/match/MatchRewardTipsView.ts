@@ -19,6 +19,7 @@ export abstract class MatchRewardTipsView extends GiftPanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.scene = 'Evening';
     this.imgGift.source = 'FTeamMatch_Gifts_png';
     this.lblName.text = text(TEXT.canBring);
     const left = this.rewarded - this.played;

@@ -1,4 +1,4 @@
-import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import { type Children, piece } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { onFoot, poster } from '../../hub/pieces.tsx';
 import type { OfferRow } from './OfferRow.ts';
@@ -20,7 +20,7 @@ export const OfferHead = piece<{ picture: string; width?: number; children?: Chi
 
 /** What an offer holds, in the light over its pack; on the front of that lie the price and the button. */
 export const PackStage = piece<
-  { pack: 'Sale' | 'Bag' | 'Parcel'; height?: number; front: Children; children: Children },
+  { pack: 'Sale' | 'Bag' | 'Evening' | 'Parcel'; height?: number; front: Children; children: Children },
   object
 >(({ pack, height = 640, front, children }, { Group, Image, Row }) => (
   <Group height={height}>
@@ -36,20 +36,19 @@ export const PackStage = piece<
 export const overPack = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
 export const underPrize = { ...overPack, stroke: 3, size: 21, lineSpacing: -2 } as const;
 
-/** Four lines fit below the picture, whichever way a name and what it is good for share them. */
-export const PrizeWords = piece<object, OfferRow>((_, { Column, Heading, Rich }) => (
-  <Column left={6} right={6} verticalCenter={48} gap={-3}>
-    <Heading part="lblTitle" size={22} textColor={colours.text} lineSpacing={-3} textAlign="center" fit="wrap" />
-    <Rich part="lblContent" size={20} lineSpacing={-4} textAlign="center" textColor={colours.soft} />
-  </Column>
-));
-
-/** The skin of a `OfferRow` over a pack: four stand two by two, or three side by side. */
-export const packPrize = () =>
-  skin<OfferRow>(({ Group, Image, ItemIcon }) => (
-    <Group width={212} height={210}>
-      <Image source="FOffers_Prize_png" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} y={2} />
-      <PrizeWords />
+/** A thing that an offer holds in the light at the left of its plate, what it is good for, and perhaps how much there is. */
+export const PrizeLine = piece<{ plate: Children; children?: Children }, OfferRow>(
+  ({ plate, children }, { Group, ItemIcon, Row, Column, Heading, Rich }) => (
+    <Group width={634} height={88}>
+      {plate}
+      <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} x={9} y={-14} />
+      <Row left={146} right={22} top={2} bottom={7} gap={14} verticalAlign="middle">
+        <Column grow gap={-1}>
+          <Heading part="lblTitle" size={25} textColor={colours.text} fit="shrink" />
+          <Rich part="lblContent" size={20} lineSpacing={-4} textColor={colours.soft} />
+        </Column>
+        {children}
+      </Row>
     </Group>
-  ));
+  ),
+);

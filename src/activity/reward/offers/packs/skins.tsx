@@ -1,7 +1,7 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
 import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
-import { offerWidth } from '../pieces.tsx';
+import { offerWidth, PrizeLine } from '../pieces.tsx';
 import { NovicePackItem } from './NovicePackItem.ts';
 import type { NovicePackPanel } from './NovicePackPanel.ts';
 import type { PackPanel } from './PackPanel.ts';
@@ -72,20 +72,11 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
   </Page>
 ));
 
-/** A thing, what it is good for, and in large figures how much of it there is. */
 const packItem = () =>
-  skin<NovicePackItem>(({ Group, Image, ItemIcon, Row, Column, Heading, Rich, Label }) => (
-    <Group width={634} height={88}>
-      <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} x={9} y={-14} />
-      <Row left={146} right={22} top={2} bottom={7} gap={14} verticalAlign="middle">
-        <Column grow gap={-1}>
-          <Heading part="lblTitle" size={25} textColor={colours.text} fit="shrink" />
-          <Rich part="lblContent" size={20} lineSpacing={-4} textColor={colours.soft} />
-        </Column>
-        <Label part="lblCount" size={36} bold textColor={colours.gold} />
-      </Row>
-    </Group>
+  skin<NovicePackItem>(({ Image, Label }) => (
+    <PrizeLine plate={<Image part="m_imgBg" />}>
+      <Label part="lblCount" size={36} bold textColor={colours.gold} />
+    </PrizeLine>
   ));
 
 export const NovicePackItemSkin = packItem();

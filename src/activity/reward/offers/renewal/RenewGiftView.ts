@@ -14,9 +14,6 @@ import type { Prize } from '../OfferRow.ts';
 
 const TEXT = { recharge: 190005, claim: 190006, car: 119500, carAddition: 119577, money: 190015 };
 
-/** So many prizes stand side by side over the parcel. */
-const LINE = 3;
-
 /** Gifts for further recharges, one after another. */
 export class RenewGiftView extends BasePanel {
   declare gifts: ListBox<Prize>;
@@ -51,11 +48,7 @@ export class RenewGiftView extends BasePanel {
   override onrefresh(): void {
     if (!this.gift) return;
     const isEarned = this.missing === 0;
-    const prizes = lumo.ActivityData.ParseConfigReward(this.gift.Reward).map(prizeOf);
-    const isOneLine = prizes.length <= LINE;
-    this.gifts.tiles = isOneLine ? LINE : 2;
-    this.gifts.top = isOneLine ? 130 : 10;
-    this.gifts.items = prizes;
+    this.gifts.items = lumo.ActivityData.ParseConfigReward(this.gift.Reward).map(prizeOf);
     this.btnGet.text = text(isEarned ? TEXT.claim : TEXT.recharge);
     this.btnGet.changeCurrentState(isEarned ? 'Yellow' : 'Blue');
     this.grpHint.visible = !isEarned;

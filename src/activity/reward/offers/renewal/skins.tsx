@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
-import { OfferHead, offerWidth, packPrize, PackStage } from '../pieces.tsx';
+import { colours } from '../../../../ui/skins/look.ts';
+import { OfferHead, offerWidth, PackStage, PrizeLine } from '../pieces.tsx';
 import { RenewGiftListItem } from './RenewGiftListItem.ts';
 import type { RenewGiftView } from './RenewGiftView.ts';
 
@@ -19,19 +19,22 @@ export const RenewGiftViewSkin = skin<RenewGiftView>(
           <Title text={text('offers.renewalReady')} textColor={colours.white} />
         </Column>
       </OfferHead>
-      <PackStage pack="Parcel" front={<ComButton part="btnGet" currentState="Blue" width={300} />}>
+      <PackStage pack="Evening" front={<ComButton part="btnGet" currentState="Blue" width={300} />}>
         <ListBox
           part="gifts"
           inRoom="dark"
           rowClass={RenewGiftListItem}
-          rowSpacing={10}
-          {...fill}
-          top={24}
-          bottom={180}
+          rowSpacing={12}
+          left={12}
+          right={12}
+          top={26}
+          bottom={190}
         />
       </PackStage>
     </Popup>
   ),
 );
 
-export const RenewGiftListItemSkin = packPrize();
+export const RenewGiftListItemSkin = skin<RenewGiftListItem>(({ Image }) => (
+  <PrizeLine plate={<Image source="FActivity_Gift_ItemBg_png" />} />
+));
