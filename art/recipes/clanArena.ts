@@ -2,12 +2,9 @@ import { across, body, glowing, hanging, round } from '../paint/clanRooms.ts';
 import { founders, rivals } from '../paint/cast.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { stranger } from '../paint/company.ts';
-import { block, curtain, storeys } from '../paint/house.ts';
 import { icon } from '../paint/icon.ts';
 import { person, type Person } from '../paint/person.ts';
 import { hours, townAt } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
-import { farTown, litPlate } from '../paint/showcase.ts';
 import { cityShop } from '../paint/smallShop.ts';
 import {
   at,
@@ -29,26 +26,50 @@ import { iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDTH = 658;
-/** Each level has its colour, and higher houses than the one before. */
+/** Each level has its colour, its shops, and higher houses than the one before. */
 const LEVELS = [
-  { colour: palette.blue, hour: { ...hours.noon, sun: hours.morning.sun }, floors: 2, prize: '3rd-place-medal' },
-  { colour: palette.green, hour: hours.spring, floors: 3, prize: '2nd-place-medal' },
-  { colour: palette.violet, hour: hours.morning, floors: 4, prize: '1st-place-medal' },
-  { colour: palette.red, hour: hours.sunset, floors: 5, prize: 'trophy' },
+  {
+    colour: palette.blue,
+    hour: { ...hours.noon, sun: hours.morning.sun },
+    floors: 2,
+    prize: '3rd-place-medal',
+    shops: [1002, 1013, 1014, 1004],
+    fighters: [0, 3],
+  },
+  {
+    colour: palette.green,
+    hour: hours.spring,
+    floors: 3,
+    prize: '2nd-place-medal',
+    shops: [1018, 1001, 1021, 1007],
+    fighters: [2, 5],
+  },
+  {
+    colour: palette.violet,
+    hour: hours.morning,
+    floors: 4,
+    prize: '1st-place-medal',
+    shops: [1006, 1015, 1010, 1027],
+    fighters: [4, 1],
+  },
+  {
+    colour: palette.red,
+    hour: hours.sunset,
+    floors: 5,
+    prize: 'trophy',
+    shops: [1011, 1035, 1017, 1039],
+    fighters: [0, 5],
+  },
 ];
 type Level = (typeof LEVELS)[number];
 
 const pale = (colour: string, part: number): string => mix(colour, '#ffffff', part);
 const rounded = (height: number, inside: Svg): Svg => clipped(rect(0, 0, WIDTH, height, '#fff', 18), inside);
 
-function house(x: number, y: number, side: number, floors: number, colour: string): Svg {
-  const wall = floors > 4 ? curtain(floors, { seed: x }) : storeys(floors, { seed: x });
-  return at(
-    x,
-    y,
-    block({ column: 0, row: 0, width: side, depth: side, base: 0, height: floors * 22, colour, wall }).draw,
-  );
-}
+/** The two behind are as high as the level allows. */
+const shop = ({ shops, floors }: Level, n: number, x: number, y: number, size: number): Svg =>
+  blurred(ellipse(x + 12, y + 12, 104 * size, 46 * size, '#173a22', { 'fill-opacity': 0.45 }), 5) +
+  at(x, y, cityShop(shops[n], n < 2 ? floors - 1 : Math.max(0, floors - 3)), size);
 
 function bunting(y: number, sag: number): Svg {
   const tints = [palette.yellow, palette.red, '#ffffff', palette.blue, palette.green];
@@ -62,70 +83,47 @@ function bunting(y: number, sag: number): Svg {
   return stroke(points, '#ffffff', 2) + flags.join('');
 }
 
-const banner = ({ colour, floors, prize }: Level): Recipe =>
+/** A light plate for words, which looks out on the level's street at the right. */
+const banner = (level: Level): Recipe =>
   picture(WIDTH, 190, () => {
-    const ground = shade(colour, 0.78);
-    const lawn = gradient([
-      [0, pale(colour, 0.6)],
-      [1, colour],
-    ]);
-    return litPlate(
-      WIDTH,
-      190,
-      ground,
-      farTown(WIDTH, 190, ground, 510, 176) +
-        group(at(416, 40, cloud(), 0.42) + at(632, 50, cloud(), 0.42), undefined, { opacity: 0.6 }) +
-        lawn.define +
-        ellipse(540, 204, 240, 66, lawn.fill) +
-        blurred(ellipse(486, 172, 130, 20, shade(colour, 0.3), { 'fill-opacity': 0.6 }), 7) +
-        house(520, 118, 62, Math.min(3, floors - 1), pale(palette.orange, 0.3)) +
-        house(392, 137, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
-        // The highest is slimmer, so that its roof stays on the card.
-        (floors > 4 ? house(466, 146, 54, floors, colour) : house(452, 138, 70, floors, colour)) +
-        blurred(ellipse(606, 172, 36, 7, '#000000', { 'fill-opacity': 0.5 }), 3) +
-        icon(prize, 552, 76, 100),
+    const { colour, hour, floors, prize } = level;
+    const [paper, lawn] = [
+      gradient([
+        [0, '#ffffff'],
+        [1, pale(colour, 0.84)],
+      ]),
+      gradient([
+        [0, '#b6e880'],
+        [1, '#55a04a'],
+      ]),
+    ];
+    const view = path('M386 0H658V183H356Z', '#ffffff');
+    return (
+      paper.define +
+      lawn.define +
+      rect(0, 0, WIDTH, 190, shade(colour, 0.62), 18) +
+      clipped(
+        rect(0, 0, WIDTH, 183, '#ffffff', 18),
+        rect(0, 0, WIDTH, 183, paper.fill) +
+          clipped(
+            view,
+            at(340, 0, townAt(hour, 330, 190, 126, floors)) +
+              rect(340, 120, 330, 80, lawn.fill) +
+              shop(level, 0, 446, 134, 0.4) +
+              shop(level, 3, 596, 134, 0.5) +
+              shop(level, 2, 512, 154, 0.56),
+          ) +
+          path('M386 -4L355 187', 'none', { stroke: colour, 'stroke-width': 7 }) +
+          blurred(ellipse(614, 172, 36, 7, '#000000', { 'fill-opacity': 0.5 }), 3) +
+          icon(prize, 562, 82, 94),
+      )
     );
   });
-
-/** The shops around a level's square, from the furthest to the nearest: what they sell, and where they stand. */
-const STREETS: readonly (readonly [type: number, x: number, y: number, size: number])[][] = [
-  [
-    [1002, 176, 262, 0.72],
-    [1013, 480, 262, 0.72],
-    [1014, 62, 330, 0.92],
-    [1004, 596, 330, 0.92],
-  ],
-  [
-    [1018, 176, 262, 0.72],
-    [1001, 480, 262, 0.72],
-    [1021, 62, 330, 0.92],
-    [1007, 596, 330, 0.92],
-  ],
-  [
-    [1006, 176, 262, 0.72],
-    [1015, 480, 262, 0.72],
-    [1010, 62, 330, 0.92],
-    [1027, 596, 330, 0.92],
-  ],
-  [
-    [1011, 176, 262, 0.72],
-    [1035, 480, 262, 0.72],
-    [1017, 62, 330, 0.92],
-    [1039, 596, 330, 0.92],
-  ],
-];
-
-const FIGHTERS = [
-  [0, 3],
-  [2, 5],
-  [4, 1],
-  [0, 5],
-];
 
 /** A square among shops with a free plot in its middle, at (329, 400), and a member of each clan before it. */
 const plaza = (level: Level): Recipe =>
   picture(WIDTH, 560, () => {
-    const { colour, floors, hour } = level;
+    const { colour, floors, hour, fighters } = level;
     const diamond = (reach: number, fill: string, drop = 0, more = {}): Svg => {
       const [x, y, rise] = [329, 400 + drop, reach * 0.575];
       return polygon(
@@ -147,12 +145,7 @@ const plaza = (level: Level): Recipe =>
       ],
       'across',
     );
-    const shops = STREETS[floors - 2].map(
-      ([type, x, y, size], n) =>
-        blurred(ellipse(x + 12, y + 12, 104 * size, 46 * size, '#173a22', { 'fill-opacity': 0.45 }), 5) +
-        at(x, y, cityShop(type, n < 2 ? floors - 1 : Math.max(0, floors - 3)), size),
-    );
-    const [left, right] = FIGHTERS[floors - 2].map((n) => founders[n]);
+    const [left, right] = fighters.map((n) => founders[n]);
     const fighter = (who: Person): Svg =>
       at(
         WIDTH - 140,
@@ -172,7 +165,10 @@ const plaza = (level: Level): Recipe =>
             diamond(296, '#8f9ba8') +
             diamond(258, 'none', 0, { stroke: '#fff', 'stroke-width': 4, 'stroke-dasharray': '18 14' }),
         ) +
-        shops.join('') +
+        shop(level, 0, 176, 262, 0.72) +
+        shop(level, 1, 480, 262, 0.72) +
+        shop(level, 2, 62, 330, 0.92) +
+        shop(level, 3, 596, 330, 0.92) +
         blurred(diamond(222, '#20303c', 20, { 'fill-opacity': 0.45 }), 8) +
         diamond(214, shade(colour, 0.5), 16) +
         diamond(214, shade(colour, 0.9), 6) +

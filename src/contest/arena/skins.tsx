@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ClanArenaLevelList as Hall, ClanArenaLevelListItem } from './ClanArenaLevelList.ts';
 import type { ClanArenalRecord, ClanArenalRecordItem } from './ClanArenalRecord.ts';
 import type { ClanArenaMaching } from './ClanArenaMaching.ts';
@@ -21,13 +21,13 @@ export const ClanAreanLevelListItem = skin<ClanArenaLevelListItem>(
     <Group height={190}>
       <Group part="ContentGroup" {...fill}>
         <Image part="imgBanner" {...fill} />
-        <Column left={24} width={370} verticalCenter={-2} gap={6}>
-          <Title part="lblName" {...outlined} size={36} />
-          <Body part="lblPosts" size={22} {...outlined} />
-          <Body part="lblDefenders" size={22} {...outlined} />
+        <Column left={22} width={334} verticalCenter={-4} gap={4}>
+          <Title part="lblName" size={36} fit="shrink" />
+          <Body part="lblPosts" size={23} />
+          <Body part="lblDefenders" size={23} fit="shrink" />
           <Row gap={6}>
-            <Icon source="FCommon_Silver_png" size={30} />
-            <Body part="lblReward" {...outlined} recolour={() => inTheEvening(colours.soft)} />
+            <Icon source="FCommon_Silver_png" size={34} />
+            <Body part="lblReward" bold fit="shrink" grow />
           </Row>
         </Column>
         <Tag part="tagHolding" text={text('arena.holding')} right={14} top={12} />
