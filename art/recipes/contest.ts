@@ -84,6 +84,24 @@ function towers(width: number, ground: number, tallest: number, colour: string, 
   return group(all.join(''), undefined, { opacity });
 }
 
+/** What members stand on: also staff of shops. */
+export const members = pictures(
+  'FMember',
+  {
+    FMember_Card_png: picture(80, 180, memberCard, { grid: [30, 30, 20, 120] }),
+    ...Object.fromEntries(
+      talents.map((colour, grade) => [`FMember_Ground${grade}_png`, picture(STAND, FOOT, () => inLight(colour))]),
+    ),
+    // His stars stand on it.
+    FMember_Foot_png: picture(
+      STAND,
+      27,
+      () => at(0, 27 - FOOT, path(stand(FOOT - 27), palette.frame)) + rect(0, 0, STAND, 3, WHITE, 0, { opacity: 0.5 }),
+    ),
+  },
+  { gray: false },
+);
+
 // ── The team's editor ──────────────────────────────────────────────────────────────────────────────────────────────
 
 export const contestTeam = pictures(
@@ -106,16 +124,6 @@ export const contestTeam = pictures(
     FTeam_Charm_png: iconPicture('sparkling-heart', 40),
     FTeam_Total_png: iconPicture('flexed-biceps', 48),
     FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
-    FTeam_Card_png: picture(80, 180, memberCard, { grid: [30, 30, 20, 120] }),
-    ...Object.fromEntries(
-      talents.map((colour, grade) => [`FTeam_Ground${grade}_png`, picture(STAND, FOOT, () => inLight(colour))]),
-    ),
-    // His stars stand on it.
-    FTeam_Foot_png: picture(
-      STAND,
-      27,
-      () => at(0, 27 - FOOT, path(stand(FOOT - 27), palette.frame)) + rect(0, 0, STAND, 3, WHITE, 0, { opacity: 0.5 }),
-    ),
     ...Object.fromEntries(
       [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
         `FTeam_Awaited${n}_png`,

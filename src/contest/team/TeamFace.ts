@@ -14,7 +14,7 @@ export class TeamFace extends StaffPortrait {
   }
 
   override setHeadBg(savvy: number): void {
-    this.m_pHeadBg.source = `FTeam_Ground${savvy}_png`;
+    this.m_pHeadBg.source = `FMember_Ground${savvy}_png`;
   }
 
   protected override get opener(): DisplayObject {

@@ -24,11 +24,13 @@ export class TeamSkills extends StaffSkillStrip {
     const across = isLong ? FIRST.count : count;
     const pitch = isLong ? FIRST.pitch : Math.min(PITCH, ROOM / count);
     const scale = Math.min(0.84, (pitch - 1) / CELL);
+    // Close together, a level must not lie on the next sign.
+    const right = scale < 0.75 ? 0 : -3;
     const top = (LINE - CELL * scale) / 2;
     for (const [n, cell] of this.cells.entries()) {
       const [x, y] = [(n % across) * pitch, top + Math.floor(n / across) * LINE];
       Object.assign(cell, { x, y, scaleX: scale, scaleY: scale });
-      Object.assign(cell.m_pLevel, { size: LEVEL / scale, right: -3 / scale, bottom: -7 / scale });
+      Object.assign(cell.m_pLevel, { size: LEVEL / scale, right: right / scale, bottom: -7 / scale });
     }
   }
 }

@@ -13,6 +13,8 @@ const RISE = 12;
 const BUST = { x: -12, y: 1, width: 172, height: 210 };
 /** Where what his stars stand on begins. */
 const STARS = 155;
+/** What is seen of him: wide gestures end where his ground does. */
+const WINDOW = new Rect(3 - BUST.x, 0, 143, STARS - BUST.y);
 /** Beside him. */
 const BESIDE = { left: 152, right: 8 };
 
@@ -100,11 +102,11 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
 
 export const TeamFaceSkin = skin<TeamFace>(({ Group, Image, Label, Star }) => (
   <Group {...SEAT}>
-    <Image source="FTeam_Card_png" {...fill} top={RISE} />
+    <Image source="FMember_Card_png" {...fill} top={RISE} />
     <Image part="m_pHeadBg" x={3} y={RISE + 3} />
     <Image part="m_pChosen" source="FCommon_Chosen_png" {...fill} top={RISE} visible={false} />
-    <Image part="m_pBody" {...BUST} mask={new Rect(0, 0, BUST.width, STARS - BUST.y)} />
-    <Image source="FTeam_Foot_png" x={3} y={STARS} />
+    <Image part="m_pBody" {...BUST} mask={WINDOW} />
+    <Image source="FMember_Foot_png" x={3} y={STARS} />
     <Star part="m_pStar" scaleX={0.42} scaleY={0.42} x={40} y={STARS + 4} />
     <Label part="m_pLevel" size={21} {...outlined} stroke={4} x={10} y={RISE + 8} />
     <Label part="m_pName" size={25} bold textColor={colours.text} fit="shrink" {...BESIDE} y={RISE + 6} />
@@ -123,7 +125,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
         <Group part="m_pNoStaffGroup" {...fill}>
-          <Image source="FTeam_Card_png" {...fill} top={RISE} touchEnabled />
+          <Image source="FMember_Card_png" {...fill} top={RISE} touchEnabled />
           <Image part="imgAwaited" x={3} y={3} />
           <Icon source="FCommon_Add_png" size={64} x={205} y={RISE + 20} />
           <Heading
