@@ -131,7 +131,7 @@ const upwards = sign(
 export const shop = pictures('FShop', {
   FShop_Summit_png: picture(658, 150, () => gathering([658, 150], 'shopkeepers', 'trophy', ['#ff9d4a', '#ffd98a'], 50)),
   FShop_Street_png: picture(STREET.width, STREET.height, street),
-  FShop_Lawn_png: picture(308, 196, () => plotView(308, 196)),
+  FShop_Lawn_png: picture(250, 196, () => plotView(250, 196)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),
   FShop_Closure_png: picture(220, 150, closure),

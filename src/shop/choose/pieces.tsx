@@ -1,6 +1,5 @@
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { PlacePill } from '../../ui/skins/placePill.tsx';
 import type { TickList } from './TickList.ts';
 import type { Ticked, TickRow } from './TickRow.ts';
 
@@ -16,23 +15,22 @@ export const TickFoot = piece<{ all: number; next: number }, TickList<Ticked>>(
   ),
 );
 
-/** The house on its lawn, to be ticked; what its list is about lies on the lawn and below the name. */
-export const TickCard = piece<{ gain: string | number; onLawn: Children; children?: Children }, TickRow<Ticked>>(
-  ({ gain, onLawn, children }, { Group, Image, Row, Column, Icon, Label, Heading, Small }, { text }) => (
-    <Group width={324} height={292}>
+/** The house on its lawn, to be ticked; beside it stands what its list is about. */
+export const TickCard = piece<{ gain: string | number; children: Children }, TickRow<Ticked>>(
+  ({ gain, children }, { Group, Image, Column, Icon, Label, Heading, Small }, { text }) => (
+    <Group width={658} height={194}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
-        <Image source="FShop_Lawn_png" x={8} y={8} height={180} />
-        <Image part="imgIcon" width={142} height={162} horizontalCenter={0} y={32} />
-        <Image part="imgSealed" source="FShop_Closure_png" width={150} height={102} horizontalCenter={0} y={66} />
-        <PlacePill />
-        <Icon part="imgTick" size={50} right={14} top={14} />
-        {onLawn}
-        <Heading part="lblName" size={24} left={12} right={12} y={190} textAlign="center" fit="shrink" />
-        <Column left={16} right={16} y={222} gap={3} children={children} />
+        <Image source="FCommon_ListItemBg_png" {...fill} top={10} />
+        <Image source="FShop_Lawn_png" x={8} y={18} width={204} height={164} />
+        <Image part="imgChosen" source="FCommon_Chosen_png" {...fill} top={10} />
+        <Image part="imgIcon" width={156} height={178} x={32} y={2} />
+        <Image part="imgSealed" source="FShop_Closure_png" width={150} height={102} x={35} y={70} />
+        <Heading part="lblName" size={27} left={230} right={76} y={21} fit="shrink" />
+        <Small part="lblPlace" size={22} x={230} y={52} height={32} verticalAlign="middle" />
+        <Icon part="imgTick" size={50} right={14} top={22} />
+        {children}
       </Group>
-      <Image part="imgChosen" source="FCommon_Chosen_png" {...fill} />
-      <Column part="grpRise" x={82} width={160} gap={0} horizontalAlign="center" visible={false} touchThrough>
+      <Column part="grpRise" x={30} width={160} gap={0} horizontalAlign="center" visible={false} touchThrough>
         <Label part="lblRiseName" text={text(gain)} size={26} {...outlined} textAlign="center" />
         <Label
           part="lblRise"

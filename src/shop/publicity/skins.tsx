@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, outlined } from '../../ui/skins/look.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { TickCard, TickFoot } from '../choose/pieces.tsx';
 import { ShopPublicizeItem } from './ShopPublicizeItem.ts';
 import type { ShopPublicizeLvUpView } from './ShopPublicizeLvUpView.ts';
@@ -14,7 +14,7 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
     <ListBox
       part="list"
       rowClass={ShopPublicizeItem}
-      tiles={2}
+      rowSpacing={2}
       empty={text('shopWork.allFamous')}
       emptyPicture="FCat_Shop_png"
     />
@@ -22,31 +22,26 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
   </Page>
 ));
 
-const digits = { width: 60, height: 52, x: 80, y: 26, anchorX: 30, anchorY: 26 } as const;
+const digits = { width: 60, height: 52, x: 82, y: 26, anchorX: 30, anchorY: 26 } as const;
 
-export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(({ Group, Icon, Column, Meter, Label }, { text }) => (
-  <TickCard
-    gain={599302}
-    onLawn={
-      <Column right={12} y={106} width={112} gap={0}>
-        <Group height={52}>
-          <Icon source="FShop_Popularity_png" size={50} x={0} y={0} />
-          <Label
-            part="lblLevel"
-            {...digits}
-            size={46}
-            {...outlined}
-            stroke={6}
-            textColor={0xffe27a}
-            textAlign="center"
-            verticalAlign="middle"
-          />
-        </Group>
-        <Label part="lblLevelName" size={20} {...outlined} textAlign="center" fit="shrink" />
-      </Column>
-    }
-  >
-    <Meter bare part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" />
+export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(({ Group, Icon, Small, Meter, Label }, { text }) => (
+  <TickCard gain={599302}>
+    <Group left={230} right={150} y={104}>
+      <Meter bare part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" left={0} right={0} />
+    </Group>
+    <Group width={116} height={52} right={16} y={90}>
+      <Icon source="FShop_Popularity_png" size={52} x={0} y={0} />
+      <Label
+        part="lblLevel"
+        {...digits}
+        size={50}
+        bold
+        textColor={colours.gold}
+        textAlign="center"
+        verticalAlign="middle"
+      />
+    </Group>
+    <Small part="lblLevelName" size={21} width={122} right={12} y={145} textAlign="center" fit="shrink" />
   </TickCard>
 ));
 
