@@ -1,12 +1,28 @@
 import { city, cityDecorations, cityStreets } from '../../src/core/platform/mapLayout.ts';
-import { SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, unproject } from './streetPlan.ts';
-import { asphalt, LEVEL, Streets } from './streets.ts';
-import { ellipse, gradient, rect } from './svg.ts';
+import { asphalt, Streets } from './streets.ts';
+import { type Patch, sunlight } from './sunlight.ts';
+import { rect } from './svg.ts';
 
 /** Size of the pattern in which the city repeats. */
 export const CITY: readonly [width: number, height: number] = [4908, 3272];
+
+/** Where the sun lies on the city, and where the shade of clouds. */
+const patches: readonly Patch[] = [
+  [520, 420, 620, true],
+  [1500, 1040, 560, false],
+  [2380, 360, 640, true],
+  [3300, 980, 600, false],
+  [4240, 420, 600, true],
+  [480, 1900, 600, false],
+  [1700, 2260, 640, true],
+  [2760, 1880, 560, false],
+  [3500, 2420, 620, true],
+  [4500, 1700, 560, false],
+  [900, 2900, 560, true],
+  [2500, 2960, 560, false],
+];
 
 /** Everything under the blocks of the city: streets, canal, pavements and gardens. It repeats without a seam. */
 export function cityGround(): Landscape {
@@ -18,37 +34,6 @@ export function cityGround(): Landscape {
       [-1, 0, 1].flatMap((right) => [-1, 0, 1].map((down) => unproject(x + right * CITY[0], y + down * CITY[1]))),
     );
   new Streets(land, planStreets(city, cityStreets, CITY), true, lotus).draw();
-  sunlight(land);
+  sunlight(land, patches);
   return land;
-}
-
-/** Broad patches of sun and of the shade of clouds, over all that lies flat. */
-function sunlight(land: Landscape): void {
-  const patches: [x: number, y: number, reach: number, isSunny: boolean][] = [
-    [520, 420, 620, true],
-    [1500, 1040, 560, false],
-    [2380, 360, 640, true],
-    [3300, 980, 600, false],
-    [4240, 420, 600, true],
-    [480, 1900, 600, false],
-    [1700, 2260, 640, true],
-    [2760, 1880, 560, false],
-    [3500, 2420, 620, true],
-    [4500, 1700, 560, false],
-    [900, 2900, 560, true],
-    [2500, 2960, 560, false],
-  ];
-  for (const [x, y, reach, isSunny] of patches) {
-    const [colour, depth] = isSunny ? ['#fff07a', 0.24] : ['#08304a', 0.1];
-    const light = gradient(
-      [
-        [0, colour, depth],
-        [0.45, colour, depth * 0.7],
-        [1, colour, 0],
-      ],
-      'radial',
-    );
-    const [rx, ry] = [reach, reach * SLOPE];
-    land.lay(LEVEL.light, [x - rx, y - ry, x + rx, y + ry], light.define + ellipse(x, y, rx, ry, light.fill));
-  }
 }

@@ -111,6 +111,9 @@ export function blockLawn(column: number, row: number, z: number): Svg {
   );
 }
 
+/** Where cars are parked. */
+const tarmac = '#a6a8ac';
+
 const woods: RoundLeaves[] = ['plane', 'linden', 'plane', 'linden', 'cherry', 'plane', 'linden'];
 
 /** Trees of one kind that stand close together, by the place of each foot, and its size. */
@@ -217,7 +220,7 @@ export class Garden {
       for (const [a] of isNear ? drives : []) {
         const [one, other] = [place(a + 8, -this.walk), place(a + 38, 8)];
         const sorted = [0, 1].flatMap((n) => [one[n], other[n]].toSorted((x, y) => x - y));
-        this.lay(sorted as unknown as Ground, '#a9a39b', 1.2);
+        this.lay(sorted as unknown as Ground, tarmac, 1.2);
       }
       for (let n = 0; n < bounds.length; n += 2) {
         const [start, end] = [bounds[n], bounds[n + 1]];
@@ -511,21 +514,26 @@ export class Garden {
     const wide = alongColumns ? d : w;
     const bays = Math.floor((long - 16) / 24);
     const from = (long - bays * 24) / 2;
-    let drawing = rect(5, 5, long - 10, wide - 10, '#a9a39b', 4);
+    let drawing = rect(5, 5, long - 10, wide - 10, tarmac, 4);
     const deep = Math.min(46, wide - 18);
-    for (let n = 0; n <= bays; n++) drawing += rect(from + n * 24 - 0.8, 9, 1.6, deep, '#fff6de');
+    // On a broad place cars stand on either side of the way.
+    const sides = wide > 3 * deep ? [9, wide - 9 - deep] : [9];
+    for (const down of sides)
+      for (let n = 0; n <= bays; n++) drawing += rect(from + n * 24 - 0.8, down, 1.6, deep, '#fff6de');
     this.drawAlong([c0, c1, r0, r1], alongColumns, drawing);
-    for (let n = 0; n < bays; n++) {
-      if (this.roll() < 0.35) continue;
-      const along = from + (n + 0.5) * 24;
-      const what = {
-        colour: quietPaints[Math.floor(this.roll() * quietPaints.length)],
-        body: this.roll() < 0.2 ? ('van' as const) : ('saloon' as const),
-      };
-      const solid = alongColumns
-        ? parked(c0 + along, r1 - 9 - deep / 2, this.z, what, 'Down')
-        : parked(c0 + 9 + deep / 2, r1 - along, this.z, what, 'Right');
-      this.solid(solid);
+    for (const down of sides) {
+      for (let n = 0; n < bays; n++) {
+        if (this.roll() < 0.35) continue;
+        const along = from + (n + 0.5) * 24;
+        const what = {
+          colour: quietPaints[Math.floor(this.roll() * quietPaints.length)],
+          body: this.roll() < 0.2 ? ('van' as const) : ('saloon' as const),
+        };
+        const solid = alongColumns
+          ? parked(c0 + along, r1 - down - deep / 2, this.z, what, 'Down')
+          : parked(c0 + down + deep / 2, r1 - along, this.z, what, 'Right');
+        this.solid(solid);
+      }
     }
   }
 

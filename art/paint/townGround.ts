@@ -7,6 +7,7 @@ import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';
 import { asphalt, kerb, KERB, LEVEL, mark, pavement, Streets } from './streets.ts';
+import { type Patch, sunlight } from './sunlight.ts';
 import { curve, ellipse, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
 export const TOWN: readonly [width: number, height: number] = [5680, 4266];
@@ -25,6 +26,17 @@ const mole: Ground = [4120, 5040, -262, 138];
 /** A rock in the sea, under the lighthouse. */
 const rock = { x: 2897, y: 3758, r: 88 };
 
+/** Where the sun lies on the town, and where the shade of clouds. */
+const patches: readonly Patch[] = [
+  [2150, 1350, 520, false],
+  [2250, 2150, 540, true],
+  [3050, 1750, 520, false],
+  [3000, 2420, 500, true],
+  [3800, 2050, 460, true],
+  [2500, 2900, 500, false],
+  [3200, 1000, 520, true],
+];
+
 const level = { sea: -20, shallow: -16, sand: -12, lawn: -8, road: 0 };
 
 /** The player's own town on its islands. */
@@ -38,6 +50,7 @@ export function townGround(): Landscape {
   for (const line of plan.lines) road(land, line);
   new Streets(land, plan, false).draw();
   for (const line of plan.lines) if (line.kind === 'bridge') bridge(land, line);
+  sunlight(land, patches);
   woods(land, plan, roll);
   beach(land, plan, roll);
   harbour(land);
