@@ -8,42 +8,25 @@ import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
 import { chunky } from '../paint/moulded.ts';
 import { type Hour, hours, shine, townAt } from '../paint/places.ts';
+import { cityShop } from '../paint/smallShop.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, violet } = palette;
 
-/** A glass tower, seen on its corner, that stands at x and y. */
-function tower(x: number, y: number, half: number, height: number, colour: string): Svg {
-  const drop = half * 0.57;
-  const band = (side: number, from: number, to: number, fill: string, inset = 0): Svg => {
-    const [near, far] = [inset, half - inset];
-    const point = (along: number, up: number): [number, number] => [x + side * along, y - (along / half) * drop - up];
-    return polygon([point(near, from), point(far, from), point(far, to), point(near, to)], fill);
-  };
-  const floors = Array.from({ length: Math.floor((height - 8) / 15) }, (_, n) => 9 + n * 15);
-  const wall = (side: number, light: number): Svg =>
-    band(side, 0, height, shade(colour, light)) +
-    floors.map((up, n) => band(side, up, up + 7, (n + side) % 4 ? '#d6efff' : '#ffe49a', 5)).join('');
-  const top = y - height;
-  const roof: [number, number][] = [
-    [x, top],
-    [x + half, top - drop],
-    [x, top - 2 * drop],
-    [x - half, top - drop],
-  ];
-  return wall(-1, 0.76) + wall(1, 0.98) + polygon(roof, shade(colour, 1.3));
-}
-
-/** Three houses, shoulder to shoulder, in a square of 240. */
-const towers = (): Svg =>
-  ellipse(120, 208, 118, 29, '#163a5c', { opacity: 0.16 }) +
-  chunky(tower(120, 200, 42, 132, '#ffb81e')) +
-  chunky(tower(62, 224, 38, 92, '#2f86ec')) +
-  chunky(tower(178, 224, 38, 76, '#8a55e8')) +
-  icon('crown', 94, 2, 52);
+/** Three companies, shoulder to shoulder, in a square of 240. */
+const towers = (): Svg => {
+  const house = (type: number, storeys: number, x: number, y: number, size: number): Svg =>
+    at(x, y, contour(cityShop(type, storeys), 5, 5) + cityShop(type, storeys), size);
+  return (
+    ellipse(120, 208, 122, 32, '#163a5c', { opacity: 0.2 }) +
+    house(1011, 4, 120, 168, 0.58) +
+    house(1017, 1, 56, 200, 0.54) +
+    house(1013, 1, 184, 200, 0.54)
+  );
+};
 
 const framed = (width: number, height: number, draw: () => Svg) =>
   picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()), { alone: true });
@@ -61,28 +44,27 @@ const DUSK: Hour = {
 };
 
 /** Cloth that hangs from a golden rod, for a figure and what it counts. */
-const pennant = (colour: string): Recipe =>
-  picture(152, 146, () => {
-    const cloth = gradient(
-      [
-        [0, shade(colour, 1.3)],
-        [0.5, colour],
-        [1, shade(colour, 0.68)],
-      ],
-      'across',
-    );
-    const outline = (inset: number): string =>
-      `M${12 + inset} 8V${140 - inset * 1.6}L76 ${118 - inset}L${140 - inset} ${140 - inset * 1.6}V8Z`;
-    return (
-      cloth.define +
-      path(outline(0), '#1d0d3a', { transform: 'translate(3 5)', 'fill-opacity': 0.35 }) +
-      path(outline(0), GOLD, { stroke: '#3a1d5c', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
-      path(outline(5), cloth.fill) +
-      rect(1, 1, 150, 14, '#3a1d5c', 7) +
-      rect(3, 3, 146, 10, GOLD, 5) +
-      rect(6, 4, 140, 3, '#fff3c4', 1.5)
-    );
-  });
+const pennant: Recipe = picture(152, 146, () => {
+  const cloth = gradient(
+    [
+      [0, '#ffffff'],
+      [0.55, '#fff4dc'],
+      [1, '#f3dcb0'],
+    ],
+    'across',
+  );
+  const outline = (inset: number): string =>
+    `M${12 + inset} 8V${140 - inset * 1.6}L76 ${118 - inset}L${140 - inset} ${140 - inset * 1.6}V8Z`;
+  return (
+    cloth.define +
+    path(outline(0), '#1d0d3a', { transform: 'translate(3 5)', 'fill-opacity': 0.35 }) +
+    path(outline(0), GOLD, { stroke: '#3a1d5c', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+    path(outline(5), cloth.fill) +
+    rect(1, 1, 150, 14, '#3a1d5c', 7) +
+    rect(3, 3, 146, 10, GOLD, 5) +
+    rect(6, 4, 140, 3, '#fff3c4', 1.5)
+  );
+});
 
 /** The common safe stands open on a heap of silver; its door has room for nothing but its wheel. */
 function safe(): Svg {
@@ -187,7 +169,7 @@ export const consortium = pictures(
         ellipse(345, 318, 226, 42, shade(violet, 0.62)) +
         ellipse(345, 308, 226, 42, GOLD) +
         ellipse(345, 304, 214, 37, glow) +
-        at(187, 40, towers(), 1.32)
+        at(196, 48, towers(), 1.24)
       );
     }),
     FConsortium_Summit_png: picture(
@@ -196,7 +178,7 @@ export const consortium = pictures(
       () => gathering([658, 372], 'company', 'trophy', ['#3f9df0', '#c6f2ff']),
       { alone: true },
     ),
-    FConsortium_Pennant_png: pennant('#7a4fd6'),
+    FConsortium_Pennant_png: pennant,
     FConsortium_Safe_png: framed(690, 316, safe),
     FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
     FConsortium_Gift_png: iconPicture('red-envelope', 128),

@@ -102,13 +102,13 @@ const Pennant = piece<
   },
   ConsortiumManagerPanel
 >(({ part, icon, caption, x, y }, { Group, Image, Icon, Label }) => {
-  const letters = { ...cast(0x3a1d5c), textAlign: 'center', fit: 'shrink', left: 20, right: 20 } as const;
+  const letters = { bold: true, textColor: 0x4a2a86, textAlign: 'center', fit: 'shrink', left: 19, right: 19 } as const;
   return (
     <Group x={x} y={y} width={152} height={146}>
       <Image source="FConsortium_Pennant_png" {...fill} />
       <Icon source={icon} size={42} horizontalCenter={0} y={12} />
-      <Label part={part} {...letters} size={27} y={52} />
-      <Label text={caption} {...letters} size={20} y={84} />
+      <Label part={part} {...letters} size={29} y={51} />
+      <Label text={caption} {...letters} size={20} y={85} />
     </Group>
   );
 });
