@@ -17,7 +17,7 @@ const as = (top: number, who: Person, more: Partial<Person>): Host => ({
 /** Who presents the windows, by trade. They look to their right, where the words stand. */
 export const hosts = {
   Banker: as(9, staff[46], { mood: 'proud', gesture: 'struts' }),
-  Treasurer: as(30, staff[21], { mood: 'smiles', gesture: 'types' }),
+  Treasurer: as(30, staff[21], { mood: 'smiles', gesture: 'phones', tilt: -8 }),
   Broker: as(33, founders[2], { mood: 'laughs', gesture: 'phones', tilt: -9 }),
   Investor: as(28, staff[22], { mood: 'laughs', grasp: 'clasps', holds: 'hot-beverage' }),
   Foreman: as(17, staff[2], { mood: 'grins', gesture: 'struts' }),
@@ -27,7 +27,7 @@ export const hosts = {
   Captain: as(16, rivals[14], { mood: 'proud', gesture: 'folds' }),
   Officer: as(16, staff[35], { mood: 'smiles', gesture: 'salutes' }),
   Herald: as(10, staff[9], { mood: 'laughs', gesture: 'calls' }),
-  Operator: as(30, secretaries[3], { mood: 'smiles', gesture: 'types' }),
+  Operator: as(30, secretaries[3], { mood: 'smiles', gesture: 'waves' }),
   Concierge: as(16, guests[10119], {
     hat: 'peaked',
     hatColour: '#b8324f',

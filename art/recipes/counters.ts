@@ -96,7 +96,7 @@ export const counters = pictures(
     ),
     FCounter_Support_png: told(
       'Office',
-      keeper('Operator'),
+      keeper('Operator', { gesture: 'types' }),
       '#a8405e',
       ['telephone', 66, 122],
       ['hot-beverage', 326, 92],
