@@ -106,7 +106,7 @@ const floor = picture(
         screenAt(6, 12, '#5ff0a8', 1) +
         screenAt(112, 12, '#ff8a9a', -1) +
         screenAt(6, 96, '#ffd35c', 1) +
-        at(-34, 74, person(hosts.Broker.who), 0.66) +
+        at(-34, 74, person({ ...hosts.Broker.who, mood: 'smirks', gesture: 'points', tilt: 4 }), 0.66) +
         path(says, '#0a2038', { transform: 'translate(2 5)', 'fill-opacity': 0.4 }) +
         path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
     );

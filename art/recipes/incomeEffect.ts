@@ -40,7 +40,8 @@ const rise = (): Svg =>
   plate([124, 190]) +
   clipped(
     path(`M-10 0H${WIDTH}V${HEIGHT - 24}H41a27 27 0 0 1 -27 -27V0Z`, '#ffffff'),
-    raised(at(-4, -12, person(hosts.Investor.who), 0.68), 7, '#0a1c4a') + raised(coins(30), 5, '#4a2000'),
+    raised(at(-4, -12, person({ ...hosts.Investor.who, holds: undefined, gesture: 'agrees' }), 0.68), 7, '#0a1c4a') +
+      raised(coins(30), 5, '#4a2000'),
   ) +
   raised(icon('money-bag', 128, 158, 112) + at(202, 214, arrow(54, palette.green, 'up').draw()), 7, '#0a1c4a');
 

@@ -208,7 +208,8 @@ function balcony(): Svg {
       ),
     ) +
     raised(
-      at(-6, 470, person(hosts.Champion.who), 0.98) + mirrored(width, at(-6, 470, person(hosts.Investor.who), 0.98)),
+      at(-6, 470, person(hosts.Champion.who), 0.98) +
+        mirrored(width, at(-6, 470, person({ ...hosts.Investor.who, holds: undefined, gesture: 'agrees' }), 0.98)),
       8,
       '#2a0a30',
     ) +

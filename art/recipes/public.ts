@@ -93,7 +93,11 @@ function letter(cover: string, sender: keyof typeof hosts, emblem: string, trink
           confetti(width, height, 46, 9, ['#ffd24a', '#ff7ab0', '#8ff3ff', '#ffffff']) +
           thing(trinket, 590, 66, 92, 12) +
           thing(trinket, 288, 62, 76, -14) +
-          raised(at(-14, 22 - hosts[sender].top, person(hosts[sender].who), 0.88), 8, shade(cover, 0.25)) +
+          raised(
+            at(-14, 22 - hosts[sender].top, person({ ...hosts[sender].who, holds: undefined, gesture: 'waves' }), 0.88),
+            8,
+            shade(cover, 0.25),
+          ) +
           thing(emblem, middle, level + 4, 244, 4) +
           thing('wrapped-gift', 574, 236, 124, 6),
       ),
