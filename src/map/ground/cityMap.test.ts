@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MapStage } from '../../../tests/support/mapStage.ts';
 import { lumo } from '../../lumo.ts';
+import { plotOf } from '../nav/plots.ts';
 import type { CityMap } from './CityMap.ts';
 
 let game: MapStage;
@@ -38,6 +39,20 @@ test('every block of the endless city is found where it is drawn', () => {
       vertex.mapY,
     ]);
   }
+});
+
+test('the small map knows which plot each block of the endless city belongs to', () => {
+  const map = enterCity(30, 30);
+  const places = [
+    [30, 30],
+    [0, 0],
+    [59, 3],
+    [12, 41],
+    [7, 58],
+  ] as const;
+  expect(places.map(([col, row]) => plotOf(2, col, row))).toEqual(
+    places.map(([col, row]) => map.getVertext(col, row)![0].groupId),
+  );
 });
 
 test('one period of the ground further the same pictures carry other blocks', () => {
