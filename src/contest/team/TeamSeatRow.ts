@@ -19,6 +19,7 @@ export const scoreLine = (score: number, caption: number = TEXT.score, size?: nu
 };
 
 const FIGURE = 26;
+const STARS = { centred: 25, besideSeat: 40 };
 
 /** The card of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
 export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
@@ -65,6 +66,7 @@ export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
   protected showStaff(staff: StaffModel, score: number, seat = 0, scoreCaption?: number): void {
     this.showSeat(seat, true);
     this.m_pHeadCom.setFace(staff);
+    this.m_pHeadCom.m_pStar.x = seat ? STARS.besideSeat : STARS.centred;
     this.Score.text = scoreLine(score, scoreCaption, FIGURE);
     this.m_pGroupSkillGroup.skills = staff.skill;
     this.Button.currentState = seat ? 'SBlue' : 'SGreen';

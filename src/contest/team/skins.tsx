@@ -107,7 +107,7 @@ export const TeamFaceSkin = skin<TeamFace>(({ Group, Image, Label, Star }) => (
     <Image part="m_pChosen" source="FCommon_Chosen_png" {...fill} top={RISE} visible={false} />
     <Image part="m_pBody" {...BUST} mask={WINDOW} />
     <Image source="FMember_Foot_png" x={3} y={STARS} />
-    <Star part="m_pStar" scaleX={0.42} scaleY={0.42} x={40} y={STARS + 4} />
+    <Star part="m_pStar" scaleX={0.42} scaleY={0.42} x={25} y={STARS + 4} />
     <Label part="m_pLevel" size={21} {...outlined} stroke={4} x={10} y={RISE + 8} />
     <Label part="m_pName" size={25} bold textColor={colours.text} fit="shrink" {...BESIDE} y={RISE + 6} />
     <Group part="m_pLook" width={146} height={SEAT.height} />

@@ -32,7 +32,7 @@ export const TalkFailTipItemSkin = skin<TalkFailTipItem>(({ Card, Icon, Column, 
 export const TalkFailStaffItemSkin = skin<TalkFailStaffItem>(({ Group, Image, Label, StaffHeadIcon }) => (
   <Group width={102} height={181}>
     <Image part="m_pHeadBg" left={0} right={0} top={8} height={106} />
-    <StaffHeadIcon part="m_pIcon" x={-5} y={-14} width={112} height={124} />
+    <StaffHeadIcon part="m_pIcon" x={1} y={-6} width={100} height={115} />
     <Label
       part="m_pNameLbl"
       size={20}
