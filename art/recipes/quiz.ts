@@ -100,24 +100,34 @@ const answer = (colour: string) =>
     { grid: [34, 60, 32, 50] },
   );
 
+/** How far the host's head is above the edge of the studio. */
+const RISE = 24;
+
+function show(): Svg {
+  const frame = rect(0, RISE, 658, 350, '#ffffff', 20);
+  const behind =
+    studio(658, 350, 216) +
+    sunburst(329, 102, 420, LAMP, 0.5) +
+    halo(329, 102, 210, LAMP, 1) +
+    raised(icon('red-question-mark', 168, 10, 78) + icon('light-bulb', 412, 10, 78), 6) +
+    atDesk({ ...eventHosts.professor, ...CONTESTANT, turn: 0.8 }, 100, 0.5, palette.blue, 'books') +
+    atDesk({ ...eventHosts.pupil, ...CONTESTANT, turn: -0.8 }, 558, 0.5, palette.green, 'money-bag');
+  return (
+    clipped(frame, at(0, RISE, behind)) +
+    clipped(
+      rect(0, 0, 658, RISE + 40, '#ffffff') + frame,
+      at(0, RISE, atDesk(rivals[1], 329, 0.615, palette.orange, 'trophy')),
+    ) +
+    clipped(frame, rect(0, RISE + 268, 658, 82, '#262560', 0))
+  );
+}
+
 /** They look at who asks. */
 const CONTESTANT = { holds: undefined, gesture: undefined, mood: 'grins' } as const;
 
 export const quiz = pictures('FQuiz', {
-  FQuiz_Studio_png: picture(658, 350, () =>
-    framed(
-      658,
-      350,
-      studio(658, 350, 216) +
-        sunburst(329, 102, 420, LAMP, 0.5) +
-        halo(329, 102, 210, LAMP, 1) +
-        raised(icon('red-question-mark', 176, 8, 74) + icon('light-bulb', 408, 8, 74), 6) +
-        atDesk({ ...eventHosts.professor, ...CONTESTANT, turn: 0.8 }, 104, 0.5, palette.blue, 'books') +
-        atDesk({ ...eventHosts.pupil, ...CONTESTANT, turn: -0.8 }, 554, 0.5, palette.green, 'money-bag') +
-        atDesk(rivals[1], 329, 0.56, palette.orange, 'trophy') +
-        rect(0, 268, 658, 82, NIGHT, 0, { 'fill-opacity': 0.86 }),
-    ),
-  ),
+  /** Stands on the lower edge of its place: the host is taller than that. */
+  FQuiz_Studio_png: picture(658, 350 + RISE, show),
   FQuiz_Host_png: picture(658, 276, () =>
     framed(
       658,

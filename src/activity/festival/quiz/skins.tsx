@@ -22,7 +22,7 @@ export const KnowExplainSkin = skin<KnowExplainPanel>(
     return (
       <Page>
         <Group width={658} height={350}>
-          <Image source="FQuiz_Studio_png" {...fill} />
+          <Image source="FQuiz_Studio_png" left={0} bottom={0} />
           <Column left={40} right={40} bottom={6} gap={2}>
             <Group part="group_open" height={74}>
               <Label text={text('quiz.closesIn')} {...onStage} size={22} left={0} right={0} />
