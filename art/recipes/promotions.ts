@@ -88,6 +88,9 @@ const goal = (): Svg => {
   return sky.define + clipped(rect(0, 0, 572, 460, '#ffffff', 18), all);
 };
 
+/** How far the crown is above the edge of its scene. */
+const RISE = 20;
+
 /** Behind velvet two members cheer the crown; light paper before them is for the gifts and what they are. */
 const treasury = (): Svg => {
   const [width, height, board] = [572, 604, 222];
@@ -113,25 +116,33 @@ const treasury = (): Svg => {
     return cloth.define + rect(x, -10, 25, board + 4 - n * 16, cloth.fill, 12);
   };
   const member = (who: Person, x: number, turn: number): Svg =>
-    raised(at(x, 22, person({ ...who, holds: undefined, turn, mood: 'laughs' }), 0.56), 7, '#3a0618');
+    raised(
+      at(x, 22, person({ ...who, holds: undefined, gesture: undefined, turn, mood: 'laughs' }), 0.56),
+      7,
+      '#3a0618',
+    );
   const all =
     rect(0, 0, width, height, velvet.fill) +
     sunburst(286, 112, 460, '#ffd75a', 0.55, 18) +
     halo(286, 112, 220, '#fff1b0', 1) +
     times(3, (n) => fold(n * 22 - 6, n) + fold(width - 19 - n * 22, n)) +
-    member(eventHosts.heiress, 22, 1) +
-    member(eventHosts.president, 348, -1) +
+    member(eventHosts.heiress, 12, 1) +
+    member(eventHosts.president, 358, -1) +
     softShadow(286, board - 18, 100, 0.5, '#3a0618') +
-    icon('crown', 184, 12, 204) +
-    icon('sparkles', 366, 8, 52) +
     rect(0, board, width, height - board, paper.fill) +
     rect(0, board, width, 18, '#8a4a04', 0, { 'fill-opacity': 0.18 }) +
     raised(moulded(rect(-8, board - 14, width + 16, 24, '#ffc53d', 8), 7, '#8a4a04'), 5);
   return (
     velvet.define +
     paper.define +
-    rect(0, 4, width, height - 4, '#a8620c', 18) +
-    clipped(rect(0, 0, width, height - 5, '#ffffff', 18), all)
+    at(
+      0,
+      RISE,
+      rect(0, 4, width, height - 4, '#a8620c', 18) +
+        clipped(rect(0, 0, width, height - 5, '#ffffff', 18), all) +
+        raised(icon('crown', 172, -16, 228), 7, '#3a0618') +
+        icon('sparkles', 372, 2, 54),
+    )
   );
 };
 
@@ -226,7 +237,7 @@ export const promotions = pictures('FPromotions', {
   // Each step of a sale gives it its colour.
   FPromotions_Step_png: colouredRow('#d4d4d4'),
   FPromotions_Site_png: picture(572, 400, site, { alone: true }),
-  FPromotions_Crown_png: picture(572, 604, treasury, { alone: true }),
+  FPromotions_Crown_png: picture(572, 604 + RISE, treasury, { alone: true }),
   FPromotions_Card_png: picture(572, 260, memberCard, { alone: true }),
   FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
   FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),

@@ -97,7 +97,7 @@ export const SuperVip_SuperVip = skin<SuperVip>(
     return (
       <Popup>
         <Group height={604}>
-          <Image source="FPromotions_Crown_png" {...fill} />
+          <Image source="FPromotions_Crown_png" left={0} bottom={0} />
           <Rich part="lblTip" bold size={26} left={20} right={20} top={242} textAlign="center" />
           <Column part="grpRewards" gap={6} left={30} right={24} top={328}>
             {[0, 1, 2].map(() => (
