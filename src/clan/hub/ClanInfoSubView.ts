@@ -48,8 +48,8 @@ function functions(): Entry[] {
   ];
 }
 
-/** So many functions have room for large houses. */
-const FEW = 8;
+/** So many functions have room for large houses, in rows of four or of three. */
+const [FEW, LEAST] = [8, 6];
 
 /** The hub's first tab: the clan's card, the player's standing, and the way to everything else. */
 export class ClanInfoSubView extends BasePanel {
@@ -142,7 +142,7 @@ export class ClanInfoSubView extends BasePanel {
     const { RedPoint, RedPointType } = lumo;
     for (const [index, , , , isOffered = true] of functions()) this.icons.get(index)!.visible = isOffered;
     const offered = [...this.icons.values()].filter(({ visible }) => visible);
-    this.currentState = offered.length > FEW ? '' : 'few';
+    this.currentState = offered.length > FEW ? '' : offered.length > LEAST ? 'few' : 'least';
     this.icons.get(APPLICANTS)!.imgDot.visible = RedPoint.isLit(RedPointType.ClanVerify);
     this.icons.get(EXCHANGE)!.imgDot.visible = RedPoint.isLit(RedPointType.ClanSilverExchange);
   }

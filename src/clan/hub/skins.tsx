@@ -122,12 +122,12 @@ const onPath = (row: number, scale = 1) => ({ y: 12 + (4 + row * 139) * scale, h
 const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
 
 /**
- * The village with a house for each of the clan's functions: five in a row, or four large ones in the state "few", or
- * always three.
+ * The village with a house for each of the clan's functions: five in a row, or four large ones in the state "few" and
+ * three in "least", or always three.
  */
 const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>(
   ({ threes, ...props }, { Group, Image, Tiles }) => (
-    <Group {...props} states={{ few: { minHeight: 342 } }}>
+    <Group {...props} states={{ few: { minHeight: 342 }, least: { minHeight: 342 } }}>
       <Image source="FClan_Green_png" {...fill} />
       {(threes ? [0, 1, 2] : [0, 1]).map((row) => (
         <Image
@@ -135,13 +135,21 @@ const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>
           left={0}
           right={0}
           {...onPath(row, threes ? LARGEST : 1)}
-          states={{ few: onPath(row, LARGE) }}
+          states={{ few: onPath(row, LARGE), least: onPath(row, LARGE) }}
         />
       ))}
       {threes ? (
         <Tiles part="grpIcons" gap={6} width={400} x={72} y={12} {...scaled(LARGEST)} />
       ) : (
-        <Tiles part="grpIcons" gap={3} left={3} right={3} top={12} bottom={16} states={{ few: scaled(LARGE) }} />
+        <Tiles
+          part="grpIcons"
+          gap={3}
+          left={3}
+          right={3}
+          top={12}
+          bottom={16}
+          states={{ few: scaled(LARGE), least: { ...scaled(LARGE), left: 98, right: 98 } }}
+        />
       )}
     </Group>
   ),
