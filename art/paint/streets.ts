@@ -5,7 +5,7 @@ import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { at, clipped, curve, ellipse, gradient, path, polygon, rect, type Point, type Svg } from './svg.ts';
+import { at, circle, clipped, curve, ellipse, gradient, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
 export const asphalt = '#b7b9ba';
 export const mark = '#f4efe4';
@@ -23,6 +23,7 @@ export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10, l
 export class Streets {
   private readonly roll = dice(77);
   private readonly wearing = dice(29);
+  private readonly planting = dice(61);
 
   constructor(
     private readonly land: Landscape,
@@ -139,6 +140,12 @@ export class Streets {
     if (to - from < 60) return;
     const [c0, c1, r0, r1] = stretch(line, from, to, -8, 8);
     const box = boxAround([c0, c1, r0, r1], 6);
+    const colour = ['#ffd04a', '#ff9dbb', '#ffb35c'][Math.floor(this.planting() * 3)];
+    const flowers = Array.from({ length: Math.floor((to - from - 24) / 9) }, (_, n) => {
+      const [along, across] = [14 + n * 9, 8 + (n % 2 ? 1.6 : -1.6)];
+      const [x, y] = line.alongColumns ? [along, across] : [across, along];
+      return circle(x, y, 2, n % 4 === 3 ? '#fff6d8' : colour);
+    });
     this.land.lay(
       LEVEL.quarter,
       box,
@@ -147,7 +154,10 @@ export class Streets {
           c0,
           r1,
           KERB,
-          rect(0, 0, c1 - c0, r1 - r0, pavement, 8) + rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, grass.plain, 5),
+          rect(0, 0, c1 - c0, r1 - r0, pavement, 8) +
+            rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, grass.edge, 5) +
+            rect(4, 4, c1 - c0 - 8, r1 - r0 - 8, grass.plain, 4) +
+            flowers.join(''),
         ),
     );
     const count = Math.floor((to - from) / 190);
