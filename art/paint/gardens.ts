@@ -112,7 +112,7 @@ export function blockLawn(column: number, row: number, z: number): Svg {
 }
 
 /** Where cars are parked. */
-const tarmac = '#a6a8ac';
+const tarmac = '#98a2af';
 
 const woods: RoundLeaves[] = ['plane', 'linden', 'plane', 'linden', 'cherry', 'plane', 'linden'];
 

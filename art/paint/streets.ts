@@ -7,11 +7,11 @@ import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
 import { at, circle, clipped, curve, ellipse, gradient, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
-export const asphalt = '#b7b9ba';
-export const mark = '#f4efe4';
+export const asphalt = '#a5aeba';
+export const mark = '#fffdf4';
 export const pavement = '#f2e4c8';
 /** The side of a kerb, and the gutter before it. */
-export const kerb = { side: '#c4b096', gutter: '#92969b' };
+export const kerb = { side: '#c4b096', gutter: '#808b9c' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
@@ -118,18 +118,18 @@ export class Streets {
     const { alongColumns, half } = line;
     for (const side of [-1, 1]) {
       const gutter = side * (half - 2);
-      flat(this.land, LEVEL.marks - 0.5, stretch(line, from - 50, to + 50, gutter - 2, gutter + 2), '#a1a5aa');
+      flat(this.land, LEVEL.marks - 0.5, stretch(line, from - 50, to + 50, gutter - 2, gutter + 2), '#919baa');
       const along = from + this.wearing() * (to - from);
       const lane = side * (half * 0.5 + 2);
       if (this.wearing() < 0.5) {
         const long = 22 + this.wearing() * 40;
-        flat(this.land, LEVEL.marks - 0.4, stretch(line, along, along + long, lane - 9, lane + 7), '#a6aaaf');
+        flat(this.land, LEVEL.marks - 0.4, stretch(line, along, along + long, lane - 9, lane + 7), '#9aa4b1');
       } else {
         const [x, y] = alongColumns ? project(along, line.at + lane) : project(line.at + lane, along);
         this.land.lay(
           LEVEL.marks,
           [x - 8, y - 6, x + 8, y + 6],
-          ellipse(x, y, 6, 6 * SLOPE, '#83878c') + ellipse(x, y - 0.5, 4.6, 4.6 * SLOPE, '#9a9ea3'),
+          ellipse(x, y, 6, 6 * SLOPE, '#75808f') + ellipse(x, y - 0.5, 4.6, 4.6 * SLOPE, '#8c97a5'),
         );
       }
     }
