@@ -7,7 +7,7 @@ import type { IncomeExpenseDay } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { CHART, drawCurve, GRID_LINES, scaleFor } from './chart.ts';
+import { CURVES, drawCurve, GRID_LINES, scaleFor } from './chart.ts';
 import type { ReportRow } from './CompanyReportItem.ts';
 import { monthAndDay } from './dayRecord.ts';
 import { wholeAmount } from './figures.ts';
@@ -68,8 +68,8 @@ export class CompanyReportPanel extends BasePanel {
     this.m_pMoneyLbl.text = text(UNIT, text(unit));
     for (const line of GRID_LINES) this[`m_pNumLbl${line}`].text = labels[line - 1];
     this.m_pDrawRect.clear();
-    drawCurve(this.m_pDrawRect, incomes, top, CHART.income, 0.3);
-    drawCurve(this.m_pDrawRect, expenses, top, CHART.expense);
+    drawCurve(this.m_pDrawRect, incomes, top, CURVES.income, 0.3);
+    drawCurve(this.m_pDrawRect, expenses, top, CURVES.expense);
   }
 }
 

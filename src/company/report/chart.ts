@@ -1,6 +1,11 @@
 import type { Shape } from '../../engine/kit/Shape.ts';
 
-export const CHART = { width: 510, height: 244, dayPitch: 85, income: 0x1f9d3a, expense: 0xe8402c, ground: 0xffffff };
+export const CHART = { width: 510, height: 250, dayPitch: 85 };
+/** Bright lines, each with an edge that is dark enough for the morning's light. */
+export const CURVES = {
+  income: { colour: 0x7cea11, edge: 0x1c7a1f },
+  expense: { colour: 0xf36847, edge: 0xa32a12 },
+} as const;
 export const GRID_LINES = [1, 2, 3, 4, 5] as const;
 
 const UNITS = [
@@ -27,7 +32,13 @@ export function scaleFor(amounts: readonly number[]): Scale {
 }
 
 /** One amount a day, the oldest first: a line with a dot for each, over a wash of its colour if it has one. */
-export function drawCurve(shape: Shape, amounts: readonly number[], top: number, colour: number, wash = 0): void {
+export function drawCurve(
+  shape: Shape,
+  amounts: readonly number[],
+  top: number,
+  { colour, edge }: (typeof CURVES)[keyof typeof CURVES],
+  wash = 0,
+): void {
   const { height, dayPitch } = CHART;
   const points = amounts.map((value, day) => [dayPitch * day, height - Math.ceil((height * Math.abs(value)) / top)]);
   const trace = (): void => points.forEach(([x, y], day) => (day ? shape.lineTo(x, y) : shape.moveTo(x, y)));
@@ -36,6 +47,9 @@ export function drawCurve(shape: Shape, amounts: readonly number[], top: number,
     shape.lineTo(points.at(-1)![0], height).lineTo(0, height).closePath().fill(colour, wash);
   }
   trace();
-  shape.stroke(8, colour);
-  for (const [x, y] of points) shape.circle(x, y, 13).fill(CHART.ground).circle(x, y, 9).fill(colour);
+  shape.stroke(10, edge);
+  for (const [x, y] of points) shape.circle(x, y, 11).fill(edge);
+  trace();
+  shape.stroke(4, colour);
+  for (const [x, y] of points) shape.circle(x, y, 8).fill(colour);
 }

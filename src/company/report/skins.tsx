@@ -1,7 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
-import { CHART, GRID_LINES } from './chart.ts';
+import { CHART, CURVES, GRID_LINES } from './chart.ts';
 import type { CompanyAssetPanel } from './CompanyAssetPanel.ts';
 import type { CompanyProfitRatePanel } from './CompanyProfitRatePanel.ts';
 import { CompanyReportItem } from './CompanyReportItem.ts';
@@ -16,9 +16,9 @@ const amountColumn = { width: 156, textAlign: 'right' } as const;
 export const CompanyReportSkin = skin<CompanyReportPanel>(
   ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
-    const legend = (colour: number, caption: string) => [
-      <Box color={colour} width={22} height={8} />,
-      <Small text={text(caption)} bold textColor={colour} />,
+    const legend = (of: keyof typeof CURVES) => [
+      <Box color={CURVES[of].colour} width={22} height={8} />,
+      <Small text={text(`company.report.${of}`)} bold textColor={CURVES[of].edge} />,
     ];
     return (
       <Page gap={6} room="FRoom_Office_png">
@@ -26,11 +26,11 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           <Image source="FCompanyFinance_Chart_png" {...fill} />
           <Row gap={10} left={22} right={24} top={14}>
             <Heading text={text('company.report.week')} grow />
-            {legend(CHART.income, 'company.report.income')}
-            {legend(CHART.expense, 'company.report.expense')}
+            {legend('income')}
+            {legend('expense')}
           </Row>
           <Small part="m_pMoneyLbl" {...onChart} left={22} top={50} />
-          <Group x={100} y={96} width={CHART.width} height={CHART.height}>
+          <Group x={100} y={88} width={CHART.width} height={CHART.height}>
             {[0, ...GRID_LINES].map((line) => (
               <Box color={colours.frame} alpha={line ? 0.12 : 0.5} y={lineY(line)} width={CHART.width} height={2} />
             ))}
@@ -42,7 +42,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
                 part={`m_pDateLbl${day}`}
                 {...onChart}
                 x={CHART.dayPitch * (day - 1) - 40}
-                y={CHART.height + 8}
+                y={CHART.height + 10}
                 width={80}
                 textAlign="center"
               />
