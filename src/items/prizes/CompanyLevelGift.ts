@@ -39,6 +39,7 @@ export class CompanyLevelGift extends BasePanel<number> {
     const rewards = lumo.ActivityData.ParseConfigReward(lumo.GameConfig.selectOne('ReturnGift', { Type: id })?.Content);
     for (const reward of rewards) this.itemList.addChild(new CompanyLevelGiftItem()).setData(reward);
     this.imgLeft.visible = this.imgRight.visible = rewards.length > IN_VIEW;
+    this.imgScene.source = 'FPackParcel_Open_png';
     this.imgGift.source = lumo.IconHelper.getItemIcon(id);
     this.lblName.text = lumo.IconHelper.getItemName(id);
     this.m_Tip.text = text(TEXT.opensAt, this.level);

@@ -41,7 +41,7 @@ export const Bag_CompanyLevelGift = skin<CompanyLevelGift>(
   ({ Popup, Group, Column, Label, Row, Icon, Image, Scroller, ComButton }, { text }) => (
     <Popup>
       <Group minHeight={556}>
-        <Image part="imgScene" source="FPackParcel_Open_png" {...fill} />
+        <Image part="imgScene" {...fill} />
         <Column left={8} right={8} top={18} bottom={150} gap={28}>
           <Row gap={14}>
             <Icon part="imgGift" size={116} />

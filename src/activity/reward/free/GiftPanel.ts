@@ -10,7 +10,7 @@ import type { ServerRewardEntry } from '../../awards/rewardEntries.ts';
 const IN_VIEW = 3;
 
 /** The outline of letters before each. */
-const SCENES = { Dawn: 0x0f3f8a, Evening: 0x2a1264 } as const;
+const SCENES = { Parcel: 0x7a2c08, Dawn: 0x0f3f8a, Evening: 0x2a1264 } as const;
 
 /** A small popup with a present, what it holds, and one button. */
 export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
@@ -28,7 +28,7 @@ export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
     this.initApp('bag/CompanyLevelGift');
   }
 
-  /** Where the present stands open; otherwise it is before nothing but warm light. */
+  /** Where the present stands open. */
   protected set scene(name: keyof typeof SCENES) {
     this.imgScene.source = `FPack${name}_Open_png`;
     this.lblName.strokeColor = this.m_Tip.strokeColor = SCENES[name];

@@ -13,6 +13,7 @@ export class CertificationOfGiftPanel extends GiftPanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand } = lumo;
+    this.scene = 'Parcel';
     this.imgGift.source = 'FActivity_CertificationOfGift_png';
     this.lblName.text = text(TEXT.title);
     this.tap(this.m_Get, this.act);
