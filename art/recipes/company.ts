@@ -273,7 +273,7 @@ const bookkeeper = (): Svg =>
     room: 'Office',
     who: keeper('Treasurer', { gesture: 'waves' }),
     middle: 329,
-    size: 0.66,
+    size: 0.58,
     wares: [
       ['abacus', 84, 104],
       [5, 168, 26],
