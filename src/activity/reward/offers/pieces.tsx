@@ -34,7 +34,6 @@ export const PackStage = piece<
 
 /** Names and words over a pack. */
 export const overPack = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
-export const underPrize = { ...overPack, stroke: 3, size: 21, lineSpacing: -2 } as const;
 
 /** A thing that an offer holds in the light at the left of its plate, what it is good for, and perhaps how much there is. */
 export const PrizeLine = piece<{ plate: Children; children?: Children }, OfferRow>(
