@@ -352,8 +352,8 @@ export function balcony(
 }
 
 /**
- * What buildings keep from the sun, to the right of them. The picture of their plot ends at its right corner, so the shadow
- * is shorter there.
+ * What buildings keep from the sun, to the right of them. It ends with their plot's paving: the plot's picture ends at its
+ * right corner, and would cut off what falls on the lawn.
  */
 export const castShadows = (
   buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[],
@@ -362,9 +362,9 @@ export const castShadows = (
   const rise = 0.3;
   const shadows = buildings.map(([{ column, row }, long]) => {
     const from = column[1];
-    const room = Math.max(0, (2 * side - from - row[1]) / (1 + rise));
-    const away = (far: number, up: number): Point => project(from + far, up + far * rise, SLAB);
-    const corners = [away(0, row[0]), away(long, row[0]), away(Math.min(long, room), row[1]), away(0, row[1])];
+    const far = Math.max(0, Math.min(long, side - from));
+    const away = (by: number, up: number): Point => project(from + by, Math.min(side, up + by * rise), SLAB);
+    const corners = [away(0, row[0]), away(far, row[0]), away(far, row[1]), away(0, row[1])];
     return `M${corners.map((corner) => corner.map((n) => n.toFixed(1)).join(' ')).join('L')}z`;
   });
   // One path, so that it is no darker where two fall on each other.
