@@ -11,6 +11,7 @@ import type { ClanProgress } from './ClanProgress.ts';
 
 const onBlue = { textColor: colours.white } as const;
 const paleOnBlue = { textColor: 0xd6e9fb } as const;
+const POST_COLOUR = 0xffd84f;
 const HALL = 204;
 
 export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
@@ -19,8 +20,8 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
     <Column part={box} width={box ? 172 : 138} gap={0}>
-      <Heading part={part} size={30} textAlign="center" textColor={colours.gold} fit="shrink" />
-      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
+      <Heading part={part} size={30} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
+      <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
     </Column>
   );
   return (
@@ -56,15 +57,27 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Small part="lblTip" size={22} textColor={colours.onYellow} fit="auto" height={58} verticalAlign="middle" />
         </Card>
       </Group>
-      <Card gap={6} padding={10}>
-        <Group width={150} height={74}>
-          <Icon part="imgTitle" size={78} horizontalCenter={0} y={-26} />
-          <Heading part="lblPost" size={25} left={0} right={0} bottom={-4} textAlign="center" fit="shrink" />
-        </Group>
-        <Figure part="lblPostAddition" box="grpPostAddition" caption="clan.postAddition" />
-        <Figure part="lblTitleAddition" caption="clan.titleAddition" />
-        <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
-      </Card>
+      <Group>
+        <FrameImage source="FCommon_TitleBar_png" {...fill} />
+        <Row gap={6} left={18} right={18} top={12} bottom={14}>
+          <Group width={150} height={74}>
+            <Icon part="imgTitle" size={78} horizontalCenter={0} y={-26} />
+            <Heading
+              part="lblPost"
+              size={25}
+              textColor={POST_COLOUR}
+              left={0}
+              right={0}
+              bottom={-4}
+              textAlign="center"
+              fit="shrink"
+            />
+          </Group>
+          <Figure part="lblPostAddition" box="grpPostAddition" caption="clan.postAddition" />
+          <Figure part="lblTitleAddition" caption="clan.titleAddition" />
+          <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
+        </Row>
+      </Group>
       <Scroll gap={8}>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={34} />
