@@ -3,7 +3,7 @@ import { gathering } from '../paint/gathering.ts';
 import type { PlaceName } from '../paint/sets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store', 'Vault'];
+const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];
 
 /** Each is a file of its own: a window shows one of them. */
 export const clanRooms = pictures(
