@@ -10,13 +10,13 @@ import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../ui/pieces/Countdown.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { colours } from '../../ui/skins/look.ts';
 import type { Bidders } from '../Bidders.tsx';
 import { type LotTerms, openingHours } from './terms.ts';
 
 const TEXT = { bidding: 722004, paused: 740841, closed: 740842, hours: 740843, holds: 740844, firstIdle: 740882 };
 const FURTHER_IDLE_LINES = 18;
 const POLL = 1000;
+const COST = { met: 0x86f7ff, unmet: 0xff0000 };
 
 export const inFull = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount, 0, false);
 export const inRed = (words: string) => markup`<font color='0xCE6C6C'>${words}</font>`;
@@ -141,7 +141,7 @@ export abstract class Saleroom extends BasePanel {
 
   protected showCost(amount: number, canPay: boolean): void {
     this.lblCost.text = inFull(amount);
-    this.lblCost.textColor = canPay ? colours.text : colours.unmet;
+    this.lblCost.textColor = canPay ? COST.met : COST.unmet;
   }
 
   /** What the auctioneer says, and the lines below the stage. */

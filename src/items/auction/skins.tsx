@@ -160,9 +160,9 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
       </Group>
       <Row gap={16} horizontalAlign="center">
         <Group part="costBlock" height={76} grow visible={false}>
-          <Image source="FCommon_ListItemBg_png" {...fill} />
+          <Image source="FAuction_Plate_png" {...fill} />
           <Row left={18} right={18} top={0} bottom={0} gap={8}>
-            <Body text={text('auction.cost')} grow />
+            <Body text={text('auction.cost')} {...onDark} grow />
             <Icon source="FCommon_Cash_png" size={36} />
             <Heading part="lblCost" size={28} fit="shrink" />
           </Row>
