@@ -33,8 +33,8 @@ export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
         <Row gap={16} left={16} right={20} bottom={12} height={116}>
           <RoleHead part="head" scaleX={0.94} scaleY={0.94} />
           <Column grow gap={2} paddingTop={40}>
-            <Heading part="lblOwner" size={31} textColor={colours.white} />
-            <Small part="lblServer" textColor={GILT} />
+            <Heading part="lblOwner" size={31} textColor={colours.white} fit="shrink" />
+            <Small part="lblServer" textColor={GILT} fit="shrink" />
           </Column>
           <Row part="grpShield" gap={6} paddingTop={40}>
             <Icon source="FIsland_Shield_png" />
