@@ -66,7 +66,7 @@ export const FriendsItemSkin = skin<FriendsItem>(
         <Image part="plate" source="FFriends_Frame_png" width={219} height={338} />
         <RoleHead part="roleHead" scaleX={1.06} scaleY={1.06} horizontalCenter={0} y={32} />
         <Column left={20} right={18} top={172} gap={2}>
-          <Heading part="Name" size={25} lineSpacing={-2} textAlign="center" maxLines={2} />
+          <Heading part="Name" size={24} lineSpacing={-2} textAlign="center" maxLines={2} />
           <Row horizontalAlign="center">
             <Fact icon="FFriends_Shop_png" caption={740616} part="StoreNums" />
           </Row>
