@@ -143,8 +143,8 @@ export const townDecorations = table<Decoration>(`
 export const cityDecorations = table<Decoration>(`
   2708,-25,Boat1  3027,3100,Boat2  3440,2842,Boat3  4211,2413,Boat3  4460,2250,Boat4  2853,3189,Bridge2
   3181,3000,Bridge3  3592,2765,Bridge4  3797,2647,Bridge5  4371,2317,Bridge6  2654,-9,Lotus1  2812,3232,Lotus2
-  2864,3140,Lotus3  3022,3109,Lotus4  3075,3017,Lotus5  3236,2987,Lotus6  3286,2894,Lotus7  3454,2869,Lotus8
-  3503,2775,Lotus9  3662,2744,Lotus1  3714,2652,Lotus2  3875,2622,Lotus3  3925,2529,Lotus4  4090,2502,Lotus5
+  2864,3140,Lotus3  3022,3109,Lotus4  3075,3017,Lotus5  3236,2987,Lotus6  3336,2865,Lotus7  3454,2869,Lotus8
+  3503,2775,Lotus9  3662,2744,Lotus1  3714,2652,Lotus2  3875,2622,Lotus3  3991,2491,Lotus4  4090,2502,Lotus5
   4139,2408,Lotus6  4297,2377,Lotus7  4350,2285,Lotus8  4508,2254,Lotus9  4701,339,Lotus5  4262,2951,Lotus6
   2915,2451,Lotus7  1560,965,Lotus8  3940,1523,Lotus9  2479,3189,Lotus1  4087,319,Lotus2  3175,2747,Lotus3
   1061,342,Lotus4  2334,2036,Lotus5  68,1405,Lotus6  1756,1473,Lotus7  2944,2605,Lotus8  35,61,Lotus9
@@ -165,15 +165,15 @@ export const cityDecorations = table<Decoration>(`
   4900,1144,StreetLight8  592,799,StreetLight8  1282,403,StreetLight8  1882,58,StreetLight8  1140,1395,StreetLight9  1740,1050,StreetLight9
   2340,706,StreetLight9  3120,257,StreetLight9  3810,3133,StreetLight9  4500,2736,StreetLight9  474,2105,StreetLight8  497,2455,StreetLight8
   1097,2110,StreetLight8  1697,1765,StreetLight8  2297,1420,StreetLight8  2987,1024,StreetLight8  3677,627,StreetLight8  4457,179,StreetLight8
-  149,3106,StreetLight8  839,2710,StreetLight8  1439,2365,StreetLight8  2129,1968,StreetLight8  2909,1520,StreetLight8  3599,1124,StreetLight8
+  149,3106,StreetLight8  839,2710,StreetLight8  1439,2365,StreetLight8  2129,1968,StreetLight8  2859,1548,StreetLight8  3632,1105,StreetLight8
   4199,779,StreetLight8  2287,3021,StreetLight8  4373,1863,StreetLight8  2001,3081,Tree1  3173,377,Tree2  3448,215,Tree3
-  2589,1970,Tree4  3340,1848,Tree5  4331,1693,Tree6  496,1490,Tree7  1484,2163,Tree8  2743,2655,Tree1
-  4365,209,Tree2  265,779,Tree3  1795,1658,Tree4  3756,2382,Tree5  286,42,Tree6  1368,558,Tree7
-  2446,1283,Tree8  4772,2316,Tree1  1216,2987,Tree2  2294,441,Tree3  3646,1112,Tree4  1115,2322,Tree5
-  911,165,Tree6  2279,2775,Tree7  3431,1988,Tree8  4439,1533,Tree1  323,954,Tree2  1421,447,Tree3
-  1141,1395,Tree4  2203,660,Tree5  3481,50,Tree6  4903,2381,Tree7  913,1977,Tree8  1536,1982,Tree1
-  2328,1403,Tree2  3426,896,Tree3  4488,161,Tree4  588,2978,Tree5  2208,2047,Tree6  2910,1519,Tree7
-  3828,1116,Tree8  4530,588,Tree1  2858,2693,Tree2
+  2589,1970,Tree4  3388,1862,Tree5  4331,1693,Tree6  496,1490,Tree7  1484,2163,Tree8  2743,2655,Tree1
+  4365,209,Tree2  265,779,Tree3  1795,1658,Tree4  3804,2396,Tree5  286,42,Tree6  1368,558,Tree7
+  2446,1283,Tree8  4772,2316,Tree1  1216,2987,Tree2  2294,441,Tree3  3673,1056,Tree4  1115,2322,Tree5
+  911,165,Tree6  2279,2775,Tree7  3372,1997,Tree8  4439,1533,Tree1  323,954,Tree2  1421,447,Tree3
+  1189,1381,Tree4  2203,660,Tree5  3481,50,Tree6  4850,2386,Tree7  913,1977,Tree8  1536,1982,Tree1
+  2328,1403,Tree2  3426,896,Tree3  4488,161,Tree4  588,2978,Tree5  2208,2047,Tree6  2976,1457,Tree7
+  3828,1116,Tree8  4530,588,Tree1  2790,2707,Tree2
 `);
 
 // oxfmt-ignore
