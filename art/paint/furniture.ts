@@ -10,29 +10,37 @@ import { circle, curve, ellipse, group, path, polygon, rect, stroke, type Point,
 
 // Things that stand about in streets, on the water and at the shore; their foot is at (0, 0).
 
-const steel = '#9aa5ae';
+const iron = { lit: '#6fa3bd', plain: '#3f6d88', dark: '#2f5670' } as const;
 
 type Towards = readonly [column: number, row: number];
 
-/** A lamp whose arm reaches over the street. */
+/** What lamps and lights of the streets stand on, up to such a height. */
+const mast = (high: number): Svg =>
+  shadow(5, 1, 11, 4.6, 0.22) +
+  rect(-2.1, -high, 4.2, high, iron.plain) +
+  rect(-2.1, -high, 1.6, high, iron.lit) +
+  rect(-3.4, -12, 6.8, 8, iron.plain, 1) +
+  rect(-3.4, -12, 2.4, 8, iron.lit, 1) +
+  rect(-4.8, -5, 9.6, 5.6, iron.dark, 1.6);
+
+/** A lamp whose arm reaches over the street, with flowers around its mast. */
 export function streetLight(towards: Towards): Svg {
-  const [x, y] = project(towards[0] * 20, towards[1] * 20);
+  const [x, y] = project(towards[0] * 19, towards[1] * 19);
+  const arm = [
+    [0, -68],
+    [x * 0.45, -75 + y * 0.5],
+    [x, -73 + y],
+  ] as const;
+  const flowers = [-4.6, 4.6, 0].map(
+    (at, n) =>
+      circle(at, -41 + n * 0.8, 4.2, '#4f9e3c') + circle(at - 0.8, -42.6 + n, 2.3, n === 2 ? '#fff3d0' : '#ff86a6'),
+  );
   return (
-    shadow(4, 1, 9, 4, 0.18) +
-    rect(-3, -4, 6, 4, shade(steel, 0.8), 1) +
-    rect(-1.4, -70, 2.8, 70, steel) +
-    rect(0, -70, 1.4, 70, shade(steel, 1.2)) +
-    stroke(
-      [
-        [0, -69],
-        [x * 0.5, -75 + y * 0.5],
-        [x, -73 + y],
-      ],
-      steel,
-      2.4,
-    ) +
-    ellipse(x, -71 + y, 6.4, 3.4, shade(steel, 0.9)) +
-    ellipse(x, -69.6 + y, 5, 2.4, '#fff3c0')
+    mast(70) +
+    stroke(arm, iron.plain, 3.2) +
+    ellipse(x, -71.4 + y, 7.4, 4.4, iron.plain) +
+    ellipse(x, -69.6 + y, 5.8, 3, '#fff0a0') +
+    flowers.join('')
   );
 }
 
@@ -43,21 +51,11 @@ export function trafficLight(towards: Towards): Svg {
     circle(left, top + 5, 3, '#f0425c') +
     circle(left, top + 12.5, 3, '#ffc53d') +
     circle(left, top + 20, 3, '#4cc38a');
-  return (
-    shadow(4, 1, 9, 4, 0.18) +
-    rect(-3, -4, 6, 4, shade(steel, 0.8), 1) +
-    rect(-1.5, -62, 3, 62, steel) +
-    stroke(
-      [
-        [0, -60],
-        [x, -60 + y],
-      ],
-      steel,
-      2.6,
-    ) +
-    box(x, -60 + y) +
-    box(0, -38)
-  );
+  const arm = [
+    [0, -60],
+    [x, -60 + y],
+  ] as const;
+  return mast(62) + stroke(arm, iron.plain, 3.2) + box(x, -60 + y) + box(0, -38);
 }
 
 /** A gate over a road that runs up-right. */

@@ -35,13 +35,13 @@ export const furniture = pictures(
   'Map_chunk',
   {
     ...chunks('Semaphore', 1, [
-      standing(56, 76, () => thing.trafficLight([1, 0])),
-      standing(56, 76, () => thing.trafficLight([0, 1])),
+      lined(56, 76, () => thing.trafficLight([1, 0])),
+      lined(56, 76, () => thing.trafficLight([0, 1])),
     ]),
     ...chunks(
       'StreetLight',
       6,
-      towards.map((side) => standing(60, 92, () => thing.streetLight(side))),
+      towards.map((side) => lined(60, 92, () => thing.streetLight(side))),
     ),
     Chunk_Bridge1: lined(124, 150, () => thing.gate('#d9694f')),
     ...chunks(
