@@ -7,6 +7,7 @@ import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import type { StaffPortrait } from '../../staff/widgets/StaffPortrait.ts';
 import type { StaffSkillStrip } from '../../staff/widgets/StaffSkillStrip.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { isKeeper } from '../model/formulas.ts';
 
 /** A copy of the roster's record. */
@@ -14,8 +15,7 @@ export type ShopStaffRow = StaffModel & { isCheck?: boolean; list_type?: number 
 
 const TEXT = { soMuchOf: 730022, hobbies: 201000 };
 
-/** Beside the light of a talent. */
-const [KEEPER, OTHER] = [0xb9ff8a, 0xffffff];
+const { met: KEEPER, onYellow: OTHER } = colours;
 
 /** The card of somebody who works in a shop. */
 export class ShopStaffItem extends ListItemRenderer<ShopStaffRow> {

@@ -15,7 +15,9 @@ export const ShopStaffSkin = skin<ShopStaffPanel>(
       <ListBox
         part="list"
         rowClass={ShopStaffItem}
-        tiles={3}
+        tiles={2}
+        spread
+        rowSpacing={-4}
         empty={text('shopWork.noStaff')}
         emptyPicture="FCat_Chair_png"
       />

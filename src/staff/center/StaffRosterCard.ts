@@ -3,6 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { ConfigStaffLevel } from '../model/ConfigStaffLevel.ts';
 import { StaffPost } from '../model/posts.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
@@ -10,14 +11,13 @@ import { StaffUtil } from '../model/StaffUtil.ts';
 import { StaffCard } from '../widgets/StaffCard.ts';
 import type { StaffSkillItem } from '../widgets/StaffSkillItem.ts';
 
-/** On the card's dark foot. */
-const [IDLE, AT_WORK] = [0xffe27a, 0xcfe6f5];
+const { gold: IDLE, soft: AT_WORK } = colours;
 
 /** With his score, where he works, and what he can do. */
 export class StaffRosterCard extends StaffCard {
   declare Lbl_Score: Label;
   declare Lbl_Post: Label;
-  /** His first skills, down the side. */
+  /** His first skills. */
   declare Group_Skills: Group;
   /** He may be promoted. */
   declare Img_Ready: Image;

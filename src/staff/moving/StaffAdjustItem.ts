@@ -33,7 +33,6 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
   }
 
   protected override showMore(staff: StaffRow & { suitsShop?: boolean }): void {
-    this.Img_Savvy.source = `FMember_Ground${staff.savvy}_png`;
     this.Img_Tick.source = staff.isSelect ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
     this.Img_Chosen.visible = Boolean(staff.isSelect);
     this.Group_Skills.skills = staff.skill;

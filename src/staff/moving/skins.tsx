@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
+import { beside, cardFace as CardFace, cardSize, inPairs, onCard } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
@@ -7,20 +8,14 @@ import type { StaffMoveView } from './StaffMoveView.ts';
 import { shopsInStrip, type StaffShopStrip } from './StaffShopStrip.ts';
 
 /** The second row of people shows its portraits whole. */
-const HEIGHT = 940;
+const HEIGHT = 1000;
 
 const movePage = (caption: number) =>
   skin<StaffMoveView>(({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
     <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
       <TickBar />
-      <ListBox
-        part="m_pList"
-        parts={{ line: 'Lbl_ErrorStaffTips' }}
-        tiles={2}
-        rowSpacing={4}
-        emptyPicture="FCat_Chair_png"
-      />
+      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} {...inPairs} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text(caption)} />
       </Actions>
@@ -30,32 +25,21 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-/** Two stand side by side. */
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, TeamFace, TeamSkills }) => (
-  <Group width={327} height={192}>
-    <Group part="ContentGroup" {...fill}>
-      <TeamFace
-        {...fill}
-        parts={{
-          m_pHeadBg: 'Img_Savvy',
-          m_pBody: 'Img_Body',
-          m_pLevel: 'Lbl_Level',
-          m_pName: 'Lbl_Name',
-          m_pStar: 'm_pStar',
-        }}
-      />
-      <Row gap={5} left={152} right={8} y={46}>
-        <Icon source="FStaff_Hobby_png" size={26} />
-        <Label part="Lbl_Hobby" size={22} bold fit="shrink" grow />
-      </Row>
-      <Label part="Lbl_Post" size={20} bold fit="shrink" left={154} right={8} y={75} />
-      <TeamSkills part="Group_Skills" wraps x={152} y={98} />
+/** Below his face and what he can do, a line has room for shop and post. */
+const POST = { left: 13, right: 13, y: 186, height: 26 } as const;
+
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Image, Icon, Label, TeamSkills }) => (
+  <Group width={cardSize.width} height={cardSize.height + 28}>
+    <CardFace behind={<Image part="Img_Chosen" {...onCard.chosen} />}>
+      <Icon source="FStaff_Hobby_png" size={26} x={153} y={46} />
+      <Label part="Lbl_Hobby" {...beside} size={22} left={184} y={46} />
+      <TeamSkills part="Group_Skills" wraps x={152} y={80} />
+      <Label part="Lbl_Post" {...POST} size={22} bold fit="shrink" />
       <Group part="Btn_Place" width={60} height={60} x={-2} y={100} visible={false}>
         <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Icon part="Img_Tick" size={42} right={5} bottom={9} />
-    </Group>
-    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} top={12} />
+      <Icon part="Img_Tick" size={46} right={8} y={136} />
+    </CardFace>
   </Group>
 ));
 
@@ -63,7 +47,7 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
     <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
-      <ListBox part="m_pList" tiles={3} empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
+      <ListBox part="m_pList" {...inPairs} empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text('staff.move.nameKeeper')} />
       </Actions>

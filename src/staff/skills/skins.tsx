@@ -1,7 +1,7 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { offerIn } from '../training/offerPieces.tsx';
-import { onCard } from '../widgets/cardPieces.tsx';
+import { beside, cardSize, inPairs, onCard } from '../widgets/cardPieces.tsx';
 import type { StaffSkillLearn } from './StaffSkillLearn.ts';
 import type { StaffSkillPage } from './StaffSkillPage.ts';
 import type { StaffSkillSelectedTrans } from './StaffSkillSelectedTrans.ts';
@@ -48,20 +48,20 @@ export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, FrameIma
   </Group>
 ));
 
-/** A card to collect: the skill in its light, and on the foot where the next try leads. */
+/** The skill in its light, and beside it where the next try leads. */
 export const StaffSkillUpItemSkin = skin<StaffSkillUpItem>(({ Group, Image, Icon, Label, StaffSkillItem }) => (
-  <Group width={212} height={282}>
+  <Group {...cardSize}>
     <Group part="ContentGroup" {...fill}>
-      <Image part="Img_Kind" {...fill} />
-      <StaffSkillItem part="m_pSkill" width={124} height={124} horizontalCenter={0} y={32} />
-      <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={108} />
-      <Label part="Lbl_Name" size={26} {...onCard} y={176} />
-      <Label part="Lbl_Step" size={27} {...onCard} textColor={0xffe27a} y={207} />
-      <Label part="Lbl_Use" size={20} {...onCard} recolour={inTheEvening} y={243} />
-      <Icon part="Img_Tick" size={50} right={10} y={10} />
-      <Image part="Img_Mark" x={46} y={132} width={76} height={76} anchorX={38} anchorY={38} />
+      <Image {...onCard.plate} />
+      <Image part="Img_Kind" {...onCard.light} />
+      <Image part="Img_Chosen" {...onCard.chosen} />
+      <StaffSkillItem part="m_pSkill" width={116} height={116} x={16} y={40} />
+      <Label part="Lbl_Name" {...onCard.name} />
+      <Label part="Lbl_Step" {...beside} size={29} textColor={colours.gold} y={49} />
+      <Label part="Lbl_Use" {...beside} size={20} y={91} />
+      <Icon part="Img_Tick" size={54} right={10} bottom={14} />
+      <Image part="Img_Mark" x={40} y={142} width={76} height={76} anchorX={38} anchorY={38} />
     </Group>
-    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
   </Group>
 ));
 
@@ -73,7 +73,7 @@ export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, 
     <ListBox
       part="m_pList"
       rowClass={StaffSkillUpItem}
-      tiles={3}
+      {...inPairs}
       empty={text('staff.noSkills')}
       emptyPicture="FCat_Books_png"
     />

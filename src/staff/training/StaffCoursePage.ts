@@ -63,7 +63,7 @@ export abstract class StaffCoursePage extends StaffTrainPage {
     const [value, needed] = [staff[field], Config.StaffLevel[staff.level + 1]?.[need]];
     const isShort = needed !== undefined && value < needed;
     const goal = isShort ? needed : ConfigStaffLevel.capsOf(staff)[field];
-    const look = { picture: `FStaff_${name}_png`, figure: [value, goal].map(figure).join(' / ') };
+    const look = { picture: `FStaff_${name}_png`, figure: [value, goal].map(figure).join('/') };
     if (this.whyNot(staff) !== null) return { ...look, remark: text('staff.train.atTop'), tone: 'soft' };
     if (needed === undefined) return { ...look, remark: '', tone: 'soft' };
     const remark = text(isShort ? 'staff.train.shortOf' : 'staff.train.enoughFor', staff.level + 1);

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { inPairs } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import { offerIn } from './offerPieces.tsx';
 import type { StaffCourseOffer } from './StaffCourseOffer.ts';
@@ -13,12 +14,12 @@ const PAGE_HEIGHT = 1000;
 const LevelOffer = offerIn<StaffTrainUp>();
 
 export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Banner, Body, ListBox, Actions }, { text }) => (
-  <Page height={PAGE_HEIGHT} gap={10}>
+  <Page height={PAGE_HEIGHT} gap={14}>
     <Banner scene="School" presenter="Teacher" picture="FStaffTrain_Level_png" pictureSize={86}>
       <Body text={text('staff.train.intro.level')} />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" {...inPairs} emptyPicture="FCat_Chair_png" />
     <Actions paddingTop={0}>
       <LevelOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.upLevel.gold" />
       <LevelOffer button="Btn_Cash" chance="Lbl_CashChance" caption="staff.upLevel.cash" main />
@@ -29,12 +30,12 @@ export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Banner, Body, ListBo
 const StarsOffer = offerIn<StaffTrainUpStar>();
 
 export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Banner, Body, ListBox, Actions }, { text }) => (
-  <Page height={PAGE_HEIGHT} gap={10}>
+  <Page height={PAGE_HEIGHT} gap={14}>
     <Banner scene="Stage" presenter="Champion" picture="FStaffTrain_Stars_png" pictureSize={86}>
       <Body text={text('staff.stars.hint')} size={28} />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" {...inPairs} emptyPicture="FCat_Chair_png" />
     <Actions paddingTop={0}>
       <StarsOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.stars.try" />
       <StarsOffer button="Btn_Silver" chance="Lbl_SilverChance" caption="staff.stars.try" main />
@@ -43,19 +44,19 @@ export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Banner, Body
 ));
 
 export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body, Meter, ListBox }, { text }) => (
-  <Page height={PAGE_HEIGHT} gap={10}>
+  <Page height={PAGE_HEIGHT} gap={4}>
     <Banner scene="School" presenter="Chronicler" parts={{ picture: 'Img_Course' }} pictureSize={86}>
       <Body part="Lbl_Intro" fit="auto" />
       <Meter bare part="m_pLeft" caption={text('staff.train.left')} colour="blue" />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Books_png" />
+    <ListBox part="m_pList" {...inPairs} emptyPicture="FCat_Books_png" />
     <Row part="Group_Ways" gap={8} />
   </Page>
 ));
 
 export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, FrameImage, Heading, Small, ComButton }) => (
-  <Group height={158}>
+  <Group height={150}>
     <FrameImage source="FCommon_ListItemBg_png" {...fill} />
     <Heading part="Lbl_Name" size={23} fit="shrink" textAlign="center" left={8} right={8} top={12} />
     <Small part="Lbl_Gain" bold textColor={colours.met} textAlign="center" left={8} right={8} top={44} />

@@ -7,7 +7,7 @@ import type { Star } from '../../ui/controls/Star.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
-/** One of the player's staff as a collector's card, among others: the colour is his talent. */
+/** One of the player's staff on a card among others: the colour behind him is his talent. */
 export abstract class StaffCard<Staff extends StaffModel = StaffModel> extends ListItemRenderer<Staff> {
   declare Img_Savvy: Image;
   declare Img_Body: Image;
@@ -23,7 +23,7 @@ export abstract class StaffCard<Staff extends StaffModel = StaffModel> extends L
   protected override dataChanged(): void {
     const staff = this.data;
     if (!staff) return;
-    this.Img_Savvy.source = lumo.IconHelper.getStaffEffSavvyBg(staff.savvy);
+    this.Img_Savvy.source = `FMember_Ground${staff.savvy}_png`;
     this.Img_Body.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
     this.Lbl_Level.text = text('staff.level', staff.level);
     this.Lbl_Name.text = StaffUtil.nameOf(staff);

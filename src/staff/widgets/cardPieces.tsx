@@ -1,53 +1,49 @@
+import { Rect } from '../../engine/geometry.ts';
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { StaffCard } from './StaffCard.ts';
 
-/** Three stand side by side in a page. */
-export const cardSize = { width: 212, height: 306 } as const;
+/** Two stand side by side in a page. */
+export const cardSize = { width: 327, height: 192 } as const;
 
-/** With room for skills between face and foot. */
-export const skilledCardSize = { width: 212, height: 320 } as const;
+/** How a list shows them: heads rise into the space above their line. */
+export const inPairs = { tiles: 2, spread: true, rowSpacing: -4 } as const;
 
-/** The height of a foot with two lines below the name. */
-export const FOOT = 118;
+/** So far heads rise above the card. */
+const RISE = 12;
+const BUST = { x: -12, y: 1, width: 172, height: 210 } as const;
+/** Where what his stars stand on begins. */
+const STARS = 155;
+/** His light is so wide, and arms end with it: only heads rise above the card. */
+const LIGHT = { x: 3, width: 143 } as const;
 
-/** Where the skills of a skilled card stand: on its foot. */
-export const skillsOnFoot = { x: 5, y: skilledCardSize.height - FOOT - 5 } as const;
+/** What is said of him, beside his face. */
+export const beside = { left: 154, right: 10, fit: 'shrink', bold: true } as const;
 
-/** The face of whoever shows his skills below it. */
-export const faceAboveSkills = { horizontalCenter: 0, y: 8, width: 158, height: 193 } as const;
-
-/** A line on the card's dark foot. */
+/** The pieces of a card, from the back to the front: his face at the left, his name beside it. */
 export const onCard = {
-  bold: true,
-  textColor: colours.white,
-  textAlign: 'center',
-  fit: 'shrink',
-  left: 12,
-  right: 12,
+  plate: { source: 'FMember_Card_png', ...fill, top: RISE },
+  light: { x: LIGHT.x, y: RISE + 3 },
+  chosen: { source: 'FCommon_Chosen_png', ...fill, top: RISE },
+  body: { ...BUST, mask: new Rect(LIGHT.x - BUST.x, 0, LIGHT.width, STARS - BUST.y) },
+  foot: { source: 'FMember_Foot_png', x: LIGHT.x, y: STARS },
+  stars: { scaleX: 0.42, scaleY: 0.42, x: 40, y: STARS + 4 },
+  level: { size: 21, ...outlined, stroke: 4, x: 10, y: RISE + 8 },
+  name: { size: 25, textColor: colours.text, ...beside, y: RISE + 6 },
 } as const;
 
-/** The first line of the foot. */
-export const cardStars = { horizontalCenter: 0, scaleX: 0.48, scaleY: 0.48 } as const;
-
-/**
- * A member before the light of his talent, his name on the foot; what the card holds lies over him. `width` is his own;
- * without one he leaves room for his skills.
- */
-export const cardFace = piece<{ width?: number; foot?: number; children?: Children }, StaffCard>(
-  ({ width, foot = 94, children }, { Group, Image, Label, Star }) => (
+/** A member on his card; `behind` him is what frames it, and what the card holds lies over it. */
+export const cardFace = piece<{ behind?: Children; children?: Children }, StaffCard>(
+  ({ behind, children }, { Group, Image, Label, Star }) => (
     <Group part="ContentGroup" {...fill}>
-      <Image part="Img_Savvy" {...fill} />
-      <Image
-        part="Img_Body"
-        {...(width
-          ? { x: 4, y: cardSize.height - 5 - foot - width * 1.075, width, height: width * 1.222 }
-          : faceAboveSkills)}
-      />
-      <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={foot} />
-      <Star part="m_pStar" {...cardStars} bottom={foot - 20} />
-      <Label part="Lbl_Name" size={24} {...onCard} bottom={foot - 49} />
-      <Label part="Lbl_Level" size={22} {...outlined} stroke={4} x={14} y={12} />
+      <Image {...onCard.plate} />
+      <Image part="Img_Savvy" {...onCard.light} />
+      {behind}
+      <Image part="Img_Body" {...onCard.body} />
+      <Image {...onCard.foot} />
+      <Star part="m_pStar" {...onCard.stars} />
+      <Label part="Lbl_Level" {...onCard.level} />
+      <Label part="Lbl_Name" {...onCard.name} />
       {children}
     </Group>
   ),

@@ -1,16 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
-import {
-  cardFace as CardFace,
-  cardSize,
-  cardStars,
-  faceAboveSkills,
-  FOOT,
-  onCard,
-  skilledCardSize,
-  skillsOnFoot,
-} from './cardPieces.tsx';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { beside, cardFace as CardFace, cardSize, onCard } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
@@ -40,14 +31,16 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 ));
 
 export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
-  <Group width={cardSize.width} touchThrough>
-    <Image part="m_pHeadBg" {...fill} touchEnabled />
-    <Image part="m_pBody" {...faceAboveSkills} />
-    <Image source="FStaffEffect_CardFoot_png" left={5} right={5} bottom={5} height={FOOT} />
-    <Star part="m_pStar" {...cardStars} bottom={FOOT - 20} />
-    <Label part="m_pName" size={24} {...onCard} bottom={FOOT - 49} />
-    <Label part="m_pLevel" size={22} {...outlined} stroke={4} x={14} y={12} />
-    <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
+  <Group {...cardSize} touchThrough>
+    <Image {...onCard.plate} />
+    <Image part="m_pHeadBg" {...onCard.light} touchEnabled />
+    <Image part="m_pChosen" {...onCard.chosen} visible={false} />
+    <Image part="m_pBody" {...onCard.body} />
+    <Image {...onCard.foot} />
+    <Star part="m_pStar" {...onCard.stars} />
+    <Label part="m_pLevel" {...onCard.level} />
+    <Label part="m_pName" {...onCard.name} />
+    <Group part="m_pLook" width={60} height={60} right={2} y={47} visible={false}>
       <Icon source="FCommon_TextSearchBtn_png" size={40} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Group>
@@ -97,54 +90,42 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
   },
 );
 
-export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (
+export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Label }) => (
   <Group {...cardSize}>
-    <CardFace width={160} foot={FOOT}>
-      <Row gap={4} left={10} right={10} bottom={42} horizontalAlign="center">
-        <Icon part="Img_Figure" size={27} />
-        <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />
-      </Row>
-      <Label part="Lbl_Remark" size={21} {...onCard} recolour={inTheEvening} bottom={13} />
-      <Icon part="Img_Tick" size={50} right={10} y={10} />
-      <Group part="Btn_Profile" width={60} height={60} right={4} y={112}>
+    <CardFace behind={<Image part="Img_Chosen" {...onCard.chosen} />}>
+      <Icon part="Img_Figure" size={30} x={153} y={52} />
+      <Label
+        part="Lbl_Figure"
+        {...beside}
+        size={29}
+        textColor={colours.gold}
+        left={187}
+        right={7}
+        y={48}
+        height={38}
+        verticalAlign="middle"
+      />
+      <Label part="Lbl_Remark" {...beside} size={20} y={91} />
+      <Group part="Btn_Profile" width={60} height={60} x={148} y={122}>
         <Icon source="FCommon_TextSearchBtn_png" size={42} horizontalCenter={0} verticalCenter={0} />
       </Group>
+      <Icon part="Img_Tick" size={54} right={10} bottom={14} />
     </CardFace>
-    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
   </Group>
 ));
 
 /** Of somebody who works in a shop. */
-export const ShopStaffCardSkin = skin<ShopStaffItem>(
-  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => {
-    const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string, bottom: number) => (
-      <Row gap={6} left={10} right={10} bottom={bottom} height={28} horizontalAlign="center">
-        <Icon source={icon} size={28} />
-        <Label part={part} size={21} bold textColor={onCard.textColor} fit="shrink" />
-      </Row>
-    );
-    return (
-      <Group {...skilledCardSize}>
-        <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-        <StaffSkillBand part="Group_Skill" {...skillsOnFoot} />
-        <Label
-          part="Lbl_Post"
-          size={20}
-          {...outlined}
-          stroke={4}
-          textAlign="right"
-          fit="shrink"
-          left={88}
-          right={12}
-          y={13}
-        />
-        {fact('Lbl_Loyalty', 'FStaff_Loyalty_png', 41)}
-        {fact('Lbl_Hobby', 'FStaff_Hobby_png', 12)}
-        <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
-      </Group>
-    );
-  },
-);
+export const ShopStaffCardSkin = skin<ShopStaffItem>(({ Group, Icon, Label, StaffPortrait, TeamSkills }) => (
+  <Group {...cardSize}>
+    <StaffPortrait part="m_pHeadCom" parts={{ m_pChosen: 'Img_Chosen' }} {...fill} chooses />
+    <Label part="Lbl_Post" {...beside} size={21} right={56} y={47} />
+    <Icon source="FStaff_Hobby_png" size={26} x={153} y={74} />
+    <Label part="Lbl_Hobby" {...beside} size={21} textColor={colours.text} left={184} right={56} y={75} />
+    <Icon source="FStaff_Loyalty_png" size={26} x={153} y={103} />
+    <Label part="Lbl_Loyalty" {...beside} size={21} textColor={colours.text} left={184} y={104} />
+    <TeamSkills part="Group_Skill" x={152} y={135} />
+  </Group>
+));
 
 /** A supervisor has a row to himself, with room for all that he knows. */
 export const SupervisorCardSkin = skin<ShopStaffItem>(
@@ -159,7 +140,7 @@ export const SupervisorCardSkin = skin<ShopStaffItem>(
       <Group height={192}>
         <TeamFace part="m_pHeadCom" parts={{ m_pChosen: 'Img_Chosen' }} {...fill} />
         <Row right={14} top={24}>
-          <Tag parts={{ label: 'Lbl_Post' }} colour="blue" />
+          <Tag parts={{ label: 'Lbl_Post' }} />
         </Row>
         <Row gap={28} left={162} top={62}>
           {[fact('Lbl_Loyalty', 'FStaff_Loyalty_png'), fact('Lbl_Hobby', 'FStaff_Hobby_png')]}
