@@ -76,8 +76,8 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
           <Fact icon="FCollect_People_png" part="lblJoined" />
           <Fact icon="FCollect_Clock_png" part="lblDrawnAt" />
         </Column>
-        <Row part="koiRewards" gap={8} left={330} verticalCenter={12}>
-          {places(3, 1.16)}
+        <Row part="koiRewards" gap={8} left={322} verticalCenter={12}>
+          {places(3, 1.1)}
         </Row>
       </Group>
       <Card column gap={8}>
