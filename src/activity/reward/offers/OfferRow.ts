@@ -12,8 +12,8 @@ export interface Prize {
   title: string;
   /** May be marked up. */
   content: string;
-  /** On the icon. */
-  count?: string;
+  /** In large figures at the end of the row; a car may come alone. */
+  amount?: string;
 }
 
 /** A row for each thing that an offer holds. */
@@ -21,6 +21,7 @@ export abstract class OfferRow<T extends Prize = Prize> extends ListItemRenderer
   declare m_itemIcon: ItemIcon;
   declare lblTitle: Label;
   declare lblContent: Rich;
+  declare lblCount: Label;
 
   constructor(skin: string) {
     super();
@@ -30,11 +31,13 @@ export abstract class OfferRow<T extends Prize = Prize> extends ListItemRenderer
   protected override dataChanged(): void {
     super.dataChanged();
     if (!this.data) return;
-    const { itemId, type, title, content, count = '' } = this.data;
+    const { itemId, type, title, content, amount = '' } = this.data;
     this.m_itemIcon.setItemId(itemId, type);
-    this.m_itemIcon.setNum(count);
+    // The row itself is the picture's ground.
+    this.m_itemIcon.setBgVisible(false);
     this.lblTitle.text = title;
     this.lblContent.text = content;
     this.lblContent.visible = content !== '';
+    this.lblCount.text = amount;
   }
 }

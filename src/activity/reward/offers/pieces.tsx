@@ -35,9 +35,9 @@ export const PackStage = piece<
 /** Names and words over a pack. */
 export const overPack = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
 
-/** A thing that an offer holds in the light at the left of its plate, what it is good for, and perhaps how much there is. */
-export const PrizeLine = piece<{ plate: Children; children?: Children }, OfferRow>(
-  ({ plate, children }, { Group, ItemIcon, Row, Column, Heading, Rich }) => (
+/** A thing that an offer holds in the light at the left of its plate, what it is good for, and how much there is. */
+export const PrizeLine = piece<{ plate: Children }, OfferRow>(
+  ({ plate }, { Group, ItemIcon, Row, Column, Heading, Rich, Label }) => (
     <Group width={634} height={88}>
       {plate}
       <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} x={9} y={-14} />
@@ -46,7 +46,7 @@ export const PrizeLine = piece<{ plate: Children; children?: Children }, OfferRo
           <Heading part="lblTitle" size={25} textColor={colours.text} fit="shrink" />
           <Rich part="lblContent" size={20} lineSpacing={-4} textColor={colours.soft} />
         </Column>
-        {children}
+        <Label part="lblCount" size={36} bold textColor={colours.gold} />
       </Row>
     </Group>
   ),

@@ -11,8 +11,6 @@ const TEXT = { noContent: 10003, bagIsFull: 10000012, carportIsFull: 710106, toC
 export interface PackPrize extends Prize {
   /** Only for a while. */
   isExtra?: boolean;
-  /** In large figures on its picture; a car comes alone. */
-  amount?: string;
   stage: number;
 }
 

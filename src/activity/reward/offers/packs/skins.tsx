@@ -72,12 +72,7 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
   </Page>
 ));
 
-const packItem = () =>
-  skin<NovicePackItem>(({ Image, Label }) => (
-    <PrizeLine plate={<Image part="m_imgBg" />}>
-      <Label part="lblCount" size={36} bold textColor={colours.gold} />
-    </PrizeLine>
-  ));
+const packItem = () => skin<NovicePackItem>(({ Image }) => <PrizeLine plate={<Image part="m_imgBg" />} />);
 
 export const NovicePackItemSkin = packItem();
 export const SuperValuePackItemSkin = packItem();

@@ -68,9 +68,10 @@ export class RenewGiftView extends BasePanel {
 
 function prizeOf({ id = 0, num, type, etime }: TableRewardEntry): Prize {
   const { IconHelper, TimeUtil, Utils } = lumo;
-  const count = Utils.ConvertNumberCommon(num);
+  const amount = Utils.ConvertNumberCommon(num);
   if (type === ActivityRewardType.Item) {
-    return { itemId: id, type, title: IconHelper.getItemName(id), content: IconHelper.getItemDesc(id), count };
+    const [title, content] = [IconHelper.getItemName(id), IconHelper.getItemDesc(id)];
+    return { itemId: id, type, title, content, amount: `×${amount}` };
   }
   if (type === ActivityRewardType.Car) {
     const content = rich(TEXT.carAddition, Math.floor(Number(Config.Car[id]?.Addition ?? 0) / 10));
@@ -79,9 +80,9 @@ function prizeOf({ id = 0, num, type, etime }: TableRewardEntry): Prize {
       type,
       title: text(TEXT.car + (id % 50)),
       content,
-      count: expires(etime) ? TimeUtil.FormatTime5(etime) : '',
+      amount: expires(etime) ? TimeUtil.FormatTime5(etime) : '',
     };
   }
   const name = Utils.getCashType(id);
-  return { itemId: id, type, title: name, content: text(TEXT.money, count, name), count };
+  return { itemId: id, type, title: name, content: text(TEXT.money, amount, name), amount };
 }
