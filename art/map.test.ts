@@ -12,7 +12,7 @@ import { loadRecipes } from './build.ts';
 import { CITY } from './paint/cityGround.ts';
 import { Landscape } from './paint/landscape.ts';
 import { stacked, type Solid } from './paint/stack.ts';
-import { BLOCK, planStreets } from './paint/streetPlan.ts';
+import { BLOCK, planStreets, unproject } from './paint/streetPlan.ts';
 import { table } from './tables.ts';
 
 test('whatever the tables let stand on a map has its pictures', async () => {
@@ -50,6 +50,22 @@ test.each([
       expect(covering).toEqual([]);
     }
   }
+});
+
+test('no tree, lamp or lotus of the city stands on a street', () => {
+  const streets = planStreets(city, cityStreets, CITY).everywhere.filter(({ kind }) => kind !== 'canal');
+  const onStreet = cityDecorations.filter(([x, y, name]) => {
+    // The map puts each a little below its point.
+    const [column, row] = unproject(x, y + 8);
+    return (
+      /^(Tree|StreetLight|Semaphore|Lotus)/.test(name) &&
+      streets.some(({ alongColumns, at, from, to, half }) => {
+        const [along, across] = alongColumns ? [column, row] : [row, column];
+        return Math.abs(across - at) < half && along > from && along < to;
+      })
+    );
+  });
+  expect(onStreet).toEqual([]);
 });
 
 test('a repeating ground shows on its left edge what reaches over the right one', () => {
