@@ -30,7 +30,6 @@ export class BlockCompetition extends BasePanel<TileGID> {
   protected ask(ownShopId: number): void {
     this.lblAbout.text = text('land.aboutCompetition');
     this.ListView.rowClass = lumo.CompetitionItem;
-    this.ListView.tiles = 2;
     lumo.SceneOperModel.BlockCompetitionListReq(
       this.tile,
       false,

@@ -1,7 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
-import { PlacePill } from '../../ui/skins/placePill.tsx';
 import { PlotView } from '../block/pieces.tsx';
 import type { BlockCompetition } from './BlockCompetition.ts';
 import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
@@ -50,60 +49,43 @@ type ShopRow = Pick<
   'grpHead' | 'imgIcon' | 'lblName' | 'lblLevel' | 'lblPlace' | 'lblStrength' | 'lblShare'
 >;
 
-/** A competing shop's picture and figures; what it is given lies on the picture. */
-const Shop = piece<{ children?: Children }, ShopRow>(
-  ({ children }, { Group, Image, Row, Column, Heading, Body, Tag, Stat }, { text }) => (
-    <Row gap={16}>
-      <Group part="grpHead" width={138} height={130}>
-        <PlotView>
-          <Image part="imgIcon" {...ICON} />
-        </PlotView>
-        {children}
-      </Group>
-      <Column grow gap={6}>
-        <Row>
-          <Heading part="lblName" />
-          <Tag colour="blue" parts={{ label: 'lblLevel' }} />
-        </Row>
-        <Stat bare part="lblStrength" icon="FLand_Rivalry_png" caption={text(599064)} />
-        <Stat bare part="lblShare" icon="FLand_People_png" caption={text(599065)} textColor={colours.gold} />
-        <Row>
-          <Body part="lblPlace" />
-        </Row>
-      </Column>
-    </Row>
+/** A figure that is read from afar, over what it counts. */
+const Count = piece<{ part: Part<ShopRow, Label>; icon: string; caption: number; textColor?: number }, ShopRow>(
+  ({ part, icon, caption, textColor }, { Column, Row, Icon, Heading, Small }, { text }) => (
+    <Column grow gap={0}>
+      <Row gap={8}>
+        <Icon source={icon} size={42} />
+        <Heading part={part} size={38} textColor={textColor} fit="shrink" />
+      </Row>
+      <Small text={text(caption)} size={22} fit="shrink" />
+    </Column>
   ),
 );
 
-/** A figure that is read from afar, over what it counts. */
-const Count = piece<
-  { part: Part<CompetitionItem, Label>; icon: string; caption: number; textColor?: number },
-  CompetitionItem
->(({ part, icon, caption, textColor }, { Column, Row, Icon, Heading, Small }, { text }) => (
-  <Column grow gap={0}>
-    <Row gap={6} horizontalAlign="center">
-      <Icon source={icon} size={34} />
-      <Heading part={part} size={31} textColor={textColor} />
-    </Row>
-    <Small text={text(caption)} size={20} textAlign="center" fit="shrink" />
-  </Column>
-));
-
-export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Image, FrameImage, Row, Small, Heading, Tag }) => (
-  <Group width={324} height={324}>
-    <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-    <Group part="grpHead" x={8} y={8} width={308} height={196}>
+/** A competing shop rises from its lawn beside its figures; what it is given lies on the lawn. */
+const Shop = piece<{ children?: Children }, ShopRow>(({ children }, { Group, Image, Row, Heading, Small, Tag }) => (
+  <Group height={168}>
+    <Group part="grpHead" width={214} height={168}>
       <Image source="FLand_Lawn_png" {...fill} />
-      <Image part="imgIcon" width={152} height={174} horizontalCenter={0} y={16} />
+      <Image part="imgIcon" width={158} height={181} horizontalCenter={0} y={-14} />
+      {children}
     </Group>
-    <PlacePill />
-    <Tag colour="blue" parts={{ label: 'lblLevel' }} right={16} y={162} touchEnabled={false} />
-    <Heading part="lblName" size={25} left={12} right={12} y={208} textAlign="center" fit="shrink" />
-    <Row gap={4} left={10} right={10} y={242}>
+    <Row left={232} right={0} y={0}>
+      <Heading part="lblName" size={30} fit="shrink" />
+      <Tag colour="blue" parts={{ label: 'lblLevel' }} />
+    </Row>
+    <Small part="lblPlace" size={22} x={232} y={30} height={54} verticalAlign="middle" />
+    <Row gap={10} left={232} right={0} y={84}>
       <Count part="lblStrength" icon="FLand_Rivalry_png" caption={599064} />
       <Count part="lblShare" icon="FLand_People_png" caption={599065} textColor={colours.gold} />
     </Row>
   </Group>
+));
+
+export const CompetitionItemSkin = skin<CompetitionItem>(({ Card }) => (
+  <Card column>
+    <Shop />
+  </Card>
 ));
 
 export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(

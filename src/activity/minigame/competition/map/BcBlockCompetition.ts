@@ -39,7 +39,6 @@ export class BcBlockCompetition extends BasePanel<TileGID> {
     if (!block) return;
     this.buildingId = block.shop?.buildingId ?? 0;
     this.ListView.rowClass = CompetitionItem;
-    this.ListView.tiles = 2;
     ActivityBcModule.GReqBcLandCompetitionList(ActivityBcData.curVisitFile ?? 0, col, row).for(this, {
       shows: (answer) => this.BlockCompetitionListRes(answer),
     });
