@@ -62,7 +62,6 @@ export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
   // Below a block, which is 316 wide: it lies where the light from the top left does not reach.
   FLand_Shadow_png: picture(400, 250, () => blurred(polygon(diamond(206, 128, 168), '#1f5a2c', { opacity: 0.5 }), 9)),
-  FLand_View_png: picture(138, 126, () => plotView(138, 126)),
   FLand_Lawn_png: picture(250, 176, () => plotView(250, 176)),
   FLand_Block_png: picture(316, 210, () => turf(158, 100, 156)),
   FLand_Plot_png: picture(316, 210, () =>

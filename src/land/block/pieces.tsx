@@ -13,8 +13,8 @@ export const LandScene = piece<{ children?: Children }>(({ children }, { Group, 
 
 /** Sunny ground for what a row is about. */
 export const PlotView = piece<{ children?: Children }>(({ children }, { Group, Image }) => (
-  <Group width={138} height={126}>
-    <Image source="FLand_View_png" {...fill} />
+  <Group width={200} height={152}>
+    <Image source="FLand_Lawn_png" {...fill} />
     {children}
   </Group>
 ));

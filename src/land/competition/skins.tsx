@@ -9,8 +9,6 @@ import type { BlockCompetitionShop } from './BlockCompetitionShop.ts';
 import type { BlockRecommendItem } from './BlockRecommendItem.ts';
 import type { CompetitionItem } from './CompetitionItem.ts';
 
-const ICON = { width: 128, height: 146, horizontalCenter: 0, bottom: 2 };
-
 export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, ListBox }) => (
   <Page>
     <Banner scene="Town" presenter="Scout" picture="FLand_Scout_png" pictureSize={88}>
@@ -113,20 +111,25 @@ export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
 );
 
 export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
-  ({ Card, Image, Row, Column, Heading, Tag, Stat, ComButton }, { text }) => (
+  ({ Card, Image, Row, Column, Heading, Small, Tag, Stat, ComButton }, { text }) => (
     <Card>
       <PlotView>
-        <Image part="imgIcon" {...ICON} />
+        <Image part="imgIcon" width={150} height={172} horizontalCenter={0} bottom={2} />
       </PlotView>
-      <Column grow gap={6}>
+      <Column grow gap={8}>
         <Row>
-          <Heading part="lblName" />
+          <Heading part="lblName" size={30} grow />
           <Tag colour="violet" parts={{ label: 'lblIndustry' }} />
         </Row>
+        <Row>
+          <Column grow gap={0}>
+            <Heading part="lblAddition" size={42} textColor={colours.met} />
+            <Small text={text(599067)} size={22} />
+          </Column>
+          <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} />
+        </Row>
         <Stat bare part="lblShops" caption={text(599066)} />
-        <Stat bare part="lblAddition" caption={text(599067)} textColor={colours.met} />
       </Column>
-      <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} />
     </Card>
   ),
 );

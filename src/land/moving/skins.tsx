@@ -23,13 +23,13 @@ export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox,
 export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Column, Row, Heading, Body }) => (
   <ListRow selectable>
     <PlotView>
-      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={2} />
+      <Image source={IDLE_LAND_ICON} width={150} height={172} horizontalCenter={0} bottom={2} />
     </PlotView>
     <Column grow gap={28}>
       <Row>
         <Heading part="lblPlace" />
       </Row>
-      <Body part="lblPeople" />
+      <Body part="lblPeople" size={28} />
     </Column>
     <Icon source="FCommon_RadioOff_png" states={{ selected: { source: 'FCommon_RadioOn_png' } }} />
   </ListRow>
