@@ -1,7 +1,7 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours } from '../../../ui/skins/look.ts';
-import { LandScene } from '../../block/pieces.tsx';
+import { LandScene, PlotView } from '../../block/pieces.tsx';
 import type { PublicBuildingAssocateList } from './PublicBuildingAssocateList.ts';
 import type { PublicBuildingAssocateListItem } from './PublicBuildingAssocateListItem.ts';
 import type { PublicBuildingAssociate as Tab } from './PublicBuildingAssociate.ts';
@@ -58,19 +58,20 @@ export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
 );
 
 export const PublicBuildingAssocateListItemSkin = skin<PublicBuildingAssocateListItem>(
-  ({ ListRow, Image, Column, Row, Space, Heading, Body, Small }) => (
-    <ListRow well selectable>
-      <Image part="imgBuilding" width={98} height={112} />
+  ({ ListRow, Image, Column, Row, Heading, Body, Small }) => (
+    <ListRow selectable>
+      <PlotView>
+        <Image part="imgBuilding" width={150} height={172} horizontalCenter={0} bottom={2} />
+      </PlotView>
       <Column grow gap={4}>
         <Row>
-          <Heading part="lblName" grow />
+          <Heading part="lblName" size={30} grow />
           <Body part="lblStatus" bold />
         </Row>
         <Small part="lblOwner" />
+        <Small part="lblDirectors" />
         <Row>
-          <Small part="lblDirectors" />
-          <Space />
-          <Body part="lblPlace" />
+          <Body part="lblPlace" height={40} verticalAlign="middle" />
         </Row>
       </Column>
     </ListRow>
