@@ -7,7 +7,7 @@ import { tilted, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
-import { person } from './person.ts';
+import { person, type Person } from './person.ts';
 import { beams, confetti, framed, hours, shine, softShadow, townAt } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
@@ -39,8 +39,8 @@ const turned = (x: number, y: number, degrees: number, inside: Svg): Svg =>
   group(inside, `translate(${x} ${y}) rotate(${degrees})`);
 
 /** Somebody who speaks of what stands beside him, his head near the upper edge. */
-const speaker = (name: keyof typeof hosts, x: number, size = 0.8): Svg =>
-  raised(at(x, 14 - hosts[name].top * size, person(hosts[name].who), size), 8, '#0b2340');
+const speaker = (name: keyof typeof hosts, x: number, size = 0.8, more: Partial<Person> = {}): Svg =>
+  raised(at(x, 14 - hosts[name].top * size, person({ ...hosts[name].who, ...more }), size), 8, '#0b2340');
 
 /** For which ages: the sign of the login screen, held up in the sun. */
 export function ages(): Svg {
@@ -409,7 +409,8 @@ export function talk(who: keyof typeof hosts, colours: readonly [string, string,
       confetti(TALK_WIDTH, TALK_HEIGHT, 26, 4, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']) +
       on(left, x - 142, y + 24, 96, -12) +
       on(right, x + 146, y + 20, 100, 12) +
-      speaker(who, 10, 0.68) +
+      // The picture ends where he would hold something.
+      speaker(who, 10, 0.68, { holds: undefined, gesture: 'waves' }) +
       on(large, x, y + 4, 178, 3),
   );
 }

@@ -294,7 +294,7 @@ const calling = picture(572, 210, () =>
       faced('#ffc53d', 'right', (fill) => ellipse(372, 181, 176, 20, fill)) +
       ellipse(372, 177, 170, 17, '#f4fbff') +
       at(216, 12, sideView(models[5]), 1.4) +
-      at(-18, 14, person(hosts.Showman.who), 0.56),
+      at(-18, 14, person({ ...hosts.Showman.who, gesture: 'explains' }), 0.56),
   ),
 );
 

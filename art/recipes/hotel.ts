@@ -233,7 +233,14 @@ export const things = pictures('IslandItems', {
 // ── The plaza ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
 /** Who invites looks in from the right, towards what there will be; the left is dark, for the words. */
-function scene(dark: string, bright: string, host: keyof typeof hosts, thing: string): Recipe {
+function scene(
+  dark: string,
+  bright: string,
+  host: keyof typeof hosts,
+  gesture: Person['gesture'],
+  thing: string,
+): Recipe {
+  const who = { ...hosts[host].who, holds: undefined, gesture };
   return picture(WIDE, 208, () => {
     const ground = gradient(
       [
@@ -252,7 +259,7 @@ function scene(dark: string, bright: string, host: keyof typeof hosts, thing: st
         halo(432, 104, 150, '#fff6d0', 0.95) +
         raised(icon(thing, 342, 26, 156), 8, shade(dark, 0.4)) +
         haze(560, 150, 130, 120, shade(dark, 0.4), 0.6) +
-        mirrored(WIDE, at(-10, 10 - hosts[host].top * 0.62, person(hosts[host].who), 0.62)),
+        mirrored(WIDE, at(-10, 10 - hosts[host].top * 0.62, person(who), 0.62)),
     );
   });
 }
@@ -318,7 +325,7 @@ function meetingHall(): Svg {
       sunburst(286, 96, 420, '#ffe9a0', 0.6, 20) +
       halo(286, 96, 190, '#fff6cf', 0.95) +
       thing('chart-increasing', 404, 98, 156) +
-      raised(at(78, 2, person(hosts.Manager.who), 0.6), 8, '#0a1434') +
+      raised(at(78, 2, person({ ...hosts.Manager.who, gesture: 'explains' }), 0.6), 8, '#0a1434') +
       cloth.define +
       raised(
         times(3, (n) => rect(n * 25, 0, 26, stage, cloth.fill) + rect(497 + n * 25, 0, 26, stage, cloth.fill)),
@@ -465,10 +472,10 @@ const ballroom = picture(690, 911, () => {
 export const plaza = pictures(
   'FPlaza',
   {
-    SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', 'Banker', 'bar-chart'),
-    SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', 'Hostess', 'lobster'),
-    SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', 'Friend', 'bus'),
-    SocialEventItem_4_jpg: scene('#5a2c17', '#f0a04b', 'Champion', 'racing-car'),
+    SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', 'Banker', 'explains', 'bar-chart'),
+    SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', 'Hostess', 'agrees', 'lobster'),
+    SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', 'Friend', 'waves', 'bus'),
+    SocialEventItem_4_jpg: scene('#5a2c17', '#f0a04b', 'Champion', 'fights', 'racing-car'),
     FPlaza_Plate_png: field(palette.edge, 14),
     FPlaza_Shade_png: field('#16283c', 18, { opacity: 0.34 }),
     FPlaza_TicketNormal_png: ticket(palette.blue, 'handshake'),
