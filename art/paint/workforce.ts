@@ -671,7 +671,7 @@ const free = (gesture: Person['gesture'], more: Partial<Person> = {}): Partial<P
 
 /** Who of the staff has something better to do on his own picture than to show a thing. */
 export const busyStaff: Readonly<Record<number, Partial<Person>>> = {
-  5: free('phones', { tilt: -8, turn: 0.8 }),
+  5: free('types'),
   16: free('rests'),
   18: free('ponders', { tilt: -8, turn: 0.8 }),
   22: free('phones', { tilt: 8, turn: -0.8 }),
