@@ -101,7 +101,7 @@ export const attitudes = {
   },
   /** A hand at the brow. */
   salutes: {
-    behind: (who) => bentArm(who, [124, 380], [34, 338], [46, 188]),
+    behind: (who) => bentArm(who, [124, 380], [34, 338], [45, 204]),
     before: (who) => palm(who, 'rightwards-hand', [5, 16], [50, 190], -30, 112, -1) + wrist(who, [36, 334], [46, 202]),
   },
   /** Both fists in the air. */
