@@ -8,5 +8,5 @@ export const PLOTS: readonly [x: number, y: number][] = [
   [400, 596],
   [548, 410],
   [200, 368],
-  [390, 232],
+  [390, 258],
 ];

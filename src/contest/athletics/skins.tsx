@@ -30,8 +30,8 @@ export const AthleticeWayItemSkin = skin<AthleticeWayItem>(
         </Row>
         <Group part="m_pGroup" {...ROAD}>
           <Image source="FClanWay_Road_png" {...fill} />
-          <Group part="m_pSelectImg" width={226} height={236} horizontalCenter={0} y={-30} touchThrough>
-            <Image part="blueImg" source="FClanWay_Glow_png" horizontalCenter={0} y={122} />
+          <Group part="m_pSelectImg" width={226} height={222} horizontalCenter={0} y={-16} touchThrough>
+            <Image part="blueImg" source="FClanWay_Glow_png" horizontalCenter={0} y={108} />
             <Image part="arrowImg" source="FClanWay_Arrow_png" horizontalCenter={0} y={0} />
           </Group>
         </Group>
