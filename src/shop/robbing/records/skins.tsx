@@ -40,17 +40,19 @@ export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, Image, ListB
 ));
 
 export const RobbedRecordItemSkin = skin<FightRecordRow>(
-  ({ Card, Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
+  ({ Card, Group, Image, Icon, Column, Row, Rich, Small, ComButton }, { text }) => (
     <Card well parts={{ plate: 'imgPlate' }}>
-      <Group width={122} height={140}>
+      <Group width={146} height={167}>
         <Image part="imgBuilding" {...fill} />
         <Icon part="imgOutcome" size={60} left={-4} bottom={0} />
       </Group>
       <Column grow gap={6}>
-        <Rich part="lblStory" size={21} />
-        <Small part="lblTime" textColor={colours.soft} />
+        <Rich part="lblStory" size={24} />
+        <Row>
+          <Small part="lblTime" textColor={colours.soft} grow />
+          <ComButton part="btnSee" currentState="SBlue" text={text(715005)} />
+        </Row>
       </Column>
-      <ComButton part="btnSee" currentState="SBlue" width={118} text={text(715005)} />
     </Card>
   ),
 );
