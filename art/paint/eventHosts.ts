@@ -2,7 +2,6 @@ import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { raised } from './moulded.ts';
-import { isAtWork } from './attitudes.ts';
 import { founders, rivals, secretaries } from './cast.ts';
 import { armWith, person, type Person, shoulderOf } from './person.ts';
 import { shine } from './places.ts';
@@ -15,54 +14,46 @@ const [WIDTH, HEIGHT] = [658, 200];
 const RISE = 26;
 const [LOOK, LEFT] = [0.68, 458];
 
-/** One of the cast, and what he does with his hands where there is room for them. */
-const as = (who: Person, gesture: Person['gesture'], more: Partial<Person> = {}): Person => ({
-  ...who,
-  holds: undefined,
-  gesture,
-  ...more,
-});
-
 /** Who invites to events, by what they are. */
 export const eventHosts = {
-  agent: as(rivals[7], 'phones'),
-  banker: as(rivals[20], 'struts'),
-  broker: as(staff[45], 'ponders'),
-  captain: as(staff[35], 'salutes'),
+  agent: rivals[7],
+  banker: rivals[20],
+  broker: staff[45],
+  captain: staff[35],
   champion: staff[25],
   clerk: staff[17],
   cook: staff[6],
   courier: staff[1],
-  dealer: as(staff[38], 'phones'),
-  dreamer: as(staff[33], 'ponders'),
-  farmer: as(staff[27], 'struts'),
+  dealer: staff[38],
+  dreamer: staff[33],
+  farmer: staff[27],
   florist: rivals[1],
-  founder: as(founders[0], 'phones'),
-  gambler: as(staff[40], 'triumphs'),
-  gardener: as(rivals[12], 'struts'),
-  grandmother: as(rivals[5], 'claps'),
-  guide: as(rivals[19], 'calls'),
+  founder: founders[0],
+  gambler: staff[40],
+  gardener: rivals[12],
+  grandmother: rivals[5],
+  guide: rivals[19],
   heiress: rivals[11],
-  inventor: as(staff[29], 'triumphs'),
-  lawyer: as(secretaries[0], 'struts'),
-  manager: as(founders[2], 'phones'),
-  mayor: as(staff[46], 'struts'),
-  musician: as(rivals[15], 'triumphs'),
-  operator: as(secretaries[3], 'types'),
+  inventor: staff[29],
+  lawyer: secretaries[0],
+  manager: founders[2],
+  mayor: staff[46],
+  musician: rivals[15],
+  operator: secretaries[3],
   painter: staff[11],
-  president: as(staff[43], 'struts'),
-  professor: as(staff[42], 'ponders', { peers: true }),
+  president: staff[43],
+  professor: staff[42],
   pupil: rivals[16],
   recruiter: secretaries[6],
-  runner: as(staff[24], 'triumphs'),
+  runner: staff[24],
   sailor: staff[26],
-  scout: as(staff[31], 'claps'),
+  scout: staff[31],
   seller: staff[0],
-  stylist: as(rivals[23], 'triumphs'),
-  surfer: as(rivals[4], 'triumphs'),
+  stylist: rivals[23],
+  surfer: rivals[4],
   tailor: staff[22],
-  teacher: as(staff[39], 'ponders'),
-  traveller: as(rivals[13], 'claps'),
+  teacher: staff[39],
+  traveller: rivals[13],
   winner: secretaries[5],
 } satisfies Record<string, Person>;
 
@@ -72,11 +63,6 @@ const isTall = ({ hat, cut }: Person): boolean => hat !== undefined || /bun|afro
 /** Somebody who looks at the words beside him, 360 wide and 440 high. */
 const inviting = (who: Person): Svg =>
   person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 });
-
-/** The same with his arms before him, which takes room down to the elbows. */
-const busy = (who: Person): Svg =>
-  person({ ...who, turn: -0.9, tilt: who.gesture === 'ponders' || who.gesture === 'phones' ? 8 : -4, look: 0.8 });
-const BUSY = { left: 457, size: 0.58 } as const;
 
 /** The same within a scene, where a poster has its light. */
 export const invites = (who: Person, thing: string): Svg =>
@@ -100,7 +86,6 @@ export function hosted(
   /** Lies on the place, below the words. */
   over: Svg = '',
 ): Recipe {
-  const isBusy = isAtWork(who);
   return picture(WIDTH, HEIGHT + RISE, () => {
     const air = gradient(
       [
@@ -142,26 +127,14 @@ export function hosted(
       rect(0, HEIGHT - 6, WIDTH, 6, shade(colour, 0.3), 0, { 'fill-opacity': 0.6 });
     const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
     const before =
-      (isBusy ? icon(main, 400, 108, 106) : at(386, -116, armWith(who, main), 0.81)) +
-      small
-        .map((thing, n) => (isBusy ? icon(thing, 604 - n * 58, 168, 54) : icon(thing, 588 - n * 74, 156 - n * 4, 66)))
-        .join('');
+      at(386, -116, armWith(who, main), 0.81) +
+      small.map((thing, n) => icon(thing, 588 - n * 74, 156 - n * 4, 66)).join('');
     return (
-      clipped(
-        frame,
-        at(0, RISE, scene) + (isBusy ? '' : raised(at(386, -116, shoulderOf(who), 0.81), 6, shade(colour, 0.3), 0.5)),
-      ) +
+      clipped(frame, at(0, RISE, scene) + raised(at(386, -116, shoulderOf(who), 0.81), 6, shade(colour, 0.3), 0.5)) +
       // Above the edge only the head is seen: the shoulders keep to the round corners.
       clipped(
         rect(0, 0, WIDTH, RISE + 60, '#000000') + frame,
-        raised(
-          isBusy
-            ? at(BUSY.left, isTall(who) ? 4 : -10, busy(who), BUSY.size)
-            : at(LEFT, isTall(who) ? 4 : -12, inviting(who), LOOK),
-          6,
-          shade(colour, 0.3),
-          0.45,
-        ),
+        raised(at(LEFT, isTall(who) ? 4 : -12, inviting(who), LOOK), 6, shade(colour, 0.3), 0.45),
       ) +
       clipped(frame, raised(before, 6, shade(colour, 0.3), 0.5))
     );
