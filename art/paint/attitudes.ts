@@ -4,7 +4,7 @@ import { mix } from './colour.ts';
 import { INK } from './form.ts';
 import { both, line } from './halves.ts';
 import { icon } from './icon.ts';
-import { clipped, curve, group, path, type Point, rect, type Svg } from './svg.ts';
+import { curve, group, path, type Point, rect, type Svg } from './svg.ts';
 
 /** A hand of the icon set with its wrist at a place; `root` is that wrist in its square of 32. */
 const palm = ({ skin }: Clothes, name: string, root: Point, [x, y]: Point, turn: number, size: number, high = 1): Svg =>
@@ -114,22 +114,6 @@ export const attitudes = {
             [40, 384],
             [42, 298],
           ]),
-      ),
-  },
-  /** Claps his hands. */
-  claps: {
-    before: (who) =>
-      both(
-        sleeved(who, [
-          [48, 444],
-          [56, 404],
-          [132, 384],
-        ]),
-      ) +
-      // Without the marks of the clap.
-      group(
-        clipped(path('M16.4 0 H32 V32 H0 V16.4 Z', '#000000'), outlined('clapping-hands', who.skin, 4.4)),
-        'translate(107 282) scale(4.4)',
       ),
   },
   /** Calls out beside his hand. */
