@@ -54,22 +54,6 @@ export interface Attitude {
 }
 
 export const attitudes = {
-  /** His cheek in one hand, the other arm before him. */
-  ponders: {
-    before: (who) =>
-      palm(who, 'leftwards-hand', [27, 17], [162, 368], -3, 92) +
-      sleeved(who, [
-        [312, 404],
-        [286, 374],
-        [166, 368],
-      ]) +
-      palm(who, 'raised-fist', UP, [98, 314], 14, 92) +
-      sleeved(who, [
-        [64, 440],
-        [50, 396],
-        [92, 320],
-      ]),
-  },
   /** Both hands behind the head. */
   rests: { behind: (who) => both(bentArm(who, [112, 392], [26, 238], [120, 170])) },
   /** On the telephone. */

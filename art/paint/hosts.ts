@@ -39,7 +39,7 @@ export const hosts = {
   Chronicler: as(74, staff[42], { mood: 'smiles', gesture: 'explains' }),
   Hostess: as(30, staff[45], { mood: 'smiles', gesture: 'agrees' }),
   Showman: as(9, guests[10407], { gesture: 'struts' }),
-  Player: as(19, guests[10901], { mood: 'beams', gesture: 'fights' }),
+  Player: as(19, guests[10901], { mood: 'beams', gesture: 'triumphs' }),
   Shopkeeper: as(38, staff[3], { mood: 'laughs', gesture: 'waves' }),
   Grocer: as(74, guests[10601], { mood: 'grins', gesture: 'agrees' }),
   Scout: as(21, guests[11002], { mood: 'smirks', gesture: 'thinks' }),

@@ -31,8 +31,6 @@ export interface Person extends Partial<Clothes> {
   gesture?: Gesture | AttitudeName;
   /** How he holds what takes both hands. */
   grasp?: GraspName;
-  /** Looks over the rim of his glasses. */
-  peers?: boolean;
   /** How broad the shoulders are, 1 being usual. */
   build?: number;
   /** Degrees by which the head leans to the right. Who has no pose of his own is given one. */
@@ -248,7 +246,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
     (bearded ? bearded + upon(bearded, slope([100, 170, 160, 130], ['#ffffff', 0.2], ['#1c0f24', 0.34])) : '') +
     on(features(who, side)) +
     (front && front + upon(hair('#ffffff', true), hairLight(who.hair, 1))) +
-    (who.glasses ? on(group(GLASSES[who.glasses], who.peers ? 'translate(0 17)' : undefined)) : '')
+    (who.glasses ? on(GLASSES[who.glasses]) : '')
   );
 }
 

@@ -673,15 +673,11 @@ const free = (gesture: Person['gesture'], more: Partial<Person> = {}): Partial<P
 export const busyStaff: Readonly<Record<number, Partial<Person>>> = {
   5: free('types'),
   16: free('rests'),
-  18: free('ponders', { tilt: -8, turn: 0.8 }),
   22: free('phones', { tilt: 8, turn: -0.8 }),
   24: free('triumphs'),
   25: free('phones', { tilt: -9, turn: 0.9 }),
-  33: free('ponders', { tilt: 9, turn: -0.8 }),
   35: free('salutes', { turn: 0.9 }),
-  36: free('ponders', { tilt: -6, turn: 0.8 }),
   41: free('rests'),
-  42: free('ponders', { tilt: 8, turn: -0.8, peers: true }),
   44: free('triumphs'),
   46: free('rests'),
 };
