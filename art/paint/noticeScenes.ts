@@ -409,8 +409,8 @@ export function talk(who: keyof typeof hosts, colours: readonly [string, string,
       confetti(TALK_WIDTH, TALK_HEIGHT, 26, 4, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']) +
       on(left, x - 142, y + 24, 96, -12) +
       on(right, x + 146, y + 20, 100, 12) +
-      // The picture ends where he would hold something.
-      speaker(who, 10, 0.68, { holds: undefined, gesture: 'waves' }) +
+      // The picture ends at his shoulders.
+      speaker(who, 10, 0.68, { gesture: 'waves' }) +
       on(large, x, y + 4, 178, 3),
   );
 }

@@ -240,7 +240,7 @@ function scene(
   gesture: Person['gesture'],
   thing: string,
 ): Recipe {
-  const who = { ...hosts[host].who, holds: undefined, gesture };
+  const who = { ...hosts[host].who, gesture };
   return picture(WIDE, 208, () => {
     const ground = gradient(
       [
