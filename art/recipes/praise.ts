@@ -186,14 +186,15 @@ function balcony(): Svg {
   ];
   const curtain = times(3, (n) =>
     path(
-      `M${n * 34 - 4} 0H${n * 34 + 31}Q${n * 26 + 30} 420 ${n * 20 + 22} 700H${n * 20 - 6}Q${n * 26 - 4} 420 ${n * 34 - 4} 0Z`,
+      `M${n * 34 - 4} 0H${n * 34 + 31}Q${n * 27 + 30} 520 ${n * 22 + 24} ${height}H${n * 22 - 6}Q${n * 27 - 4} 520 ${n * 34 - 4} 0Z`,
       cloth.fill,
     ),
   );
   return (
     [back, cloth, gold].map(({ define }) => define).join('') +
     rect(0, 0, width, height, back.fill) +
-    sunburst(MIDDLE, level, 640, '#ffe9a0', 0.6, 22) +
+    // With a beam upright in the middle, not the edge of one.
+    group(sunburst(0, 0, 640, '#ffe9a0', 0.6, 22), `translate(${MIDDLE} ${level}) rotate(${90 / 22})`) +
     halo(MIDDLE, level, 330, '#fff6cf', 0.95) +
     confetti(width, 700, 70, 17, ['#ffd24a', '#ff7ab0', '#8ff3ff', '#ffffff']) +
     bothSides(raised(curtain, 8, '#2a0a30')) +
@@ -207,6 +208,9 @@ function balcony(): Svg {
         '#2a0a30',
       ),
     ) +
+    // Above it hangs more of the dark cloth, as far as the screen goes.
+    rect(0, 0, width, 22, gold.fill) +
+    rect(0, 22, width, 5, '#7a3c10') +
     raised(
       at(-6, 470, person(hosts.Champion.who), 0.98) +
         mirrored(width, at(-6, 470, person({ ...hosts.Investor.who, holds: undefined, gesture: 'agrees' }), 0.98)),

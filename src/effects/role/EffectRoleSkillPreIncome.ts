@@ -24,6 +24,7 @@ export interface SkillRise {
 }
 
 const RAISED = 308318;
+const SKILL_NAMES = 111000;
 const SOUND = 'roleSkillUpgrade';
 /** The frames at which things happen. */
 const AT = { filling: 100, filled: 160, emptied: 165, risen: 170, end: 210 };
@@ -47,6 +48,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare barFrame: Image;
   declare skillIcon: Group;
   declare skillImg: Image;
+  declare skillName: Label;
   declare iconEffectGroup: Group;
   declare levelPlate: Image;
   declare lastSkillLevel: Label;
@@ -70,6 +72,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.lastSkillLevel.text = String(old_skill_level ?? '');
     this.curSkillLevel.text = String(new_skill_level ?? '');
     this.levelPlate.visible = this.curSkillLevel.text !== '';
+    this.skillName.text = text(SKILL_NAMES + skill_id);
     this.skillImg.source = img ?? lumo.IconHelper.getRoleSkill(skill_id);
     const behind = this.iconEffectGroup;
     this.iconSprites = [

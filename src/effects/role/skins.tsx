@@ -42,7 +42,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Group part="city" {...fill}>
         <Scenery place="theatre" />
       </Group>
-      <Box part="shadeAbove" {...wideShade} top={0} height={0} />
+      <Box part="shadeAbove" {...wideShade} color={0x8a1034} top={0} height={0} />
       <Image part="balcony" source="FPraise_Balcony_png" visible={false} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
@@ -54,6 +54,8 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
         <Group part="iconEffectGroup" width={0} height={0} />
         <Image part="skillImg" {...around(0, -20, 230, 230)} />
+        <Image source="FBadgeEffect_Ribbon_png" {...around(0, -212, 520, 130)} />
+        <Label part="skillName" {...around(0, -225, 370, 70)} {...triumphant} size={46} />
         <Image part="levelPlate" source="FBadgeEffect_Level_png" {...around(0, 125, 140, 88)} />
         <Label part="lastSkillLevel" {...level} />
         <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
