@@ -501,26 +501,35 @@ export const headhunting = pictures(
     FHeadhunting_Clip_png: picture(34, 70, paperClip),
     FHeadhunting_Blue_png: silk('#2f8fe8'),
     FHeadhunting_Red_png: silk('#e83f5c'),
-    FHeadhunting_Desk_png: picture(560, 90, () => {
-      const top = gradient([
-        [0, '#ffe2a8'],
-        [1, '#c98a48'],
-      ]);
-      const front = gradient([
-        [0, '#9a5a34'],
-        [1, '#5a2c20'],
-      ]);
-      return (
-        top.define +
-        front.define +
-        rect(18, 26, 524, 62, front.fill, 10) +
-        [0, 1, 2, 3]
-          .map((n) => rect(36 + n * 124, 38, 116, 40, '#7a4228', 6, { stroke: '#b9764a', 'stroke-width': 2 }))
-          .join('') +
-        rect(0, 4, 560, 28, '#6b3a1e', 10) +
-        rect(0, 2, 560, 25, top.fill, 10)
-      );
-    }),
+    // The edge of a box in the arena, as wide as the screen: who sits in it is named on its front.
+    FHeadhunting_Desk_png: picture(
+      60,
+      156,
+      () => {
+        const [rail, front] = [
+          gradient([
+            [0, '#fff0b4'],
+            [0.5, '#ffc53d'],
+            [1, '#b8701c'],
+          ]),
+          gradient([
+            [0, '#2c3a9e'],
+            [0.4, '#1c2878'],
+            [1, '#121a58'],
+          ]),
+        ];
+        return (
+          rail.define +
+          front.define +
+          rect(0, 8, 60, 148, front.fill) +
+          rect(0, 0, 60, 24, rail.fill) +
+          rect(0, 24, 60, 7, '#0a1040', 0, { 'fill-opacity': 0.55 }) +
+          rect(0, 142, 60, 8, rail.fill) +
+          rect(0, 150, 60, 6, '#0a1040')
+        );
+      },
+      { grid: [20, 34, 20, 100] },
+    ),
     FHeadhunting_Vs_png: picture(
       180,
       180,

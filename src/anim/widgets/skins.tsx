@@ -148,9 +148,11 @@ export const EffAwardIconSkin = skin<EffAwardIcon>(({ Group, Image, Label }, { d
 ));
 
 export const EffRoleHeadSkin = skin<EffRoleHead>(({ Group, Box, CCImage }) => (
-  <Group width={130} height={130}>
-    <CCImage part="Img_Icon" {...fill} />
-    <Box part="Img_Mask" width={130} height={130} radius={65} />
+  <Group width={224} height={224}>
+    <Box color={0x7a3c10} {...fill} radius={112} />
+    <Box color={0xffcf4d} left={4} right={4} top={4} bottom={4} radius={108} />
+    <CCImage part="Img_Icon" x={14} y={14} width={196} height={196} />
+    <Box part="Img_Mask" x={14} y={14} width={196} height={196} radius={98} />
   </Group>
 ));
 

@@ -32,6 +32,8 @@ const FIGURE = { width: 409, height: 500 };
 const HEAD_MARGIN = 101;
 const NAME_MARGIN = 80;
 const RECOIL = 55;
+/** How much the winner's name grows. */
+const GROWN = 1.4;
 
 /** How far the bar is pulled towards the employer's side, and in how many frames. */
 const TUG = {
@@ -194,7 +196,9 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
     this.move(this.Group_Bar, {}, pulls, () => {
       const names = [this.Lbl_MyName, this.Lbl_OpponeName];
       const [winner, loser] = isWon ? names : names.reverse();
-      this.move(winner, {}, [[{ x: (width - winner.width) / 2 }, 7]]);
+      // All of the bar is his now, and his name as large as that.
+      const grown = { x: (width - GROWN * winner.width) / 2, y: ((1 - GROWN) * winner.height) / 2 };
+      this.move(winner, {}, [[{ ...grown, ...sized(GROWN) }, 7]]);
       this.move(this.Group_Bar, {}, [[{ x: x + (isWon ? width : -width) / 2 }, 7]], () => {
         loser.visible = this.knot.visible = false;
         this.move(this.Group_Bar, {}, [hold(24)], this.doVsScaleAni);
