@@ -4,8 +4,20 @@ import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person } from '../paint/person.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, clipped, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
-import { arrow, coinFace, darkPlate } from '../paint/widgets.ts';
+import {
+  at,
+  circle,
+  clipped,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
+import { arrow, coinFace } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 300];
@@ -51,9 +63,67 @@ export const incomeEffect = pictures(
   { gray: false },
 );
 
+/** A share certificate; the company's sign lies upon the seal. */
+function certificate(): Svg {
+  const [width, height, seal] = [600, 300, [124, 132]];
+  const [paper, gold] = [
+    gradient(
+      [
+        [0, '#fffdf0'],
+        [0.6, '#fff3cf'],
+        [1, '#f3dba2'],
+      ],
+      'across',
+    ),
+    gradient(
+      [
+        [0, '#fff0a8'],
+        [0.5, '#ffc53d'],
+        [1, '#c77a16'],
+      ],
+      'across',
+    ),
+  ];
+  /** Fine loops along the edge, as on paper that is worth money. */
+  const loops = (from: number, to: number, at: (along: number, aside: number) => string): Svg =>
+    [0, 1]
+      .map((phase) => {
+        const points = Array.from({ length: Math.round((to - from) / 4) + 1 }, (_, n) =>
+          at(from + n * 4, Math.round(6.5 * Math.sin((n * Math.PI) / 5 + phase * Math.PI) * 10) / 10),
+        );
+        return path(`M${points.join('L')}`, 'none', { stroke: '#ffffff', 'stroke-width': 2.2, 'stroke-opacity': 0.75 });
+      })
+      .join('');
+  const tail = (turn: number): Svg =>
+    group(
+      path('M-24 40H24V152L0 132L-24 152Z', '#e2405a', { stroke: '#7a1230', 'stroke-width': 4 }) +
+        rect(-24, 40, 10, 100, '#ffffff', 0, { 'fill-opacity': 0.25 }),
+      `translate(${seal[0]} ${seal[1]}) rotate(${turn})`,
+    );
+  return (
+    paper.define +
+    gold.define +
+    rect(6, 12, width - 12, height - 14, '#3a2408', 22, { 'fill-opacity': 0.45 }) +
+    rect(2, 2, width - 4, height - 12, '#0f5a4a', 20) +
+    rect(7, 7, width - 14, height - 22, '#1f9a78', 16) +
+    loops(24, width - 24, (x, aside) => `${x} ${18 + aside}`) +
+    loops(24, width - 24, (x, aside) => `${x} ${height - 26 + aside}`) +
+    loops(32, height - 40, (y, aside) => `${18 + aside} ${y}`) +
+    loops(32, height - 40, (y, aside) => `${width - 18 + aside} ${y}`) +
+    rect(30, 30, width - 60, height - 68, gold.fill, 10) +
+    rect(34, 34, width - 68, height - 76, paper.fill, 7) +
+    rect(214, 146, 338, 3, '#c9a25a', 1, { 'fill-opacity': 0.8 }) +
+    tail(16) +
+    tail(-16) +
+    polygon(starPoints(seal[0], seal[1] + 5, 102, 92, 24), '#7a3c10') +
+    polygon(starPoints(seal[0], seal[1], 102, 92, 24), gold.fill) +
+    circle(seal[0], seal[1], 80, '#fff6cf', { stroke: '#c77a16', 'stroke-width': 4 })
+  );
+}
+
 /** By itself and small, for a purchase is shown at once. */
 export const bargain = pictures(
   'FStockEffect',
-  { FStockEffect_Plate_png: darkPlate('#1f63b4', '#ffc53d', 32) },
+  { FStockEffect_Plate_png: picture(600, 300, certificate) },
   { gray: false },
 );
