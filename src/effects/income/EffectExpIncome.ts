@@ -2,11 +2,12 @@ import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import { type EffLabel, EffLabelType } from '../../anim/widgets/EffAddLabel.ts';
 import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Box } from '../../engine/kit/Box.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
-import { EffectLabel } from './EffectLabel.ts';
+import { boardOf, EffectLabel } from './EffectLabel.ts';
 
 /** Frames: until the lines begin, from one label to the next, and from the last to the end. */
 const FRAMES = { first: 8, each: 10, rest: 69 };
@@ -16,6 +17,8 @@ const COPY_ALPHA = 0.6;
 /** What has raised the expected income sweeps in line by line, while the rise itself rolls up. */
 export class EffectExpIncome extends Celebration<EffLabel[]> {
   declare m_pMainGroup: Group;
+  /** Behind the lines, which come to rest above the city. */
+  declare board: Box;
   declare groupExpIncome: Group;
   declare lblExpIncomeTitle: Label;
   declare lblExpIncomeOld: Label;
@@ -58,6 +61,10 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
   }
 
   private labelAction(): void {
+    if (this.labels.length) {
+      Object.assign(this.board, boardOf(this.labels.length / 2), { visible: true, alpha: 0 });
+      this.tween(this.board).to({ alpha: 1 }, 150);
+    }
     this.labels.forEach((label, n) => {
       const pair = FRAMES.each * Math.floor(n / 2);
       if (n % 2) label.StartTween(pair + 12);

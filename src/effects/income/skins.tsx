@@ -3,9 +3,10 @@ import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { EffectExpIncome } from './EffectExpIncome.ts';
 
 /** The panel stands clear of the middle, where gains come up. */
-export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Label }, { text }) => (
+export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Box, Image, Label }, { text }) => (
   <Group>
     <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
+      <Box part="board" color={colours.frame} x={45} width={660} radius={30} visible={false} />
       <Group part="groupExpIncome" width={690} height={300} x={375} y={790} anchorX={345} anchorY={150} visible={false}>
         <Image source="FIncomeEffect_Plate_png" {...fill} />
         <Column left={276} right={30} verticalCenter={32} gap={10}>
