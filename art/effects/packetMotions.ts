@@ -2,12 +2,12 @@ import { WIDE, openPacket, shutPacket } from '../paint/redPacket.ts';
 import { ellipse, gradient, group, type Svg } from '../paint/svg.ts';
 import { burst, type Look, type Motion, rays } from './motions.ts';
 
-/** The packet stands in the lower middle of its frame, turned and sized about its own middle. */
+/** The packet stands in the lower middle of its frame, with room for its corners as it turns; turned and sized about its own middle. */
 const placed = ({ width, height }: Look, draw: Svg, turn = 0, size = 1): Svg => {
   const high = Math.min(height * 0.66, width * 0.92);
   return group(
     draw,
-    `translate(${width / 2} ${height * 0.95 - high / 2}) rotate(${turn.toFixed(1)}) scale(${((size * high) / 100).toFixed(3)}) translate(${-WIDE / 2} -50)`,
+    `translate(${width / 2} ${height * 0.91 - high / 2}) rotate(${turn.toFixed(1)}) scale(${((size * high) / 100).toFixed(3)}) translate(${-WIDE / 2} -50)`,
   );
 };
 
