@@ -3,7 +3,7 @@ import { fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { EffectStaffUpgradeItem } from '../growth/EffectStaffUpgradeItem.ts';
 import { around } from '../sceneLook.ts';
 import { Scenery } from '../scenery.tsx';
-import { cardWords, nightBlue, staffCard as StaffCard } from './cardPieces.tsx';
+import { cardWords, staffCard as StaffCard } from './cardPieces.tsx';
 import type { EffectStaffHire } from './EffectStaffHire.ts';
 
 export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Label, Star, ComButton }, { text }) => (
@@ -45,16 +45,17 @@ export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Labe
 export const Staff_EffectStaffItem = skin<EffectStaffUpgradeItem>(({ Group, Image, Label }) => (
   <Group width={210} height={281}>
     <StaffCard markAt={[176, 38]} markSize={56}>
-      <Group part="group_skill" {...around(164, 48, 68, 68)} visible={false}>
+      {/* In the corner, clear of the face; its name stands above his own, where others have their stars. */}
+      <Group part="group_skill" {...around(184, 26, 68, 68)} visible={false}>
         <Group part="group_SkillEffect" {...fill} />
         <Image part="img_skillIcon" {...fill} />
         <Label
           part="lbl_skill_name"
           {...cardWords}
-          {...around(18, 84, 92, 30)}
-          size={20}
-          stroke={4}
-          strokeColor={nightBlue}
+          {...around(-45, 236, 180, 30)}
+          size={22}
+          stroke={0}
+          textColor={0xffe08a}
         />
       </Group>
     </StaffCard>
