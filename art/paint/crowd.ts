@@ -2,6 +2,7 @@
 import { mix, shade } from './colour.ts';
 import { cuff, handUp, limb, sleeved } from './arms.ts';
 import { mirrored } from './form.ts';
+import { icon } from './icon.ts';
 import { line } from './halves.ts';
 import { person, type Person } from './person.ts';
 import { at, circle, gradient, group, path, polygon, starPoints, type Svg } from './svg.ts';
@@ -10,8 +11,8 @@ import { staff } from './workforce.ts';
 const MOODS = ['laughs', 'beams', 'grins', 'laughs', 'beams', 'winks'] as const;
 
 type Hand = 'fist' | 'palm' | 'flag';
-/** What somebody waves; a flag has a colour of its own. */
-type Waved = Exclude<Hand, 'flag'> | { flag: string };
+/** What somebody waves; a flag has a colour of its own, and other things are of the icon set. */
+type Waved = Exclude<Hand, 'flag'> | { flag: string } | { thing: string };
 
 /** On a stick that is held at the origin. */
 function flag(colour: string): Svg {
@@ -38,7 +39,7 @@ function flag(colour: string): Svg {
 function arm(who: Person, waves: Waved): Svg {
   const { suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', tie = shirt, wear = 'tie' } = who;
   const isBare = wear === 'tee' || wear === 'polo' || wear === 'dungarees';
-  const held = typeof waves === 'object' ? flag(waves.flag) : '';
+  const held = typeof waves === 'string' ? '' : 'flag' in waves ? flag(waves.flag) : icon(waves.thing, -66, -186, 132);
   const hand = group(held + handUp(skin, waves === 'palm'), 'translate(20 128) rotate(-4)');
   const shoulder = [114, 356] as const;
   const forearm = [
@@ -68,10 +69,33 @@ interface Team {
   people: readonly Person[];
   /** The colours of their flags, where they have any. */
   flags?: readonly string[];
+  /** What they hold up instead. */
+  things?: readonly string[];
+  /** They stand in pairs beside one in front, not in a row. */
+  inPairs?: boolean;
 }
 
 const teams = {
-  staff: { people: named(2, 8, 15, 20, 29), flags: ['#ff9440', '#2f9fe8'] },
+  staff: { people: named(2, 8, 11, 20, 29), flags: ['#ff9440', '#2f9fe8'] },
+  students: {
+    people: clad(
+      named(25, 6, 19, 12, 3),
+      { hat: 'mortarboard', hatColour: '#3b3f9a', wear: 'scarf', suit: '#3b3f9a', tie: '#ffc53d' },
+      { hat: 'mortarboard', hatColour: '#8f2f5c', wear: 'scarf', suit: '#8f2f5c', tie: '#8fe0d0' },
+    ),
+    things: ['scroll', 'bouquet'],
+    inPairs: true,
+  },
+  fans: {
+    people: clad(
+      named(16, 33, 5, 22, 7),
+      { hat: undefined, wear: 'hoodie', suit: '#ff6b9a', shirt: '#ffffff' },
+      { hat: 'cap', hatColour: '#ffc53d', wear: 'tee', suit: '#37b6f0' },
+      { hat: 'hairband', hatColour: '#ffe27a', wear: 'polo', suit: '#5fd08a', shirt: '#ffffff' },
+    ),
+    things: ['glowing-star', 'camera-with-flash'],
+    inPairs: true,
+  },
   company: { people: named(4, 9, 14, 21, 10), flags: ['#37b6f0', '#ff9440'] },
   builders: {
     people: clad(
@@ -146,6 +170,13 @@ const ROW: readonly Place[] = [
   [204, 78, 0.74, 'fist', 'flag'],
   [546, 78, 0.74, 'flag', 'fist'],
 ];
+const PAIRS: readonly Place[] = [
+  [268, 6, 0.62, 'palm', 'fist'],
+  [482, 6, 0.62, 'fist', 'palm'],
+  [70, 74, 0.86, undefined, 'flag'],
+  [680, 74, 0.86, 'flag', undefined],
+  [375, 124, 0.74],
+];
 /** The middle is left to a button. */
 const ASIDE: readonly Place[] = [
   [14, 80, 0.86, undefined, 'palm'],
@@ -159,11 +190,11 @@ export const CROWD_HEIGHT = 360;
 
 /** People 750 wide who stand on the line y = 0, higher at the sides, so that the middle stays free for words. */
 export function cheers(team: TeamName, isAside = false): Svg {
-  const { people, flags = [] }: Team = teams[team];
-  return (isAside ? ASIDE : ROW)
+  const { people, flags = [], things = [], inPairs }: Team = teams[team];
+  const waved: readonly Waved[] = [...flags.map((flag) => ({ flag })), ...things.map((thing) => ({ thing }))];
+  return (isAside ? ASIDE : inPairs ? PAIRS : ROW)
     .map(([x, drop, size, ...hands], n) => {
-      const flag = flags.at(n % 2);
-      const [left, right] = hands.map((hand) => (hand === 'flag' ? (flag ? { flag } : 'palm') : hand));
+      const [left, right] = hands.map((hand) => (hand === 'flag' ? (waved.at(n % 2) ?? 'palm') : hand));
       return at(x - 180 * size, drop - 440 * size, cheering({ ...people[n], mood: MOODS[n] }, left, right), size);
     })
     .join('');
@@ -187,10 +218,11 @@ export function supporters(width: number): Svg {
 }
 
 /** The same people when it has come to nothing. */
-export const sighs = (team: TeamName): Svg =>
-  ROW.map(([x, drop, size], n) => {
+export function sighs(team: TeamName): Svg {
+  const { people, inPairs }: Team = teams[team];
+  const stand = ([x, drop, size]: Place, n: number): Svg => {
     const who: Person = {
-      ...teams[team].people[n],
+      ...people[n],
       mood: n % 3 === 1 ? 'wonders' : 'sad',
       tilt: n % 2 ? 7 : -7,
       turn: x < 375 ? 1 : -1,
@@ -198,4 +230,6 @@ export const sighs = (team: TeamName): Svg =>
       gesture: undefined,
     };
     return at(x - 180 * size, drop - 440 * size, person(who), size);
-  }).join('');
+  };
+  return (inPairs ? PAIRS : ROW).map(stand).join('');
+}

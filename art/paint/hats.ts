@@ -87,6 +87,14 @@ export const hats = {
     light('M100 104 C96 66 130 36 166 34 C136 50 120 72 116 106 Z') +
     both(line('M110 102 Q138 86 176 46 M104 80 Q132 68 164 34', shade(colour, 0.8), 4)) +
     path('M180 86 C163 73 163 48 180 36 C197 48 197 73 180 86 Z', mix(colour, '#ffc53d', 0.75)),
+  mortarboard: (colour) =>
+    path('M108 70 C104 96 104 112 100 128 Q180 96 260 128 C256 112 256 96 252 70 Z', shade(colour, 0.8)) +
+    line('M101 124 Q180 92 259 124', '#ffc53d', 6) +
+    path('M180 12 L316 54 L180 102 L44 54 Z', colour) +
+    light('M180 22 L284 53 L180 60 L76 53 Z') +
+    line('M180 56 Q110 58 84 72 V116', '#ffc53d', 6) +
+    path('M76 112 H92 L96 146 H72 Z', '#ffc53d') +
+    circle(180, 55, 8, '#ffe08a'),
   /** It goes round the whole face. */
   veil: (colour) =>
     path(

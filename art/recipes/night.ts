@@ -42,6 +42,8 @@ export const night = pictures(
     FNight_Bay_jpg: scene(bay, () => cheers('sailors')),
     FNight_Garden_jpg: scene(garden, () => cheers('guests')),
     ...either('Staff', 'staff'),
+    ...either('Students', 'students'),
+    ...either('Fans', 'fans'),
     ...either('Inventors', 'inventors'),
     ...either('Clan', 'clan'),
   },

@@ -61,12 +61,17 @@ export const Scenery = piece<{ place: Place; touchEnabled?: boolean; children?: 
 /** Below the stage, until `raiseCrowd` lets them come up. */
 const standby = { left: 0, right: 0, bottom: -CROWD, height: CROWD, visible: false } as const;
 
-/** Those who wait for how it ends: the same people, glad and let down. */
-export const Crowd = piece<{ who: 'Staff' | 'Inventors' | 'Clan' }, { crowd: Picture; letDown: Picture }>(
-  ({ who }, { Group, Image }) => (
+export type Onlookers = 'Staff' | 'Students' | 'Fans' | 'Inventors' | 'Clan';
+/** The same people, glad and let down. */
+export const facesOf = (who: Onlookers) => [`FNight_${who}_png`, `FNight_${who}Sad_png`] as const;
+
+/** Those who wait for how it ends; the scene itself may say who. */
+export const Crowd = piece<{ who?: Onlookers }, { crowd: Picture; letDown: Picture }>(({ who }, { Group, Image }) => {
+  const [glad, sad] = who ? facesOf(who) : [];
+  return (
     <Group {...fill}>
-      <Image part="crowd" source={`FNight_${who}_png`} {...standby} />
-      <Image part="letDown" source={`FNight_${who}Sad_png`} {...standby} />
+      <Image part="crowd" source={glad} {...standby} />
+      <Image part="letDown" source={sad} {...standby} />
     </Group>
-  ),
-);
+  );
+});

@@ -39,7 +39,7 @@ const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; h
 export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, Label, YProgressBar }, { text }) => (
   <Group width={750}>
     <Scenery place="gala">
-      <Crowd who="Staff" />
+      <Crowd who="Fans" />
     </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="EffGroup" {...around(MIDDLE, 400, 400, 400)} />
@@ -73,7 +73,7 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
 export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
     <Scenery place="classroom">
-      <Crowd who="Staff" />
+      <Crowd who="Students" />
     </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={800}>
@@ -91,7 +91,7 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image,
 export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image }) => (
   <Group width={750}>
     <Scenery place="classroom">
-      <Crowd who="Staff" />
+      <Crowd who="Students" />
     </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={930}>
