@@ -1,6 +1,7 @@
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -26,6 +27,8 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
   declare Group_Halo: Group;
   declare m_pScroll: Scroller;
   declare m_pSrcollGroup: Group;
+  /** Says that there are further lines below. */
+  declare more: Image;
   declare m_pSureBtn: ComButton;
   declare label_percent: Label;
   declare label_tip: Label;
@@ -90,15 +93,21 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
     this.after(Math.floor((frame * 1000) / 60), call);
   }
 
-  /** Blank cards peep out below the dealt ones, to say that there are more. */
   protected showCloseBtn(): void {
     this.m_pSureBtn.visible = true;
     this.m_pScroll.touchEnabled = this.m_pScroll.touchChildren = true;
     for (const card of this.cards) card.visible = true;
     this.listen(this.m_pScroll, Scroller.CHANGE, this.onScrollChange);
+    this.pointDown();
+  }
+
+  private pointDown(): void {
+    const { scrollY, height } = this.m_pScroll;
+    this.more.visible = scrollY + height < this.m_pSrcollGroup.height - GAP.y;
   }
 
   private onScrollChange(): void {
+    this.pointDown();
     this.cards.forEach((card, n) => {
       if (card.is_load) return;
       card.refreshHireInfo(this.m_pShowData[n]);

@@ -111,9 +111,11 @@ export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
         <Group part="m_pMainGroup" {...scenePicture}>
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
           <Group part="Group_Halo" {...point(MIDDLE, 615)} />
-          <Scroll part="m_pScroll" x={0} y={140} width={750} height={950}>
+          {/* Three whole lines. */}
+          <Scroll part="m_pScroll" x={0} y={140} width={750} height={907}>
             <Group part="m_pSrcollGroup" width={750} />
           </Scroll>
+          <Image part="more" source="FCommon_MenuTailDown_png" {...around(MIDDLE, 1072, 64, 44)} {...hidden} />
           <Group part="Group_Ribbon" {...around(MIDDLE, 870, 720, 130)} touchEnabled={false} {...hidden}>
             <NameRibbon />
             <Label part="Lbl_Level" {...triumphant} {...around(360, 172, 560, 80)} size={50} />
