@@ -4,7 +4,7 @@ import { type Placed, Placement } from './Placement.ts';
 /** The player has appointed somebody. */
 export class EffectSetPosition extends Placement<Placed> {
   constructor(private readonly title = '') {
-    super('fromLevel25');
+    super('fromLevel25', 'office', 'Staff');
   }
 
   override SetData(placed: Placed): void {

@@ -54,7 +54,7 @@ export class EffectSetPosition1 extends Placement<Hunted> {
   private bar!: TrialBar;
 
   constructor() {
-    super('any');
+    super('any', 'gala', 'Fans');
     this.currentState = 'public';
   }
 

@@ -13,6 +13,7 @@ import { Celebration, type TapRule } from '../Celebration.ts';
 import { openRibbon } from '../badge/badgeMoves.ts';
 import { throwConfetti } from '../confetti.ts';
 import { raiseCrowd } from '../raiseCrowd.ts';
+import { facesOf, type Onlookers, type Place, sceneryOf } from '../scenery.tsx';
 import { spriteOn } from '../spriteOn.ts';
 import { TrialEnding } from '../trial/Trial.ts';
 
@@ -32,6 +33,7 @@ const ASPECT = 360 / 440;
 export abstract class Placement<Result extends Partial<Placed>> extends Celebration<Result> {
   declare m_pMainGroup: Group;
   declare rect_bg: DisplayObject;
+  declare scenery: Image;
   /** Behind the portrait. */
   declare haloGroup: Group;
   declare Img_Icon: Image;
@@ -49,11 +51,17 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   protected ending!: TrialEnding;
   private fireworks!: EImageSprite;
 
-  constructor(taps: TapRule) {
+  constructor(
+    taps: TapRule,
+    private readonly place: Place,
+    private readonly onlookers: Onlookers,
+  ) {
     super({ skin: 'shop/EffectShopSetPositionSkin', taps });
   }
 
   override SetData({ head }: Result): void {
+    this.scenery.source = sceneryOf(this.place);
+    [this.crowd.source, this.letDown.source] = facesOf(this.onlookers);
     const [width, height] = [BOX * ASPECT, BOX];
     Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
     if (head) this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(head);
