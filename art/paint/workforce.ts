@@ -226,8 +226,9 @@ export const staff: readonly Person[] = pairs(
       has: ['pencil'],
       suit: '#3a7bb5',
       wear: 'open',
-      mood: 'muses',
+      mood: 'laughs',
       holds: 'triangular-ruler',
+      aside: 35,
     },
   ],
   [
