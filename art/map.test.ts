@@ -10,6 +10,7 @@ import {
 } from '../src/core/platform/mapLayout.ts';
 import { loadRecipes } from './build.ts';
 import { CITY } from './paint/cityGround.ts';
+import { Variety } from './paint/gardens.ts';
 import { Landscape } from './paint/landscape.ts';
 import { stacked, type Solid } from './paint/stack.ts';
 import { BLOCK, planStreets, unproject } from './paint/streetPlan.ts';
@@ -74,6 +75,17 @@ test('a repeating ground shows on its left edge what reaches over the right one'
   expect(land.within(90, 20, 10, 20)).toContain('translate(98 30)');
   expect(land.within(0, 20, 5, 20)).toContain('translate(-100 0)');
   expect(land.within(20, 20, 40, 20)).toBe('');
+});
+
+test('a garden holds what is furthest away, also over the edge where the ground repeats', () => {
+  const land = new Landscape([1000, 600]);
+  const variety = new Variety((one, other) => land.apart(one, other));
+  const first = variety.next(20, 300);
+  const dealt = [first];
+  for (let held = variety.next(500, 300); held !== first; held = variety.next(500, 300)) dealt.push(held);
+  expect(new Set(dealt).size).toBe(dealt.length);
+  // Everything lies in the middle now, and the first at the left edge.
+  expect(variety.next(980, 300)).not.toBe(first);
 });
 
 test('solids cover each other as they stand, in whatever order they were made', () => {

@@ -1,4 +1,5 @@
 import { city, cityDecorations, cityStreets } from '../../src/core/platform/mapLayout.ts';
+import type { Place } from './gardens.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, unproject } from './streetPlan.ts';
 import { asphalt, Streets } from './streets.ts';
@@ -28,12 +29,21 @@ const patches: readonly Patch[] = [
 export function cityGround(): Landscape {
   const land = new Landscape(CITY);
   land.lay(0, [0, 0, ...CITY], rect(-1, -1, CITY[0] + 2, CITY[1] + 2, asphalt));
-  const lotus = cityDecorations
-    .filter(([, , name]) => name.startsWith('Lotus'))
-    .flatMap(([x, y]) =>
-      [-1, 0, 1].flatMap((right) => [-1, 0, 1].map((down) => unproject(x + right * CITY[0], y + down * CITY[1]))),
-    );
-  new Streets(land, planStreets(city, cityStreets, CITY), true, lotus).draw();
+  new Streets(
+    land,
+    planStreets(city, cityStreets, CITY),
+    true,
+    placesOf(/^Lotus/),
+    placesOf(/^(Tree|StreetLight|Semaphore)/),
+  ).draw();
   sunlight(land, patches);
   return land;
 }
+
+/** Where the map puts such things, on the ground plan and in the pattern's repeats. */
+const placesOf = (names: RegExp): Place[] =>
+  cityDecorations
+    .filter(([, , name]) => names.test(name))
+    .flatMap(([x, y]) =>
+      [-1, 0, 1].flatMap((right) => [-1, 0, 1].map((down) => unproject(x + right * CITY[0], y + down * CITY[1]))),
+    );

@@ -1,13 +1,14 @@
-import { fountain, kiosk, parasol, slide, swing } from './parkThings.ts';
+import { fountain } from './parkThings.ts';
 import { parked, quietPaints } from './car.ts';
+import { gardenScenes, onLawn, type Strip } from './gardenScenes.ts';
+import { anybody, companies, facingLeft, passerby } from './passersby.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
-import { shade } from './colour.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
 import { dice, onGround, project, shadow, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import type { Solid } from './stack.ts';
 import { bikes, hedge, mirrored, seat, shelter, trough } from './streetLife.ts';
-import { circle, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 /** From and to along the columns, then along the rows. */
 export type Ground = readonly [c0: number, c1: number, r0: number, r1: number];
@@ -132,6 +133,28 @@ export function grow(
   if (trees.length) land.stand(x, y, wide + 40, high + 62, drawing);
 }
 
+export type Place = readonly [column: number, row: number];
+const isWithin = ([c0, c1, r0, r1]: Ground, [c, r]: Place): boolean => c > c0 && c < c1 && r > r0 && r < r1;
+
+type Scene = keyof typeof gardenScenes | 'parking';
+const scenes: readonly Scene[] = [...(Object.keys(gardenScenes) as Scene[]), 'parking'];
+
+/** Deals out what the gardens hold, so that no view of the map shows the same twice. */
+export class Variety {
+  private readonly dealt = new Map<Scene, Point[]>();
+
+  constructor(private readonly apart: (one: Point, other: Point) => number) {}
+
+  /** The one whose like is the furthest away. */
+  next(x: number, y: number): Scene {
+    const nearest = (scene: Scene): number =>
+      Math.min(...(this.dealt.get(scene) ?? []).map((place) => this.apart([x, y], place)));
+    const scene = scenes.reduce((best, one) => (nearest(one) > nearest(best) ? one : best));
+    this.dealt.set(scene, [...(this.dealt.get(scene) ?? []), [x, y]]);
+    return scene;
+  }
+}
+
 /** The lines on which blocks stand; those of one plot are not written to the pixel. */
 function inLine(places: readonly number[]): number[] {
   const sorted = places.toSorted((a, b) => a - b);
@@ -150,6 +173,8 @@ export class Garden {
   private readonly drives: Ground[] = [];
   /** By itself, so that the gardens stay as they are. */
   private readonly verge: () => number;
+  /** So many companies are out on the pavements already: the next one is another. */
+  private met: number;
 
   constructor(
     private readonly land: Landscape,
@@ -157,11 +182,14 @@ export class Garden {
     private readonly quarter: Quarter,
     private readonly walk: number,
     private readonly z: number,
-    /** Places on the ground plan where lotus floats. */
-    private readonly lotus: readonly (readonly [column: number, row: number])[],
+    /** Where the map puts lotus, and trees and lamps. */
+    private readonly lotus: readonly Place[],
+    private readonly trees: readonly Place[],
+    private readonly variety: Variety,
   ) {
     this.roll = dice(quarter.group * 31 + 5);
     this.verge = dice(quarter.group * 57 + 11);
+    this.met = quarter.group * 3;
   }
 
   plant(): void {
@@ -240,6 +268,34 @@ export class Garden {
           : [[start, end]];
         for (const [a, b] of pieces) this.hedge(place, a, b, alongColumns, isNear, blossom);
       }
+      this.strollers(place, [from, to], drives, alongColumns, isNear);
+    }
+  }
+
+  /** Whoever is out on a pavement. */
+  private strollers(
+    place: (along: number, deep: number) => [number, number],
+    [from, to]: readonly [number, number],
+    drives: readonly (readonly number[])[],
+    alongColumns: boolean,
+    isNear: boolean,
+  ): void {
+    const roll = this.verge;
+    const slope = alongColumns ? SLOPE : -SLOPE;
+    const pitch = isNear ? 130 : 210;
+    for (let along = from + 44 + roll() * 50; along < to - 44; along += pitch * (0.75 + roll() * 0.6)) {
+      const foot = place(along, -this.walk / 2);
+      const [x, y] = this.at(...foot);
+      const isHidden = this.trees.some(([c, r]) => {
+        const [tx, ty] = this.at(c, r);
+        return Math.abs(x - tx) < 34 && y > ty - 8 && y < ty + 44;
+      });
+      if (isHidden || this.headroom(...foot) < 44 || drives.some(([a, b]) => along > a - 34 && along < b + 34))
+        continue;
+      const company = companies[this.met++ % companies.length];
+      const drawing = roll() < 0.5 ? company(roll, slope) : facingLeft(company(roll, -slope));
+      // Before the hedge behind them, and behind the one before them.
+      this.stand([x, y], isNear ? 100 : 36, 76, drawing);
     }
   }
 
@@ -271,15 +327,21 @@ export class Garden {
     this.lay([column - dc, column + dc, row - dr, row + dr], '#f2e4c8', 1.3);
     const room = this.headroom(column, row);
     const colours = ['#3a8fd0', '#f59a45', '#4fa07f', '#e8677d'];
-    const drawing =
-      pick < 0.14 && room > 30
-        ? shelter()
-        : pick < 0.34
-          ? seat()
-          : pick < 0.56
-            ? bikes(colours.slice(0, 3 + (Math.floor(pick * 10) % 2)))
-            : trough(['#f07f9c', '#ffcb4a', '#b58cec'][Math.floor(pick * 100) % 3]);
-    this.stand(this.at(column, row), 120, 60, shadow(5, 3, 17, 8, 0.18) + (alongColumns ? mirrored(drawing) : drawing));
+    const isShelter = pick < 0.14 && room > 30;
+    const drawing = isShelter
+      ? shelter()
+      : pick < 0.34
+        ? seat()
+        : pick < 0.56
+          ? bikes(colours.slice(0, 3 + (Math.floor(pick * 10) % 2)))
+          : trough(['#f07f9c', '#ffcb4a', '#b58cec'][Math.floor(pick * 100) % 3]);
+    const waiting = isShelter && room > 40 ? at(16, 4, passerby(anybody(this.verge))) : '';
+    this.stand(
+      this.at(column, row),
+      120,
+      60,
+      shadow(5, 3, 17, 8, 0.18) + (alongColumns ? mirrored(drawing + waiting) : drawing + waiting),
+    );
   }
 
   /** Between the blocks of a plot, and from a single block to the pavement. */
@@ -355,32 +417,26 @@ export class Garden {
     const alongColumns = c1 - c0 > r1 - r0;
     const depth = alongColumns ? r1 - r0 : c1 - c0;
     const pick = this.roll();
-    if (this.lotus.some(([c, r]) => c > c0 && c < c1 && r > r0 && r < r1)) {
+    if (this.lotus.some((place) => isWithin(ground, place))) {
       this.taken.push(ground);
       this.pond(ground);
-    } else if (depth > 62) {
-      const big = [
-        this.grove,
-        this.playground,
-        this.grove,
-        this.flowers,
-        this.grove,
-        this.fountain,
-        this.parking,
-        this.grove,
-        this.cafe,
-        this.court,
-        this.grove,
-      ];
-      const thing = big[Math.floor(pick * big.length)];
-      if (thing === this.parking) this.drives.push(ground);
-      else if (thing !== this.grove) this.taken.push(ground);
-      thing.call(this, ground, alongColumns);
-    } else this.row(ground, alongColumns);
+    } else if (depth <= 62) this.row(ground, alongColumns);
+    else if (pick < 0.24 || this.trees.some((place) => isWithin(ground, place))) this.grove(ground);
+    else {
+      const scene = this.variety.next(...this.at((c0 + c1) / 2, (r0 + r1) / 2));
+      if (scene === 'parking') {
+        this.drives.push(ground);
+        this.parking(ground, alongColumns);
+      } else {
+        this.taken.push(ground);
+        gardenScenes[scene](this.inside(ground, alongColumns));
+      }
+    }
   }
 
   /** Open lawn, with a few trees close together somewhere along it. */
-  private row([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+  private row(ground: Ground, alongColumns: boolean): void {
+    const [c0, c1, r0, r1] = ground;
     const leaves = woods[Math.floor(this.roll() * woods.length)];
     const long = alongColumns ? c1 - c0 : r1 - r0;
     const from = [0.1, 0.32, 0.62][Math.floor(this.roll() * 3)];
@@ -391,6 +447,9 @@ export class Garden {
       return [c, r, 42 + ((n * 7) % 12)];
     });
     this.copse(leaves, places);
+    const { long: whole, wide, put } = this.inside(ground, alongColumns);
+    if (wide > 38)
+      put(whole * (from < 0.5 ? 0.8 : 0.28), wide * 0.66, onLawn[this.met++ % onLawn.length](this.verge), 32);
   }
 
   private copse(leaves: RoundLeaves, places: readonly (readonly [column: number, row: number, size: number])[]): void {
@@ -442,72 +501,6 @@ export class Garden {
     this.stand(this.at(c0 + 10, r0 + 10), 12, 14, bush(14));
   }
 
-  private playground([c0, c1, r0, r1]: Ground): void {
-    const [w, d] = [c1 - c0, r1 - r0];
-    this.land.lay(
-      this.level + 1,
-      boxAround([c0, c1, r0, r1], 8),
-      onGround(
-        c0,
-        r1,
-        this.z,
-        rect(8, 8, w - 16, d - 16, sand.edge, 14) +
-          rect(10, 10, w - 20, d - 20, '#fbe2a6', 13) +
-          circle(w * 0.3, d * 0.7, 10, '#f2b84b') +
-          circle(w * 0.3, d * 0.7, 7, '#fbe3a3'),
-      ),
-    );
-    const [x, y] = this.at(c0 + w * 0.5, r0 + d * 0.55);
-    this.stand([x, y], 26, 34, slide());
-    const [sx, sy] = w > d ? this.at(c0 + w * 0.78, r0 + d * 0.4) : this.at(c0 + w * 0.4, r0 + d * 0.2);
-    this.stand([sx, sy], 20, 26, swing());
-    this.tree(c0 + 8, r1 - 6, 44, 'linden');
-    this.tree(c1 - 8, r1 - 8, 40, 'maple');
-  }
-
-  private court([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
-    const [w, d] = [c1 - c0, r1 - r0];
-    const colour = this.roll() < 0.5 ? '#e08f6a' : '#5fb6a6';
-    const white = { stroke: '#ffffff', 'stroke-width': 1.8 };
-    const [long, wide] = alongColumns ? [w, d] : [d, w];
-    const drawing =
-      rect(6, 6, long - 12, wide - 12, shade(colour, 1.25), 3) +
-      rect(12, 12, long - 24, wide - 24, colour) +
-      rect(16, 16, long - 32, wide - 32, 'none', 0, white) +
-      stroke(
-        [
-          [long / 2, 16],
-          [long / 2, wide - 16],
-        ],
-        '#ffffff',
-        1.8,
-      ) +
-      circle(long / 2, wide / 2, 9, 'none', white);
-    this.drawAlong([c0, c1, r0, r1], alongColumns, drawing);
-  }
-
-  private flowers([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
-    const colours = ['#f07f9c', '#ffcb4a', '#b58cec'];
-    const colour = colours[Math.floor(this.roll() * colours.length)];
-    const light = shade(colour, 1.45);
-    const [w, d] = [c1 - c0 - 16, r1 - r0 - 16];
-    const count = Math.floor((alongColumns ? w : d) / 26);
-    let beds = rect(-4, -4, w + 8, d + 8, sand.plain, 4);
-    for (let n = 0; n < count; n++) {
-      const [x, y, bw, bd] = alongColumns
-        ? [(n * w) / count + 2, 2, w / count - 5, d - 4]
-        : [2, (n * d) / count + 2, w - 4, d / count - 5];
-      beds += rect(x - 1, y - 1, bw + 2, bd + 2, grass.edge, 6) + rect(x + 1.5, y + 1.5, bw - 3, bd - 3, colour, 5);
-      const dots = Math.floor(Math.max(bw, bd) / 9);
-      for (let k = 0; k < dots; k++)
-        for (const side of [0.28, 0.72])
-          beds += alongColumns
-            ? circle(x + bw * side, y + ((k + 0.5) * bd) / dots, 3, light)
-            : circle(x + ((k + 0.5) * bw) / dots, y + bd * side, 3, light);
-    }
-    this.land.lay(this.level + 1, boxAround([c0, c1, r0, r1], 8), onGround(c0 + 8, r1 - 8, this.z, beds));
-  }
-
   private parking([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
     const [w, d] = [c1 - c0, r1 - r0];
     const long = alongColumns ? w : d;
@@ -553,48 +546,23 @@ export class Garden {
     this.copse(leaves, places);
   }
 
-  /** A paved corner with a kiosk and tables. */
-  private cafe([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+  /** The strip as those see it who fill it. */
+  private inside(ground: Ground, alongColumns: boolean): Strip {
+    const [c0, c1, r0, r1] = ground;
+    const place = (x: number, y: number): [number, number] => (alongColumns ? [c0 + x, r1 - y] : [c0 + y, r1 - x]);
     const [w, d] = [c1 - c0, r1 - r0];
-    const long = alongColumns ? w : d;
-    const wide = alongColumns ? d : w;
-    const spot = (along: number, across: number): [number, number] =>
-      alongColumns ? [c0 + long * along, r0 + wide * across] : [c0 + wide * across, r0 + long * along];
-    const paved = rect(14, 10, long - 28, wide - 20, sand.edge, 9) + rect(16, 12, long - 32, wide - 24, '#fbeecb', 8);
-    this.drawAlong([c0, c1, r0, r1], alongColumns, paved);
-    const colours = ['#f0647a', '#3aa0e8', '#f59a45', '#4cc38a'];
-    const colour = colours[Math.floor(this.roll() * colours.length)];
-    this.stand(this.at(...spot(0.5, 0.56)), 30, 46, kiosk(colour));
-    for (const [along, across] of [
-      [0.24, 0.62],
-      [0.3, 0.32],
-      [0.72, 0.66],
-      [0.76, 0.34],
-    ])
-      this.solid(parasol(...spot(along, across), this.z, colour));
-  }
-
-  /** A round basin with a jet, flower beds around it. */
-  private fountain([c0, c1, r0, r1]: Ground): void {
-    const [c, r] = [(c0 + c1) / 2, (r0 + r1) / 2];
-    const size = Math.min(c1 - c0, r1 - r0);
-    const ring = (radius: number, fill: string): Svg => circle(0, 0, radius, fill);
-    const beds = [0, 90, 180, 270].map(
-      (turn) =>
-        `<g transform="rotate(${turn + 45})">${rect(size * 0.36, -9, 13, 18, '#4f9e3c', 5)}${circle(size * 0.36 + 6, -4, 2.6, '#f0647a')}${circle(size * 0.36 + 6, 4, 2.6, '#ffc53d')}</g>`,
-    );
-    this.land.lay(
-      this.level + 1,
-      boxAround([c0, c1, r0, r1], 8),
-      onGround(c, r, this.z, ring(size * 0.47, sand.edge) + ring(size * 0.45, '#fbeecb') + beds.join('')),
-    );
-    this.stand(this.at(c, r), size * 0.4, 40, fountain(size * 0.22));
-    this.tree(c0 + 8, r1 - 8, 46, 'linden');
-    this.tree(c1 - 8, r0 + 10, 42, 'linden');
-    if (c1 - c0 > size * 1.5) {
-      this.tree(c0 + 12, r0 + 14, 42, 'cherry');
-      this.tree(c1 - 12, r1 - 12, 42, 'cherry');
-    }
+    return {
+      long: alongColumns ? w : d,
+      wide: alongColumns ? d : w,
+      roll: this.roll,
+      flat: (drawing) => this.drawAlong(ground, alongColumns, drawing),
+      put: (x, y, drawing, high = 38) => {
+        const [c, r] = place(x, y);
+        if (this.headroom(c, r) < high * 0.92) return;
+        this.stand(this.at(c, r), 48, 64, alongColumns ? drawing : mirrored(drawing));
+      },
+      tree: (x, y, size, leaves) => this.tree(...place(x, y), size, leaves),
+    };
   }
 
   /** Drawn flat as if the strip ran along the columns. */

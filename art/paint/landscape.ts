@@ -36,6 +36,16 @@ export class Landscape {
     });
   }
 
+  /** How far two points lie from each other, or from each other's nearest repeat. */
+  apart(one: readonly [number, number], other: readonly [number, number]): number {
+    const far = [0, 1].map((axis) => {
+      const way = Math.abs(one[axis] - other[axis]);
+      const step = this.period?.[axis];
+      return step ? Math.min(way % step, step - (way % step)) : way;
+    });
+    return Math.hypot(far[0], far[1]);
+  }
+
   /** What is seen in a rectangle, in the landscape's own coordinates. */
   within(x: number, y: number, width: number, height: number): Svg {
     const seen: { level: number; y: number; draw: Svg }[] = [];

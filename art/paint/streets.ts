@@ -1,5 +1,18 @@
 import { car, quietPaints, type Car, type Heading } from './car.ts';
-import { area, blockEdge, blockLawn, boxAround, flat, Garden, grass, mownLawn, type Ground } from './gardens.ts';
+import {
+  area,
+  blockEdge,
+  blockLawn,
+  boxAround,
+  flat,
+  Garden,
+  grass,
+  mownLawn,
+  Variety,
+  type Ground,
+  type Place,
+} from './gardens.ts';
+import { courier, facingLeft } from './passersby.ts';
 import { copse, tree } from './plants.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project, SLOPE } from './iso.ts';
@@ -24,13 +37,17 @@ export class Streets {
   private readonly roll = dice(77);
   private readonly wearing = dice(29);
   private readonly planting = dice(61);
+  private readonly variety: Variety;
 
   constructor(
     private readonly land: Landscape,
     private readonly plan: StreetPlan,
     private readonly hasParkedCars: boolean,
-    private readonly lotus: readonly (readonly [column: number, row: number])[] = [],
-  ) {}
+    private readonly lotus: readonly Place[] = [],
+    private readonly trees: readonly Place[] = [],
+  ) {
+    this.variety = new Variety((one, other) => land.apart(one, other));
+  }
 
   draw(): void {
     for (const line of this.plan.lines) {
@@ -181,8 +198,18 @@ export class Streets {
         const colour = quietPaints[Math.floor(this.roll() * quietPaints.length)];
         const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
         this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
+        if (body === 'van') this.deliver(line, along, side);
       }
     }
+  }
+
+  /** From a van at the kerb to the pavement beside it. */
+  private deliver(line: Line, along: number, side: number): void {
+    const across = line.at + side * (line.half + 8);
+    const [x, y] = line.alongColumns ? project(along, across, KERB) : project(across, along, KERB);
+    // Gardens on the far side of a street begin with a hedge, which is behind him.
+    const isNear = line.alongColumns === side > 0;
+    this.land.stand(x, y, isNear ? 100 : 30, 50, isNear ? courier() : facingLeft(courier()));
   }
 
   /** Water between two quays, and the bridges of the streets that cross it. */
@@ -277,7 +304,7 @@ export class Streets {
             at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
         ),
     );
-    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus).plant();
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus, this.trees, this.variety).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);
