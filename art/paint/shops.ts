@@ -1,6 +1,7 @@
 import { bench, parasol } from './parkThings.ts';
 import { paints, parked } from './car.ts';
 import { shade } from './colour.ts';
+import { anybody, passerby } from './passersby.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
@@ -24,6 +25,8 @@ export interface Shop {
   storey: number;
   /** For a small picture: how large what it sells stands on the roof, and where the picture ends above the plot's middle. */
   sign?: { size: number; top: number };
+  /** Customers wait at its door. */
+  isBusy?: boolean;
 }
 
 /** From and to along the columns, then along the rows, in shares of the plot's side. */
@@ -358,6 +361,21 @@ function yard({ yard: kind, accent }: Trade, { column, row, width, depth }: Fram
   }
 }
 
+/** In a line from the door to the street: the door is next to the front corner, on one of its two walls. */
+function customers(side: number, { column, row, width }: Frame, type: number): Solid[] {
+  const roll = dice(type * 13 + 5);
+  const isLeft = type % 2 === 0;
+  const corner = column + width;
+  const line = isLeft ? corner - 13 : (corner + side) / 2 + 1;
+  const first = isLeft ? row - 13 : row + 8;
+  return Array.from({ length: 3 + (type % 3) }, (_, n) => first - n * 15)
+    .filter((at) => at > 4)
+    .map((at, n) => {
+      const who = passerby(anybody(roll), n % 3 === 1 ? 'holds' : 'stands', false);
+      return house.standing(line, at, SLAB, 4, 38, who);
+    });
+}
+
 const carpet = (column: number, row: number, width: number, depth: number, z: number): Svg =>
   polygon(
     [
@@ -413,6 +431,7 @@ export function shopBottom(shop: Shop): Svg {
     );
   }
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
+  if (open && shop.isBusy) solids.push(...customers(side, boxOf(side, wings[0]), type));
   if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
   const shadows = house.castShadows(
     [...wings.map((share) => [share, 56] as const), ...(low ? [[low, 42] as const] : [])].map(

@@ -24,6 +24,7 @@ export const shops = table('BuildingSize')
       side,
       ground: Number(BottomOffset) * STEP * SHOWN,
       storey: Number(MidOffset) * STEP * SHOWN,
+      isBusy: true,
     };
     const part = (draw: (shop: Shop) => Svg): Recipe => {
       const [width, height] = [Math.round((2 * side) / SHOWN), 2 * Math.ceil((side * 0.58 + 62) / SHOWN)];
