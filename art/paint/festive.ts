@@ -2,15 +2,15 @@ import type { Heading } from './car.ts';
 import { shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { onGround, shadow, SLOPE } from './iso.ts';
+import { facingLeft, passerby } from './passersby.ts';
 import { circle, curve, ellipse, group, path, rect, stroke, type Point, type Svg } from './svg.ts';
-import { walker } from './walker.ts';
 
 // Figures of the town's feasts, a gull, and land under the sea; `moment` runs from 0 to 1 and round again.
 
 const wave = (moment: number): number => Math.sin(moment * 2 * Math.PI);
 const gold = '#ffd35c';
 
-const dancer = { shirt: '#ffc53d', trousers: '#d24a3c', hair: '#2f2a2a', skin: '#f3c9a5', wears: 'cap' } as const;
+const dancer = { top: '#ffc53d', legs: '#d24a3c', hair: '#2f2a2a', skin: '#f3c9a5', wears: 'cap' } as const;
 
 /** A paper dragon on poles, carried by five; its head goes first, to the left. */
 export function dragon(heading: Extract<Heading, 'Down' | 'Left'>, moment: number): Svg {
@@ -22,11 +22,10 @@ export function dragon(heading: Extract<Heading, 'Down' | 'Left'>, moment: numbe
   const bearers = [0, 5, 10, 15, 20].map((n) => {
     const [x, y] = spine[n];
     const foot = ground(x);
-    const who = walker(dancer, heading, (moment * 6 + n) % 6);
+    const who = facingLeft(passerby(dancer, 'walks', heading === 'Down', wave(moment + n / 6)));
     return {
       foot,
       draw:
-        group(who, `translate(${x.toFixed(1)} ${foot.toFixed(1)}) scale(1.25)`) +
         stroke(
           [
             [x, foot - 14],
@@ -34,7 +33,7 @@ export function dragon(heading: Extract<Heading, 'Down' | 'Left'>, moment: numbe
           ],
           '#a97b52',
           2,
-        ),
+        ) + group(who, `translate(${x.toFixed(1)} ${foot.toFixed(1)}) scale(0.9)`),
     };
   });
   const [x, y] = spine[0];
