@@ -141,6 +141,20 @@ export const cupboard =
     lamp(width, height, 1, shade(wood, 1.45)) +
     woodenFrame(width, height, mix(wood, '#c07a3a', 0.5), 9);
 
+/** A shelf's board, lit on top, with the shade that it throws on the wall below. */
+export const shelf = (width: number, wood: string): Recipe =>
+  picture(
+    width,
+    40,
+    () =>
+      fromTo('#1e0d04', '#1e0d04', (fill) => rect(0, 22, width, 16, fill, 0, soft(0.16))) +
+      rect(0, 22, width, 9, '#1e0d04', 0, soft(0.22)) +
+      fromTo(shade(wood, 1.5), shade(wood, 1.2), (fill) => rect(0, 0, width, 9, fill)) +
+      fromTo(wood, shade(wood, 0.74), (fill) => rect(0, 8, width, 16, fill)) +
+      rect(0, 8, width, 2, shade(wood, 1.7), 0, soft(0.7)),
+    { grid: [8, 2, width - 16, 4] },
+  );
+
 /** Newsprint: lit at its upper left, with the fold across its middle. */
 export const newsprint = picture(
   200,

@@ -1,5 +1,5 @@
 import { shutCase } from '../effects/briefcase.ts';
-import { board, cupboard } from '../paint/boards.ts';
+import { board, cupboard, shelf } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -280,8 +280,25 @@ export const bag = pictures(
   'FBag',
   {
     FBag_Bag_png: iconPicture('backpack', 116),
+    FBag_Shelf_png: shelf(64, '#e0a566'),
     FBag_Prize_png: prize('#6db4f5', '#2b62bd'),
     FBag_PrizeRare_png: prize('#ffcf4a', '#ea8412'),
+    /** Hangs from the shelf's front, with a nail in each corner. */
+    FBag_Label_png: picture(
+      120,
+      72,
+      () =>
+        rect(1, 6, 118, 66, '#2a1408', 12, { 'fill-opacity': 0.4 }) +
+        faced(
+          '#ffe4a6',
+          'down',
+          (fill) => rect(2, 2, 116, 64, fill, 11, { stroke: '#8a5518', 'stroke-width': 3.5 }),
+          0.9,
+        ) +
+        rect(10, 6, 100, 3, '#ffffff', 1.5) +
+        [12, 108].map((x) => circle(x, 12, 3.5, '#c98a3b')).join(''),
+      { grid: [24, 20, 72, 30] },
+    ),
     FBag_Clock_png: iconPicture('hourglass-not-done', 28),
     FBag_Hint_png: iconPicture('light-bulb', 64),
     FBag_Finds_png: iconPicture('trophy', 64),

@@ -3,6 +3,7 @@ import { PropUseType } from '../../core/shared/companyTypes.ts';
 import { ItemId } from '../../core/shared/itemTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -12,8 +13,13 @@ import { type BagRow, timeLeftText } from './bagRows.ts';
 const TEXT = { use: 730104, look: 730122 };
 const LEVEL_GIFTS = { first: 9901, last: 9907 };
 
+/** How many things stand side by side, and the room of each. */
+export const SHELF = { places: 3, width: 219 };
+
 /** One place of the bag. */
 export class BagListItemRender extends ListItemRenderer<BagRow> {
+  /** The board below a whole line, which its first thing brings. */
+  declare shelf: Image;
   declare card: Group;
   declare grpTime: Group;
   declare lblTime: Label;
@@ -40,6 +46,7 @@ export class BagListItemRender extends ListItemRenderer<BagRow> {
     const { item_id, number, expire_time, useType } = this.data;
     this.lblTime.text = timeLeftText(expire_time);
     this.grpTime.visible = this.lblTime.text !== '';
+    this.shelf.visible = this.itemIndex % SHELF.places === 0;
     this.num.text = lumo.Utils.ConvertNumberCommon(number);
     // A row is filled again every second while something is about to expire, and a piece would flicker.
     if (this.item_icon.itemId !== item_id) {

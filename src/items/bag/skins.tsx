@@ -2,7 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate } from '../../ui/skins/look.ts';
 import { onStand, Showcase } from '../../ui/skins/showcase.tsx';
 import type { BagItemPanel } from './BagItemPanel.ts';
-import { BagListItemRender } from './BagListItemRender.ts';
+import { BagListItemRender, SHELF } from './BagListItemRender.ts';
 import type { ItemCell } from './ItemCell.ts';
 import type { ItemUsePanel } from './ItemUsePanel.ts';
 
@@ -17,7 +17,8 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
       part="m_itemList"
       parts={{ scroller: 'm_Scroller', line: 'lblEmpty' }}
       rowClass={BagListItemRender}
-      tiles={3}
+      tiles={SHELF.places}
+      rowSpacing={0}
       emptyPicture="FCat_Box_png"
     />
     <Row gap={8} horizontalAlign="center">
@@ -27,13 +28,20 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
   </Page>
 ));
 
-/** A thing of the bag. What it is for stands on the back of a card that turns up under the finger. */
+/** A thing on its shelf. What it is for stands on the back of a card that turns up under the finger. */
 export const ItemListView = skin<BagListItemRender>(
-  ({ Group, Image, FrameImage, ItemIcon, Row, Icon, Heading, Small, ComButton }) => (
-    <Group width={213} height={324}>
+  ({ Group, Image, ItemIcon, Row, Icon, Label, Small, ComButton }) => (
+    <Group width={SHELF.width} height={332}>
+      <Image
+        part="shelf"
+        source="FBag_Shelf_png"
+        width={SHELF.places * SHELF.width}
+        height={44}
+        y={158}
+        touchEnabled={false}
+      />
       <Group part="ContentGroup" {...fill}>
-        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.16} scaleY={1.16} horizontalCenter={0} y={16} />
+        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.18} scaleY={1.18} horizontalCenter={0} y={8} />
         <Group part="grpTime" horizontalCenter={0} y={4} height={34}>
           <Image source="FCommon_Toast_png" {...fill} />
           <Row gap={4} left={10} right={12} verticalCenter={0}>
@@ -41,22 +49,25 @@ export const ItemListView = skin<BagListItemRender>(
             <Small part="lblTime" size={20} textColor={colours.white} />
           </Row>
         </Group>
-        <Group part="card" left={6} right={6} y={8} height={162} visible={false}>
+        <Group part="card" left={3} right={3} y={2} height={160} visible={false}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Small part="m_desc" size={20} {...onPlate(8)} />
         </Group>
-        <Heading
+        <Image source="FBag_Label_png" left={7} right={7} y={177} height={76} touchEnabled={false} />
+        <Label
           part="m_name"
+          bold
+          textColor={0x5a3014}
           size={24}
           textAlign="center"
           verticalAlign="middle"
           fit="wrap"
-          left={12}
-          right={12}
-          y={174}
+          left={14}
+          right={14}
+          y={181}
           height={62}
         />
-        <ComButton part="m_btn" currentState="SYellow" width={160} horizontalCenter={0} y={244} />
+        <ComButton part="m_btn" currentState="SYellow" width={160} horizontalCenter={0} y={258} />
       </Group>
     </Group>
   ),
