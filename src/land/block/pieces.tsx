@@ -12,12 +12,14 @@ export const LandScene = piece<{ children?: Children }>(({ children }, { Group, 
 ));
 
 /** Sunny ground for what a row is about. */
-export const PlotView = piece<{ children?: Children }>(({ children }, { Group, Image }) => (
-  <Group width={200} height={152}>
-    <Image source="FLand_Lawn_png" {...fill} />
-    {children}
-  </Group>
-));
+export const PlotView = piece<{ height?: number; children?: Children }>(
+  ({ height = 152, children }, { Group, Image }) => (
+    <Group width={200} height={height}>
+      <Image source="FLand_Lawn_png" {...fill} />
+      {children}
+    </Group>
+  ),
+);
 
 const Count = piece<{ part: Part<LandPanel, Label> }, LandPanel>(({ part }, { Heading }) => (
   <Heading part={part} textAlign="right" stroke={2} strokeColor={colours.edge} />

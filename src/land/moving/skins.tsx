@@ -22,10 +22,11 @@ export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox,
 
 export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Column, Row, Heading, Body }) => (
   <ListRow selectable>
-    <PlotView>
-      <Image source={IDLE_LAND_ICON} width={150} height={172} horizontalCenter={0} bottom={2} />
+    {/* So low that three sites are in view. */}
+    <PlotView height={126}>
+      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={-4} />
     </PlotView>
-    <Column grow gap={28}>
+    <Column grow gap={20}>
       <Row>
         <Heading part="lblPlace" />
       </Row>
