@@ -187,7 +187,7 @@ export const mapOverview = pictures('FMap', {
     48,
     48,
     () =>
-      rect(3, 3, 42, 42, '#ffffff', 8, { 'fill-opacity': 0.35, stroke: '#ffffff', 'stroke-width': 6 }) +
+      rect(3, 3, 42, 42, '#ffffff', 8, { 'fill-opacity': 0.1, stroke: '#ffffff', 'stroke-width': 6 }) +
       rect(3, 3, 42, 42, 'none', 8, { stroke: palette.head, 'stroke-width': 3 }),
     { grid: [12, 12, 24, 24] },
   ),

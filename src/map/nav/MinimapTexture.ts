@@ -24,11 +24,12 @@ const PIN = { anchorX: 16, anchorY: 40, rotation: -45 };
 
 /** The width of a street along the rows, and of the avenues that cross it, in cells. */
 const [STREET, AVENUE] = [0.13, 0.22];
+/** All but the player's own land keeps close to the lawn, so that his stands out. */
 const GROUND = {
-  street: 0xfffaec,
-  canal: 0x4db6ee,
-  trees: 0x6fb84a,
-  own: 0xffe14d,
+  street: 0xdff3bd,
+  canal: 0x8ed0e8,
+  trees: 0x9ccf66,
+  own: 0xffb02e,
   frame: 0xffffff,
 } as const;
 /** Trees on free land, in parts of its cell. */

@@ -14,8 +14,8 @@ export const minimapPaints = {
   clanShopCollor: 0x5cc9bd,
   otherPublic: 0x4f8fe8,
   red: 0xee5566,
-  yellow: 0xff7a1a,
-  green: 0xe9c39c,
+  yellow: 0xff5a1f,
+  green: 0xe6dec8,
   purple: 0xa45ce0,
-  gray: 0x93cb62,
+  gray: 0x9ccf66,
 } as const;
