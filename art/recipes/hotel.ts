@@ -333,8 +333,10 @@ function meetingHall(): Svg {
         '#0a1434',
       ) +
       wash(0, stage - 8, width, 22, '#ffd98a', '#b8702a') +
-      times(5, (n) => wash(0, stage + 14 + n * 116, width, 117, '#a9d3fa', '#5c97dc')) +
-      times(4, (n) => rect(0, stage + 126 + n * 116, width, 5, '#ffffff', 0, faint(0.75))),
+      wash(0, stage + 14, width, height - stage - 14, '#2f5a9e', '#152c5a') +
+      // Light falls from the stage onto the first rows.
+      clipped(rect(0, stage + 14, width, height, '#000000'), shine(286, stage + 30, 300, '#8fc0ff', 0.5)) +
+      times(4, (n) => rect(0, stage + 122 + n * 116, width, 14, '#0a1838', 0, faint(0.5))),
   );
 }
 
@@ -482,7 +484,10 @@ export const plaza = pictures(
     FPlaza_TicketVip_png: ticket('#eaa42a', 'crown'),
     FPlaza_Hall_png: picture(572, 690, meetingHall),
     SocialEventMeetingSeat_Normal_png: seat('#d9566c', ''),
-    SocialEventMeetingSeat_Select_png: seat(palette.yellow, shine(62, 56, 62, '#ffffff', 1)),
+    SocialEventMeetingSeat_Select_png: seat(
+      palette.yellow,
+      rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.34), ...edged('#ffe27a', 4) }),
+    ),
     SocialEventDinner_Normal_png: invitation(['#ffffff', '#c9d3ea', '#8f9cc4'], '#ffffff'),
     SocialEventDinner_Select_png: invitation(['#fff2b0', '#ffc53d', '#e07f12'], '#fff3d6'),
     FPlaza_Ballroom_jpg: { ...ballroom, alone: true },

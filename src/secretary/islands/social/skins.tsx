@@ -91,7 +91,7 @@ export const SocialEventMeetingSelectSeatItemSkin = skin<SocialEventMeetingSelec
       <Group part="grpEffects" {...fill} touchThrough />
       <Group part="grpPrize" {...fill} touchThrough>
         <Image source="FCommon_Halo_png" width={110} height={110} horizontalCenter={0} verticalCenter={-4} />
-        <Image part="imgPrize" width={84} height={84} horizontalCenter={0} verticalCenter={-6} />
+        <Image part="imgPrize" width={94} height={94} horizontalCenter={0} verticalCenter={-4} />
         <Label part="lblCount" {...outlined} size={24} right={18} bottom={8} />
       </Group>
     </Group>
