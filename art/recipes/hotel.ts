@@ -344,7 +344,7 @@ function meetingHall(): Svg {
 const invitation = (metal: readonly [string, string, string], paper: string): Recipe =>
   picture(
     281,
-    656,
+    586,
     () => {
       const frame = gradient(
         [
@@ -356,19 +356,19 @@ const invitation = (metal: readonly [string, string, string], paper: string): Re
       );
       return (
         frame.define +
-        rect(5, 10, 271, 642, '#1d0b24', 26, faint(0.35)) +
-        rect(6, 4, 269, 644, shade(metal[2], 0.72), 24) +
-        rect(6, 4, 269, 638, frame.fill, 24) +
-        rect(13, 11, 255, 624, '#ffffff', 18, faint(0.55)) +
-        rect(15, 13, 251, 620, paper, 16) +
+        rect(5, 10, 271, 572, '#1d0b24', 26, faint(0.35)) +
+        rect(6, 4, 269, 574, shade(metal[2], 0.72), 24) +
+        rect(6, 4, 269, 568, frame.fill, 24) +
+        rect(13, 11, 255, 554, '#ffffff', 18, faint(0.55)) +
+        rect(15, 13, 251, 550, paper, 16) +
         clipped(
-          rect(15, 70, 251, 370, '#000000'),
-          at(15, 70, seaView(251, 370, 0.6, ['#7a6ae0', '#ffd0a0']) + shine(125, 150, 190, '#fff0c0', 1)),
+          rect(15, 70, 251, 350, '#000000'),
+          at(15, 70, seaView(251, 350, 0.6, ['#7a6ae0', '#ffd0a0']) + shine(125, 150, 190, '#fff0c0', 1)),
         ) +
         rect(15, 68, 251, 4, frame.fill)
       );
     },
-    { grid: [30, 500, 221, 60] },
+    { grid: [30, 440, 221, 60] },
   );
 
 /** What is served: it stands before the guest, on white linen. */
@@ -432,7 +432,7 @@ const stranger = (who: Person): Recipe => picture(251, 360, () => at(-31, -8, pe
 
 /** The ballroom by the sea, seen over the laid table at its foot. */
 const ballroom = picture(690, 911, () => {
-  const [floor, table] = [640, 706];
+  const [floor, table] = [640, 752];
   const window = (x: number, wide: number): Svg =>
     arch(x - 9, 16, wide + 18, floor - 120, GOLD) +
     clipped(
@@ -452,6 +452,16 @@ const ballroom = picture(690, 911, () => {
     [0, '#fffdf6'],
     [1, '#d8c4cf'],
   ]);
+  const food = [
+    'candle',
+    'lobster',
+    'bottle-with-popping-cork',
+    'shortcake',
+    'candle',
+    'grapes',
+    'clinking-glasses',
+    'bouquet',
+  ];
   return (
     wash(0, 0, 690, floor, '#3d1640', '#8c3a5e') +
     window(70, 150) +
@@ -461,13 +471,14 @@ const ballroom = picture(690, 911, () => {
     wash(0, floor - 16, 690, 200, '#5c2a3a', '#31132a') +
     rect(0, floor - 18, 690, 5, GOLD) +
     shine(345, 20, 330, '#ffe2a0', 0.75) +
+    // So wide that cards go out of sight behind them.
+    times(2, (n) => rect(n * 12, 0, 12, 911, drape.fill) + rect(666 + n * 12, 0, 12, 911, drape.fill)) +
     linen.define +
     softShadow(345, table, 420, 0.7) +
-    rect(-10, table - 6, 710, 260, linen.fill) +
-    times(20, (n) => rect(10 + n * 36, table + 60, 8, 200, '#8d5f7c', 4, faint(0.13))) +
+    rect(-10, table - 6, 710, 190, linen.fill) +
+    times(20, (n) => rect(10 + n * 36, table + 12, 8, 170, '#8d5f7c', 4, faint(0.13))) +
     ellipse(345, table - 2, 380, 15, '#ffffff') +
-    // So wide that cards go out of sight behind them.
-    times(2, (n) => rect(n * 12, 0, 12, 911, drape.fill) + rect(666 + n * 12, 0, 12, 911, drape.fill))
+    times(8, (n) => standing(food[n], 46 + n * 86, table + 2 - (n % 2) * 5, n % 2 ? 88 : 72))
   );
 });
 

@@ -1,12 +1,13 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import type { Row } from '../../../core/tables/Config.ts';
-import { markup, rich, text } from '../../../core/words.ts';
+import { rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { bodyOf, nameOf } from '../suite/secretaries.ts';
+import { lime } from '../wording.ts';
 import { SocialEventData } from './SocialEventData.ts';
 
 export interface BanquetCard {
@@ -34,10 +35,6 @@ const TABLES = 4;
 const NOBODY = 'SecretaryType_1_Black_png';
 
 type Banquet = Row<'MapDubaiSocialBanquet'>;
-
-/** Bright green, with an edge that holds it on light paper. */
-const gain = (amount: number) =>
-  markup`<font color='#00ff00' size='32' stroke='4' strokecolor='#0a4a3c'>${amount}</font>`;
 
 export const banquetRow = (BanquetType: number) => lumo.GameConfig.selectOne('MapDubaiSocialBanquet', { BanquetType });
 
@@ -110,5 +107,5 @@ export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
 
 function rewardLines({ SecretaryType, Experience }: Banquet): string {
   const guest = SecretaryType ? rich(TEXT.guest, nameOf(SecretaryType)) : rich(TEXT.noGuest);
-  return `${guest}\n${rich(TEXT.experience, gain(Experience))}`;
+  return `${guest}\n${rich(TEXT.experience, lime(Experience))}`;
 }

@@ -13,8 +13,6 @@ import type { SocialEventSubRankView } from './SocialEventSubRankView.ts';
 
 const SCENE_HEIGHT = 208;
 const PALE = 0xd5ecfa;
-/** Letters on an invitation. */
-const NAVY = 0x1d4a75;
 /** What costs nothing, on linen. */
 const FREE = 0x0b7a2a;
 
@@ -106,7 +104,7 @@ export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { te
       <Column gap={8} left={16} right={16} top={12} bottom={8}>
         <Label text={text('islands.chooseBanquet')} {...cast(0x5a0c28)} stroke={7} size={42} textAlign="center" />
         <Row horizontalAlign="center">
-          <CardStrip part="cards" width={643} height={656} cardSpacing={0} arrowLift={40} />
+          <CardStrip part="cards" width={643} height={586} cardSpacing={0} arrowLift={50} />
         </Row>
         <Space />
         <Heading part="lblState" size={24} textColor={colours.onYellow} textAlign="center" />
@@ -122,33 +120,31 @@ export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { te
 });
 
 /** Guests are seen through the window of their card. */
-const WINDOW = new Rect(0, 0, 251, 370);
+const WINDOW = new Rect(0, 0, 250, 340);
 
 export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
   ({ Group, Image, Row, Column, Icon, Heading, Small, Rich }, { text }) => (
-    <Group width={281} height={656}>
+    <Group width={281} height={586}>
       <Image part="imgFrame" {...fill} touchEnabled />
       <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
-      <Group mask={WINDOW} x={15} y={70} width={251} height={370} touchThrough>
+      <Group mask={WINDOW} x={15} y={70} width={251} height={340} touchThrough>
         <Image part="imgGuest" width={328} height={401} x={-39} y={-6} />
         <Image part="imgStranger" y={4} />
       </Group>
-      <Image part="imgTable" x={15} y={334} />
+      <Image part="imgTable" x={15} y={310} />
+      <Image source="FPlaza_Plate_png" left={15} right={15} y={409} height={154} />
       <Icon part="imgLock" source="img_lock_png" size={68} x={188} y={82} />
       <Image part="imgRunning" source="FPlaza_Running_png" x={166} y={84} />
-      <Group part="grpFinished" x={200} y={364} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
+      <Group part="grpFinished" x={206} y={344} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
         <Image source="FPlaza_Finished_png" />
       </Group>
-      <Column gap={6} left={26} right={26} y={462}>
-        <Group height={50}>
-          <Image source="FPlaza_Plate_png" {...fill} />
-          <Row left={14} right={12} verticalCenter={0}>
-            <Small part="lblTimeCaption" textColor={PALE} grow />
-            <Heading part="lblTime" size={30} textColor={0x00ff00} />
-          </Row>
-        </Group>
-        <Small text={text(726707)} textColor={colours.soft} />
-        <Rich part="lblReward" size={25} bold lineSpacing={2} textColor={NAVY} />
+      <Column gap={3} left={28} right={26} y={420}>
+        <Row>
+          <Small part="lblTimeCaption" textColor={PALE} grow />
+          <Heading part="lblTime" size={30} textColor={0x00ff00} />
+        </Row>
+        <Small text={text(726707)} textColor={PALE} />
+        <Rich part="lblReward" size={25} bold lineSpacing={0} textColor={colours.white} />
       </Column>
     </Group>
   ),
