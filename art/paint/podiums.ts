@@ -1,11 +1,14 @@
 import { PODIUM, type PodiumScene } from '../../src/ui/pieces/podiumSteps.ts';
 import { palette, shade } from './colour.ts';
+import { tree } from './horizons/objects.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
-import { beams, confetti, faced, framed, shine, softShadow } from './places.ts';
+import { beams, faced, framed, shine, softShadow } from './places.ts';
+import { cloud } from './scenes.ts';
 import { roofs, settingOf } from './sets.ts';
 import { sunburst } from './sunburst.ts';
 import { at, blurred, circle, ellipse, gradient, path, polygon, rect, times, type Svg } from './svg.ts';
+import { castle, fortune, forum, island, plaque, shopfront, tower } from './winnersHouses.ts';
 
 const { width: WIDTH, height: HEIGHT, stepWidth, steps } = PODIUM;
 const MIDDLE = WIDTH / 2;
@@ -67,6 +70,8 @@ interface Place {
   behind: () => Svg;
   floor: string;
   light?: string;
+  /** What each of them has to show, in place of a plain step. */
+  house?: (place: number) => Svg;
 }
 
 const sky = (...colours: string[]): Svg => {
@@ -110,13 +115,26 @@ const bunting = (y: number): Svg =>
     );
   });
 
+const hills = (colour: string, top: number): Svg =>
+  faced(colour, 'down', (fill) =>
+    path(`M0 ${top + 30}Q90 ${top - 40} 210 ${top + 16}T430 ${top}T${WIDTH} ${top + 10}V${HEIGHT}H0Z`, fill),
+  );
+
 const places: Record<PodiumScene, Place> = {
   /** A theatre on the evening of the prizes. */
   Gala: { behind: () => at(MIDDLE, GROUND, settingOf('Stage'), 1.1), floor: '#b8683a' },
   /** A stadium by night. */
   Stadium: { behind: () => at(MIDDLE, GROUND, settingOf('Arena'), 1.1), floor: '#2f9f5f', light: '#e0ecff' },
-  /** The hall of the clans, with their flags. */
-  Clans: { behind: () => at(MIDDLE, GROUND, settingOf('Hall'), 1.1), floor: '#6a48b8' },
+  /** A castle for each clan, in the hills at dusk. */
+  Clans: {
+    behind: () =>
+      sky('#5a2fa8', '#c45ac8', '#ffc89a') +
+      sunburst(MIDDLE, 130, 460, '#fff0c8', 0.5, 22) +
+      hills('#8a4fc0', 150) +
+      hills('#5f3aa0', 196),
+    floor: '#4f9c5a',
+    house: castle,
+  },
   /** The fair after dark, with fireworks above its tents. */
   Fair: {
     behind: () =>
@@ -131,39 +149,72 @@ const places: Record<PodiumScene, Place> = {
       bunting(4),
     floor: '#d8763a',
   },
-  /** The business quarter in the evening sun. */
+  /** The business quarter in the morning: the three have the highest towers. */
   City: {
     behind: () =>
-      sky('#b02a6a', '#ff7a4a', '#ffd070') +
-      sunburst(MIDDLE, 120, 460, '#fff0a0', 0.7, 22) +
-      at(MIDDLE, GROUND, roofs('#f0805a', '#fff0a0', 5, 150), 1.4) +
-      at(MIDDLE, GROUND, roofs('#8a2f78', '#ffd65a', 9, 84), 1.5) +
-      confetti(WIDTH, 180, 26, 5, [palette.yellow, WHITE]),
-    floor: '#8a3a5c',
+      sky('#1f86e8', '#7fd0fa', '#fff0b8') +
+      sunburst(MIDDLE, 150, 460, '#ffffff', 0.5, 22) +
+      at(MIDDLE, HEIGHT - 60, roofs('#a4dcfa', '#ffffff', 5, 210), 1.4),
+    floor: '#3f7fc0',
+    house: tower,
+  },
+  /** At dusk, with the whole world behind it. */
+  World: {
+    behind: () =>
+      sky('#1c1a6a', '#6a3cc0', '#ff9a8a') +
+      stars(40) +
+      shine(MIDDLE, 130, 300, '#9fd8ff', 0.7) +
+      icon('globe-showing-europe-africa', MIDDLE - 180, -20, 360),
+    floor: '#3a2a80',
+    house: (place) => tower(place, true),
+  },
+  /** A street of shops in the evening sun. */
+  Street: {
+    behind: () =>
+      sky('#ff8a5a', '#ffc46a', '#fff0b8') +
+      sunburst(MIDDLE, 130, 460, '#fffbe0', 0.6, 22) +
+      at(MIDDLE, GROUND, roofs('#f4a070', '#fff6c8', 5, 130), 1.4) +
+      bunting(10),
+    floor: '#b8785a',
+    house: shopfront,
+  },
+  /** The square with the houses that are everybody's. */
+  Public: {
+    behind: () =>
+      sky('#2f9ce0', '#9be0f0', '#f4ffd8') +
+      sunburst(MIDDLE, 130, 460, '#ffffff', 0.5, 22) +
+      at(MIDDLE, GROUND, roofs('#b4e4ee', '#ffffff', 7, 110), 1.4) +
+      times(8, (n) => at(n * 94, GROUND + 14, tree(n % 2 ? '#4fbe5a' : '#7fd05a'), 1.2)),
+    floor: '#7fc860',
+    light: '#fff6cf',
+    house: forum,
   },
   /** The exchange, with its board full of rising prices. */
-  Exchange: { behind: () => at(MIDDLE, GROUND, settingOf('Bourse'), 1.02), floor: '#0a5f5a', light: '#c8ffe0' },
-  /** An island beach at sunset. */
-  Beach: {
+  Exchange: {
+    behind: () => at(MIDDLE, GROUND, settingOf('Bourse'), 1.02),
+    floor: '#0a5f5a',
+    light: '#c8ffe0',
+    house: fortune,
+  },
+  /** An island for each, in a sea without end. */
+  Islands: {
     behind: () =>
-      sky('#ff7a5c', '#ffb060', '#ffe9a0') +
-      shine(MIDDLE, 160, 190, '#fff3b0', 1) +
-      beams([MIDDLE, 160], 420, 16, '#ffffff', 0.16) +
-      circle(MIDDLE, 160, 62, '#fff6c8') +
-      faced('#1fa5c0', 'down', (fill) => rect(0, 176, WIDTH, 80, fill)) +
-      times(9, (n) => rect(30 + n * 70, 190 + (n % 3) * 14, 46, 3, WHITE, 1.5, soft(0.5))) +
-      icon('palm-tree', -34, 62, 200) +
-      icon('palm-tree', 496, 46, 210),
-    floor: '#f0b868',
-    light: '#fff6cf',
+      sky('#1f9ce8', '#8fe0f8', '#fff4c0') +
+      beams([MIDDLE, 130], 460, 18, '#ffffff', 0.3) +
+      shine(MIDDLE, 130, 200, '#fffbe0', 0.9) +
+      at(70, 60, cloud(), 0.9) +
+      at(540, 44, cloud(), 0.8),
+    floor: '#16a4c4',
+    light: '#c8fff4',
+    house: island,
   },
 };
 
 export const podiumScenes = Object.keys(places) as PodiumScene[];
 
-/** Three steps in the light, for the first of a ranking. */
+/** Where the first three of a ranking stand: on what they have built, or on three steps in the light. */
 export function podium(scene: PodiumScene): Svg {
-  const { behind, floor, light = LAMP } = places[scene];
+  const { behind, floor, light = LAMP, house } = places[scene];
   return framed(
     WIDTH,
     HEIGHT,
@@ -171,8 +222,6 @@ export function podium(scene: PodiumScene): Svg {
       faced(floor, 'down', (fill) => rect(0, GROUND, WIDTH, HEIGHT - GROUND, fill), 0.7) +
       blurred(ellipse(MIDDLE, GROUND + 20, 330, 30, light, soft(0.35)), 10) +
       shine(MIDDLE, 108, 178, light, 0.85) +
-      step(1) +
-      step(2) +
-      step(0),
+      [1, 2, 0].map((place) => (house ? house(place) + plaque(place) : step(place))).join(''),
   );
 }

@@ -11,7 +11,7 @@ const TEXT = { caption: 400795, notice: 400761, score: 400762 };
 
 /** Whose public buildings draw the most people. */
 export class RankBuilding extends KeptRank<'BuildingTopList'> {
-  protected override readonly scene = 'City';
+  protected override readonly scene = 'Public';
 
   override onCreate(): void {
     super.onCreate();

@@ -4,6 +4,7 @@ import { query } from '../../net/request.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
+import type { PodiumScene } from '../../ui/pieces/podiumSteps.ts';
 import { lastRows, RankBase, rowPitch } from './RankBase.ts';
 import { type LevelRank, RankItem } from './RankItem.ts';
 
@@ -12,6 +13,8 @@ const ROWS_AT_END = 6;
 
 /** The companies of this server by their level. It is asked for whenever the window opens. */
 export class RankCompany extends RankBase<LevelRank> {
+  protected override readonly scene: PodiumScene = 'City';
+
   protocol: typeof ConfigProto.PRO_REQ_RANK_COMPANT | typeof ConfigProto.PRO_REQ_RANK_CLAN_LEVEL =
     ConfigProto.PRO_REQ_RANK_COMPANT;
   selectName: LevelRank['itemType'] = 'company';

@@ -11,7 +11,7 @@ const TEXT = { caption: 400796, notice: 400771, score: 400772 };
 
 /** Whose dream island earns the most. */
 export class RankDreamLand extends KeptRank<'DreamLandTopList'> {
-  protected override readonly scene = 'Beach';
+  protected override readonly scene = 'Islands';
 
   override onCreate(): void {
     super.onCreate();

@@ -13,7 +13,7 @@ const TEXT = { caption: 400794, notice: 400751, income: 400752, owner: 400753 };
 
 /** The shops that earn the most. */
 export class RankShop extends KeptRank<'ShopTopList'> {
-  protected override readonly scene = 'City';
+  protected override readonly scene = 'Street';
 
   override onCreate(): void {
     super.onCreate();

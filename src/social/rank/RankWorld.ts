@@ -9,6 +9,8 @@ const TEXT = { caption: 400791, notice: 400781, server: 400782 };
 
 /** The companies of all servers. Those of other servers have no card here, so no row opens a menu. */
 export class RankWorld extends KeptRank<'WorldRoleTopList'> {
+  protected override readonly scene = 'World';
+
   override onCreate(): void {
     super.onCreate();
     this.showKept({

@@ -8,7 +8,7 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Podium, Group, Imag
   <Page gap={8}>
     <Group>
       <Podium part="podium" />
-      <Group part="rank_label" x={12} y={12} width={190} height={82}>
+      <Group part="rank_label" right={8} y={6} width={184} height={82}>
         <Image source="FRank_Board_png" {...fill} />
         <Rich
           part="rank_richLab"

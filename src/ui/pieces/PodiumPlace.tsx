@@ -1,3 +1,4 @@
+import type { Group } from '../../engine/display/Group.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -15,9 +16,8 @@ export interface Medallist {
   score: string;
 }
 
+/** The size at which heads are drawn. */
 const HEAD = 130;
-/** The others stand a little farther back. */
-const FARTHER = 0.86;
 /** How deep a head stands on its step. */
 const SUNK = 5;
 /** From where a head stands to the words on the front of the step. */
@@ -27,6 +27,8 @@ const INKS = [0x8a4305, 0x3a5478, 0x7a3513];
 
 /** A step of a podium with who stands on it. */
 export class PodiumPlace extends Component {
+  declare faces: Group;
+  declare words: Group;
   declare head: RoleHead;
   declare picture: Image;
   declare medal: Image;
@@ -46,12 +48,15 @@ export class PodiumPlace extends Component {
 
   /** From 1. */
   set place(place: number) {
-    const { middle, top } = PODIUM.steps[place - 1];
+    const { middle, top, face: size } = PODIUM.steps[place - 1];
     const isFirst = place === 1;
     this.x = middle - PODIUM.stepWidth / 2;
-    this.y = top + SUNK - HEAD;
+    this.y = top + SUNK - size;
     this.height = PODIUM.height - this.y;
-    for (const face of [this.head, this.picture]) face.scaleX = face.scaleY = isFirst ? 1 : FARTHER;
+    this.faces.height = size;
+    this.words.top = size + FRONT;
+    this.medal.y = size - 56;
+    for (const face of [this.head, this.picture]) face.scaleX = face.scaleY = size / HEAD;
     this.medal.source = `FCommonEx1_RankCup${place}_png`;
     this.crown.visible = isFirst;
     this.lblName.size = isFirst ? 24 : 22;
@@ -74,13 +79,13 @@ export class PodiumPlace extends Component {
 
 const look = skin<PodiumPlace>(({ Group, Column, Image, Icon, RoleHead, Label }) => (
   <Group width={PODIUM.stepWidth}>
-    <Column height={HEAD} left={0} right={0} verticalAlign="bottom" horizontalAlign="center">
+    <Column part="faces" left={0} right={0} verticalAlign="bottom" horizontalAlign="center">
       <RoleHead part="head" />
       <Icon part="picture" size={HEAD} />
     </Column>
-    <Image part="crown" source="FPodium_Crown_png" horizontalCenter={0} y={-44} />
-    <Image part="medal" width={62} height={62} x={10} y={HEAD - 56} />
-    <Column left={6} right={6} top={HEAD + FRONT} gap={0}>
+    <Image part="crown" source="FPodium_Crown_png" horizontalCenter={0} y={-38} />
+    <Image part="medal" width={62} height={62} x={6} />
+    <Column part="words" left={8} right={8} gap={0}>
       <Label
         part="lblName"
         bold

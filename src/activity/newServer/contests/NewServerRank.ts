@@ -5,8 +5,18 @@ import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
 import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
+import type { PodiumScene } from '../../../ui/pieces/podiumSteps.ts';
 import { CLAN_CONTEST } from './contests.ts';
 import { type ContestRank, NewServerRankItem } from './NewServerRankItem.ts';
+
+/** Where shops, staff, clans and wealth are honoured. */
+const PLACES: Record<number, PodiumScene | undefined> = {
+  1: 'Street',
+  3: 'Gala',
+  [CLAN_CONTEST]: 'Clans',
+  5: 'Exchange',
+  6: 'Exchange',
+};
 
 const TEXT = { nobody: 724285, noClan: 724286, updated: 715155 };
 
@@ -22,7 +32,7 @@ export function standingsIn({ type, clan_bean, player_bean }: GResNewServerRank)
 
 /** How a contest stands. */
 export class NewServerRank extends RankBase<ContestRank, Standings> {
-  protected override readonly scene = 'City';
+  protected override readonly scene = PLACES[this.viewData.type] ?? 'City';
 
   override onCreate(): void {
     super.onCreate();

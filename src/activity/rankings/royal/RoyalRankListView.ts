@@ -9,7 +9,7 @@ import { RoyalRankListItem } from './RoyalRankListItem.ts';
 const TEXT = { nobody: 745415, updated: 745422 };
 
 export class RoyalRankListView extends RankBase<IslandIncomeRankBean> {
-  protected override readonly scene = 'Beach';
+  protected override readonly scene = 'Islands';
 
   override onCreate(): void {
     super.onCreate();
