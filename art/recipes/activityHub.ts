@@ -217,12 +217,6 @@ export const activityHub = pictures(
     FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
     FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
     FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
-    FActivityHub_Poster_png: hosted(
-      '#d04058',
-      eventHosts.founder,
-      ['wrapped-gift', 'coin'],
-      ['balloon', 'circus-tent'],
-    ),
     /** Nobody writes on it, so things stand from end to end. */
     FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
     FActivityHub_Cork_png: cork,

@@ -2,10 +2,11 @@ import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
+import { prizeHead } from '../paint/prizeHeads.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
+import { circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** For words that run up it. */
 const ribbon: Svg =
@@ -26,6 +27,13 @@ const ribbon: Svg =
       [-10, 183],
     ],
     shade(palette.red, 0.6),
+  );
+
+const stop = (colour: string, rim: string, sign: Svg = ''): Recipe =>
+  picture(
+    36,
+    36,
+    () => circle(18, 18, 17, '#1c1238') + circle(18, 18, 14, colour, { stroke: rim, 'stroke-width': 3 }) + sign,
   );
 
 /** Gold upon gold, with room for what it is multiplied by above it. */
@@ -58,13 +66,18 @@ function heap(): Svg {
 
 export const tierPosters = pictures('FTiers', {
   FTiers_Heap_png: picture(658, 316, heap, { alone: true }),
-  FActivity_AccRechargeBg_png: hosted('#7a55d8', eventHosts.banker, ['money-bag', 'coin'], ['bank', 'hotel']),
-  FActivity_SpendGold_bg_png: hosted(
-    '#e0484e',
-    eventHosts.heiress,
-    ['shopping-bags', 'wrapped-gift'],
-    ['convenience-store', 'department-store'],
-  ),
+  FActivity_AccRechargeBg_png: prizeHead({
+    place: 'Vault',
+    colour: '#7a55d8',
+    who: { ...eventHosts.banker, gesture: 'triumphs', mood: 'laughs' },
+    before: openChest(226, 196, 0.62),
+  }),
+  FActivity_SpendGold_bg_png: prizeHead({
+    place: 'Store',
+    colour: '#e0484e',
+    who: { ...eventHosts.heiress, holds: 'shopping-bags', gesture: undefined },
+    before: icon('wrapped-gift', 244, 200, 96),
+  }),
   FActivity_recharge_25_png: hosted(
     '#ee8a1e',
     eventHosts.gardener,
@@ -93,6 +106,20 @@ export const tierPosters = pictures('FTiers', {
     ['receipt', 'wrapped-gift'],
     ['shopping-cart', 'wrapped-gift'],
   ),
-  FTiers_Single_png: hosted('#2f86d8', eventHosts.operator, ['credit-card', 'coin'], ['bank', 'credit-card']),
+  FTiers_Single_png: prizeHead({
+    place: 'Office',
+    colour: '#2f86d8',
+    who: { ...eventHosts.operator, holds: 'credit-card', gesture: undefined },
+    before: icon('money-bag', 250, 196, 100),
+  }),
+  // The way to the last prize, and its stops.
+  FTiers_Way_png: picture(60, 16, () => rect(0, 0, 60, 16, '#120c2e', 8, { 'fill-opacity': 0.75 }), {
+    grid: [10, 4, 40, 8],
+  }),
+  FTiers_WayDone_png: picture(30, 16, () => rect(0, 0, 30, 16, '#ffb52e', 8) + rect(4, 3, 22, 4, '#fff3b0', 2), {
+    grid: [10, 0, 10, 16],
+  }),
+  FTiers_Stop_png: stop('#3b3468', '#8f88c8'),
+  FTiers_StopLit_png: stop('#ffb52e', '#fff3b0', icon('check-mark', 9, 9, 18)),
   FTiers_Double_png: hosted('#e8961c', eventHosts.dealer, ['coin', 'coin'], ['gem-stone', 'crown']),
 });

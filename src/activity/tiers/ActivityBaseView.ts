@@ -8,7 +8,8 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { ActivityReItem } from '../awards/ActivityReItem.ts';
 import { closeOwnHub } from '../hub/closeOwnHub.ts';
-import type { ActivityBaseItem, TierReward, TierRow } from './ActivityBaseItem.ts';
+import { type ActivityBaseItem, entriesOf, type TierReward, type TierRow } from './ActivityBaseItem.ts';
+import type { FinalPrize } from './FinalPrize.ts';
 
 const TIME_LEFT = 710801;
 
@@ -18,6 +19,7 @@ export class ActivityBaseView extends BasePanel {
   declare headline: Label;
   declare lbl_time: Label;
   declare img_bg: Image;
+  declare finalPrize: FinalPrize;
 
   /** The activity that leaves the list when the time is up. */
   activityType = 0;
@@ -62,6 +64,11 @@ export class ActivityBaseView extends BasePanel {
     return 0;
   }
 
+  /** How far the player is on the way to the last tier. */
+  getReached(): number {
+    return 0;
+  }
+
   /** Whether the tiers come from the server, and not from a table. */
   isReadServerConfig(): boolean {
     return false;
@@ -80,7 +87,7 @@ export class ActivityBaseView extends BasePanel {
 
   initView(): void {
     this.itemList.rowClass = this.getItemRenderer();
-    this.img_bg.source = this.getBgImg() || 'FActivityHub_Poster_png';
+    this.img_bg.source = this.getBgImg() || 'FActivity_AccRechargeBg_png';
     this.headline.text = this.getHeadline();
     this.headline.visible = this.headline.text !== '';
     this.cd_timer = this.every(1000, this.updateTime);
@@ -115,6 +122,11 @@ export class ActivityBaseView extends BasePanel {
       limit: this.getAchieveValue(key),
     }));
     this.itemList.items = rows.sort((a, b) => a.state - b.state);
+    const reached = this.getReached();
+    this.finalPrize.show(
+      rows.map(({ limit, reward }) => ({ goal: limit, isReached: reached >= limit, prizes: entriesOf(reward) })),
+      reached,
+    );
   }
 
   /** A message's reward in the form of the rows, without keys for what is empty. */

@@ -23,6 +23,7 @@ export function showTiers(endTime: number, type = 0): ActivityBaseView {
     override getEndTime = () => endTime;
     override getHeadline = () => text('tiers.totalTitle');
     override getRewards = () => ({ 1: true, 2: true, 3: true });
+    override getReached = () => 250;
     override getState = (key: string) => Number(taken.has(Number(key)));
     override getAchieveValue = (key: string) => 100 * Number(key);
     override getItemRenderer = () => Row;

@@ -33,6 +33,10 @@ export class AccRecharge extends ActivityBaseView {
     return lumo.AccRechargeItem;
   }
 
+  override getReached(): number {
+    return this.record.rechargeSum ?? 0;
+  }
+
   override isReadServerConfig(): boolean {
     return Object.keys(this.record.rewards ?? {}).length > 0;
   }

@@ -31,8 +31,8 @@ export class RechargePanel extends BasePanel {
   declare label_time: Rich;
   declare label_content: Rich;
   declare itemList: ListBox<FestivalTier>;
-  /** Under the road. */
-  declare land: Image;
+  /** Under the road, where there is one. */
+  declare land?: Image;
   /** What goes for all the tiers. */
   declare descGroup: Group;
 
@@ -43,9 +43,9 @@ export class RechargePanel extends BasePanel {
   /** The text under the dates; 0 for none. */
   protected content = 0;
 
-  constructor(viewData?: unknown) {
+  constructor(viewData?: unknown, skin = 'RechargePanelSkin') {
     super(viewData);
-    this.initApp('activity/LanternAndLover/RechargePanelSkin');
+    this.initApp(`activity/LanternAndLover/${skin}`);
   }
 
   // ── For an heir to say ──
@@ -80,7 +80,7 @@ export class RechargePanel extends BasePanel {
     const { ActivityData, DotUtils } = lumo;
     DotUtils.sendActivityDot(ActivityData.getIndexByType(this.showType), USED);
     this.itemList.rowClass = this.getItemRenderer();
-    this.land.visible = this.countsDeeds;
+    if (this.land) this.land.visible = this.countsDeeds;
     this.listen(this.itemList, TouchEvent.TAP, ({ target }) => this.isActivityReItemChild(target)?.explain());
     this.hear(this.refreshName(), this.showTiers);
     this.onrefresh();
@@ -92,10 +92,10 @@ export class RechargePanel extends BasePanel {
     this.label_time.text = period
       ? rich(PERIOD, ...lumo.Utils.dateSpan('MM.dd hh:mm', period.start_time, period.end_time))
       : '';
-    this.label_content.text = this.content ? rich(this.content) : '';
+    if (this.content) this.label_content.text = rich(this.content);
   }
 
-  private showTiers(): void {
+  protected showTiers(): void {
     this.initView();
     this.itemList.items = this.getListData();
   }

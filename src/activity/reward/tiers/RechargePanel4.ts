@@ -1,6 +1,8 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
+import { prizesOf } from '../../awards/prizesOf.ts';
+import type { FinalPrize } from '../../tiers/FinalPrize.ts';
 import type { FestivalTier } from './ActRechargeItem.ts';
 import { RechargePanel, tiersOf } from './RechargePanel.ts';
 
@@ -10,6 +12,12 @@ const TIME_LEFT = 710801;
 export class RechargePanel4 extends RechargePanel {
   override showType = ActivityTyps.TotalRecharge;
   protected override readonly countsDeeds = false;
+
+  declare finalPrize: FinalPrize;
+
+  constructor(viewData?: unknown) {
+    super(viewData, 'RechargePanel4Skin');
+  }
 
   protected override backdrop(): string {
     return 'FActivity_AccRechargeBg_png';
@@ -23,7 +31,6 @@ export class RechargePanel4 extends RechargePanel {
   override initView(): void {
     super.initView();
     this.lblHeadline.text = text('tiers.totalTitle');
-    this.lblHeadline.visible = true;
     this.showTime();
   }
 
@@ -31,6 +38,19 @@ export class RechargePanel4 extends RechargePanel {
   private showTime(): void {
     const left = (this.festivalData?.end_time ?? 0) - lumo.Utils.getServerTime();
     this.label_time.text = left > 0 ? rich(TIME_LEFT) + lumo.TimeUtil.FormatTime2(left) : '';
+  }
+
+  protected override showTiers(): void {
+    super.showTiers();
+    const tiers = this.itemList.items;
+    this.finalPrize.show(
+      tiers.map(({ condition, spend_sum, rewards }) => ({
+        goal: condition,
+        isReached: spend_sum >= condition,
+        prizes: prizesOf(rewards),
+      })),
+      tiers[0]?.spend_sum,
+    );
   }
 
   override getItemRenderer() {

@@ -5,7 +5,9 @@ import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { closeOwnHub } from '../../hub/closeOwnHub.ts';
+import type { FinalPrize } from '../../tiers/FinalPrize.ts';
 import type { SingleTier } from './SingleRechargeData.ts';
+import { moneyOf, rewardsOf } from './SingleRechargeItem.ts';
 
 const TIME_LEFT = 732101;
 const MINUTE = 60_000;
@@ -13,6 +15,7 @@ const MINUTE = 60_000;
 /** A reward for each recharge of a certain size. */
 export class SingleRecharge extends BasePanel {
   declare lbl_time: Label;
+  declare finalPrize: FinalPrize;
   declare itemList: ListBox<SingleTier>;
 
   constructor(viewData?: unknown) {
@@ -36,7 +39,11 @@ export class SingleRecharge extends BasePanel {
 
   override onrefresh(): void {
     this.showTime();
-    this.itemList.items = Object.values(lumo.SingleRechargeData.can_reward) as SingleTier[];
+    const tiers = Object.values(lumo.SingleRechargeData.can_reward) as SingleTier[];
+    this.itemList.items = tiers;
+    this.finalPrize.show(
+      tiers.map((tier) => ({ goal: moneyOf(tier), isReached: tier.times > 0, prizes: rewardsOf(tier) })),
+    );
   }
 
   private get secondsLeft(): number {

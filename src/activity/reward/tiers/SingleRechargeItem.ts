@@ -17,6 +17,15 @@ const TEXT = { recharge: 732102, take: 732103, go: 732104, isOver: 732199 };
 const { Car } = ActivityRewardType;
 const COLOUR = 0x2f86d8;
 
+/** The row of a tier that the server leaves to the table. */
+const rowOf = ({ type }: SingleTier) => lumo.SingleRechargeData.tableTiers.find(({ Index }) => Number(Index) === type);
+
+export const moneyOf = (tier: SingleTier): number =>
+  tier.money || (lumo.Config.BuyGold[Number(rowOf(tier)?.BuyGoldId)]?.Money ?? 0);
+
+export const rewardsOf = (tier: SingleTier): TypedRewardEntry[] =>
+  tier.money ? prizesOf(tier.rewards) : entriesOfCell(rowOf(tier)?.Reward);
+
 /** One size of recharge. */
 export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
   declare tray: Image;
@@ -29,22 +38,11 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
     this.skinName = lumo.Utils.getAppSkin('activity', 'SingleRechargeItemSkin');
   }
 
-  /** The row of a tier that the server leaves to the table. */
-  private get row() {
-    return lumo.SingleRechargeData.tableTiers.find(({ Index }) => Number(Index) === this.data?.type);
-  }
-
-  private get money(): number {
-    return this.data?.money || (lumo.Config.BuyGold[Number(this.row?.BuyGoldId)]?.Money ?? 0);
-  }
-
-  private get rewards(): TypedRewardEntry[] {
-    return this.data?.money ? prizesOf(this.data.rewards) : entriesOfCell(this.row?.Reward);
-  }
-
   private get cars() {
     if (this.data?.money) return this.data.rewards?.cars;
-    return lumo.ActivityData.ParseConfigReward(this.row?.Reward).filter(({ type }) => type === Car);
+    return lumo.ActivityData.ParseConfigReward(this.data && rowOf(this.data)?.Reward).filter(
+      ({ type }) => type === Car,
+    );
   }
 
   protected override childrenCreated(): void {
@@ -56,11 +54,12 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
     if (!this.data) return;
     const { times } = this.data;
     this.label_condition.text =
-      rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(this.money)) + (times > 1 ? rich('tiers.times', times) : '');
+      rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(moneyOf(this.data))) +
+      (times > 1 ? rich('tiers.times', times) : '');
     lightTray(this, times > 0 ? 'due' : 'short', COLOUR);
     this.btn.changeCurrentState(times > 0 ? 'SYellow' : 'SBlue');
     this.btn.text = text(times > 0 ? TEXT.take : TEXT.go);
-    lumo.ActivityReItem.fill(this.rewardGroup, this.rewards);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewardsOf(this.data));
   }
 
   private act(): void {

@@ -35,6 +35,10 @@ export class SpendGold extends ActivityBaseView {
     return lumo.SpendGoldItem;
   }
 
+  override getReached(): number {
+    return this.record.spendSum ?? 0;
+  }
+
   override getRewards(): object {
     return this.record.rewards ?? {};
   }

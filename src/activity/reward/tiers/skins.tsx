@@ -2,11 +2,13 @@ import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { besideTray, onPoster, onFoot, poster, RoadStop, rowEnd, Shelf, TakenStamp } from '../../hub/pieces.tsx';
+import { PrizeHead } from '../../tiers/skins.tsx';
 import type { ActRechargeItem } from './ActRechargeItem.ts';
 import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
 import { GoldDoubleItem } from './GoldDoubleItem.ts';
 import type { GoldDoubleView } from './GoldDoubleView.ts';
 import type { RechargePanel } from './RechargePanel.ts';
+import type { RechargePanel4 } from './RechargePanel4.ts';
 import type { SingleRecharge } from './SingleRecharge.ts';
 import type { SingleRechargeItem } from './SingleRechargeItem.ts';
 import type { TotalConsume } from './TotalConsume.ts';
@@ -34,6 +36,16 @@ export const RechargePanelSkin = skin<RechargePanel>(
     </Page>
   ),
 );
+
+export const RechargePanel4Skin = skin<RechargePanel4>(({ Page, Image, Body, Rich, ListBox }, { text }) => (
+  <Page>
+    <PrizeHead picture={<Image part="img_bg" {...fill} />}>
+      <Body part="lblHeadline" {...onPoster} size={28} fit="shrink" />
+      <Rich part="label_time" size={21} bold {...white} />
+    </PrizeHead>
+    <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
+  </Page>
+));
 
 export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Rich, ComButton }) => (
   <RoadStop words={<Rich part="label_condition" size={24} bold textAlign="center" />}>
@@ -84,20 +96,15 @@ export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column
   </Page>
 ));
 
-export const SingleRechargeSkin = skin<SingleRecharge>(
-  ({ Page, Group, Image, Column, Label, ListBox, Body }, { text }) => (
-    <Page>
-      <Group {...poster}>
-        <Image source="FTiers_Single_png" {...onFoot} />
-        <Column left={24} width={390} verticalCenter={0} gap={10}>
-          <Body text={text('tiers.singleTitle')} size={32} bold {...white} />
-          <Label part="lbl_time" {...onPoster} size={22} />
-        </Column>
-      </Group>
-      <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
-    </Page>
-  ),
-);
+export const SingleRechargeSkin = skin<SingleRecharge>(({ Page, Image, Label, ListBox }, { text }) => (
+  <Page>
+    <PrizeHead picture={<Image source="FTiers_Single_png" {...fill} />}>
+      <Label text={text('tiers.singleTitle')} {...onPoster} size={28} fit="shrink" />
+      <Label part="lbl_time" {...onPoster} size={21} />
+    </PrizeHead>
+    <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
+  </Page>
+));
 
 export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Rich, ComButton }) => (
   <Shelf words={<Rich part="label_condition" size={26} bold />}>
