@@ -139,7 +139,8 @@ const teams = {
       { hat: undefined, wear: 'bow', suit: '#2f8f6a', shirt: '#ffffff', tie: '#ffe27a' },
       { hat: undefined, wear: 'vest', suit: '#8a3f6a', shirt: '#fff6dc', tie: '#ffc53d' },
     ),
-    flags: ['#2fae7a', '#5f7cf0'],
+    things: ['money-bag', 'chart-increasing'],
+    inPairs: true,
   },
   sailors: {
     people: clad(
@@ -156,6 +157,8 @@ const teams = {
       { hat: undefined, wear: 'tie', suit: '#1f2a4f', tie: '#ffc53d' },
       { hat: undefined, wear: 'scarf', suit: '#d0568a', tie: '#fff0c0' },
     ),
+    things: ['party-popper', 'balloon'],
+    inPairs: true,
   },
 } satisfies Record<string, Team>;
 export type TeamName = keyof typeof teams;
