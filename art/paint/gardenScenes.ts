@@ -314,7 +314,10 @@ export const onLawn: readonly ((roll: () => number) => Svg)[] = [
       [-3, 2, 7].map((x, n) => circle(x, -13, 3.2, n % 2 ? '#ffcb4a' : '#7cc83c')).join('');
     return at(-14, -4, passerby({ ...anybody(roll), wears: 'straw' }, 'holds')) + at(12, 5, barrow);
   },
-  (roll) => at(-13, -2, passerby(anybody(roll), 'sits')) + at(14, 3, facingLeft(passerby(anybody(roll), 'sits'))),
+  (roll) =>
+    at(-13, 2, passerby(anybody(roll), 'sits')) +
+    group(parasol(0, 0, 0, '#2f9fe8').draw, 'scale(1.25)') +
+    at(16, 3, facingLeft(passerby(anybody(roll), 'sits'))),
 ];
 
 // ── Games ────────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -250,6 +250,8 @@ export class Garden {
         const sorted = [0, 1].flatMap((n) => [one[n], other[n]].toSorted((x, y) => x - y));
         this.lay(sorted as unknown as Ground, tarmac, 1.2);
       }
+      // Where nobody else would find room on the pavement.
+      const full = [...drives];
       for (let n = 0; n < bounds.length; n += 2) {
         const [start, end] = [bounds[n], bounds[n + 1]];
         if (end - start < 30) continue;
@@ -257,7 +259,10 @@ export class Garden {
         const pick = dice();
         const isFree = along(this.taken).every(([a, b]) => middle < a - 20 || middle > b + 20);
         const isSeat = isNear && isFree && end - start > 80 && pick < 0.85;
-        if (isSeat) this.pocket(place(middle, 7), alongColumns, pick);
+        if (isSeat) {
+          this.pocket(place(middle, 7), alongColumns, pick);
+          full.push([middle - 16, middle + 16]);
+        }
         const blossom = [undefined, undefined, '#ffffff', '#ffb3cd'][Math.floor(dice() * 4)];
         if (!isNear && pick < 0.4) continue;
         const pieces = isSeat
@@ -268,7 +273,7 @@ export class Garden {
           : [[start, end]];
         for (const [a, b] of pieces) this.hedge(place, a, b, alongColumns, isNear, blossom);
       }
-      this.strollers(place, [from, to], drives, alongColumns, isNear);
+      this.strollers(place, [from, to], full, alongColumns, isNear);
     }
   }
 
@@ -276,13 +281,13 @@ export class Garden {
   private strollers(
     place: (along: number, deep: number) => [number, number],
     [from, to]: readonly [number, number],
-    drives: readonly (readonly number[])[],
+    full: readonly (readonly number[])[],
     alongColumns: boolean,
     isNear: boolean,
   ): void {
     const roll = this.verge;
     const slope = alongColumns ? SLOPE : -SLOPE;
-    const pitch = isNear ? 130 : 210;
+    const pitch = isNear ? 105 : 200;
     for (let along = from + 44 + roll() * 50; along < to - 44; along += pitch * (0.75 + roll() * 0.6)) {
       const foot = place(along, -this.walk / 2);
       const [x, y] = this.at(...foot);
@@ -290,8 +295,7 @@ export class Garden {
         const [tx, ty] = this.at(c, r);
         return Math.abs(x - tx) < 34 && y > ty - 8 && y < ty + 44;
       });
-      if (isHidden || this.headroom(...foot) < 44 || drives.some(([a, b]) => along > a - 34 && along < b + 34))
-        continue;
+      if (isHidden || this.headroom(...foot) < 44 || full.some(([a, b]) => along > a - 34 && along < b + 34)) continue;
       const company = companies[this.met++ % companies.length];
       const drawing = roll() < 0.5 ? company(roll, slope) : facingLeft(company(roll, -slope));
       // Before the hedge behind them, and behind the one before them.
