@@ -295,7 +295,7 @@ export class Garden {
         const [tx, ty] = this.at(c, r);
         return Math.abs(x - tx) < 34 && y > ty - 8 && y < ty + 44;
       });
-      if (isHidden || this.headroom(...foot) < 44 || full.some(([a, b]) => along > a - 34 && along < b + 34)) continue;
+      if (isHidden || this.headroom(...foot) < 30 || full.some(([a, b]) => along > a - 34 && along < b + 34)) continue;
       const company = companies[this.met++ % companies.length];
       const drawing = roll() < 0.5 ? company(roll, slope) : facingLeft(company(roll, -slope));
       // Before the hedge behind them, and behind the one before them.
