@@ -1,6 +1,7 @@
 import type { StockNews } from '../../../../data/schema/messages.d.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -18,6 +19,9 @@ interface NewsLine {
 }
 
 const HEADLINE = 100081;
+/** Room for the news of one stock, and what a single one takes of it. */
+export const OWN_NEWS = 318;
+const ARTICLE = 106;
 const boardName = (board: number): string => text(100000 + 100 * board);
 
 const asLine = ({ board_id, news_content_id, date_time }: StockNews): NewsLine => ({
@@ -28,6 +32,7 @@ const asLine = ({ board_id, news_content_id, date_time }: StockNews): NewsLine =
 
 /** The news of the stock that is being traded, above those of the whole market. */
 export class StockBoardView extends BasePanel {
+  declare grpOwn: Group;
   declare m_pListViewTop: ListBox<NewsLine>;
   declare m_pListViewBottom: ListBox<NewsLine>;
   declare ScrollViewCurEmpty: Label;
@@ -48,7 +53,10 @@ export class StockBoardView extends BasePanel {
 
   override onrefresh(): void {
     const { stock_id, BoardList } = StockData;
-    this.m_pListViewTop.items = stock_id ? StockData.newsOf(stock_id).map(asLine) : [];
+    const own = stock_id ? StockData.newsOf(stock_id).map(asLine) : [];
+    this.m_pListViewTop.items = own;
+    // The rest of the paper closes up to a short list; an empty one shows its picture.
+    this.grpOwn.height = Math.min(own.length * ARTICLE || OWN_NEWS, OWN_NEWS);
     this.m_pListViewBottom.items = BoardList.flatMap((news) => (news ? asLine(news) : []));
   }
 }

@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
-import type { StockBoardItem, StockBoardView } from './StockBoardView.ts';
+import { OWN_NEWS, type StockBoardItem, type StockBoardView } from './StockBoardView.ts';
 import type { StockNewsStrip } from './StockNewsStrip.ts';
 import type { StockView } from './StockView.ts';
 
@@ -114,16 +114,17 @@ const Headline = piece<{ icon: string; title: string }>(({ icon, title }, { Row,
 ));
 
 /** The market's newspaper, with the newsroom on its front page. */
+/** It covers the trading window, whose crown is the same. */
 export const StockBoardSkin = skin<StockBoardView>(({ Popup, Group, Column, Image, ListBox }, { text }) => {
   const articles = { inRoom: 'light', goesBelow: false, rowSpacing: 0, emptyPicture: 'FCat_Paper_png' } as const;
   return (
-    <Popup height={1090}>
+    <Popup width={720} height={1180}>
       <Group grow>
         <Image source="FStock_Paper_png" {...fill} />
         <Column left={18} right={18} top={16} bottom={20} gap={6}>
-          <Image source="FStock_Newsroom_png" width={536} height={141} />
+          <Image source="FStock_Newsroom_png" width={616} height={162} />
           <Headline icon="FStock_Chart_png" title="stock.ownNews" />
-          <Group height={318}>
+          <Group part="grpOwn" height={OWN_NEWS}>
             <ListBox
               part="m_pListViewTop"
               {...fill}
