@@ -1,4 +1,5 @@
 import { buoy, sailingBoat } from '../paint/boats.ts';
+import { growing, savingUp } from '../paint/catScenes.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { atCounter, keeper } from '../paint/counters.ts';
@@ -439,6 +440,9 @@ export const companyFinance = pictures(
     FCompanyFinance_Spent_png: picture(250, 150, () =>
       [standing('package', 74, 134, 104), standing('delivery-truck', 172, 144, 122)].join(''),
     ),
+    // On the slip of a day without any.
+    FCompanyFinance_Unearned_png: picture(250, 190, () => at(0, 0, growing(), 250 / 420)),
+    FCompanyFinance_Unspent_png: picture(250, 190, () => at(0, 0, savingUp(), 250 / 420)),
     FCompanyFinance_Rim_png: picture(260, 260, rim),
     FCompanyFinance_Label_png: field('#ffffff', 10),
     FCompanyFinance_Harvest_png: head(harvest),

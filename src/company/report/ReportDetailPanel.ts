@@ -18,6 +18,8 @@ export class ReportDetailPanel extends BasePanel {
   declare TotalExpense: Label;
   declare m_pIncomeGroup: Group;
   declare m_pOutGroup: Group;
+  declare imgEarned: Image;
+  declare imgSpent: Image;
 
   private incomes: ReportDetailItem[] = [];
   private expenses: ReportDetailItem[] = [];
@@ -58,6 +60,8 @@ export class ReportDetailPanel extends BasePanel {
     );
     this.folds[0].fold(this.incomes, (_, n) => !day[incomeFields[n]]);
     this.folds[1].fold(this.expenses, (_, n) => !day[expenseFields[n]]);
+    this.imgEarned.source = income ? 'FCompanyFinance_Earned_png' : 'FCompanyFinance_Unearned_png';
+    this.imgSpent.source = expense ? 'FCompanyFinance_Spent_png' : 'FCompanyFinance_Unspent_png';
     this.m_pLeftBtn.visible = index > 0;
     this.m_pRightBtn.visible = index < days.length - 1;
   }

@@ -141,14 +141,16 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(({ Popup, Group, Image, 
       <Row verticalAlign="top">
         {(
           [
-            ['m_pIncomeGroup', 'FCompanyFinance_Earned_png'],
-            ['m_pOutGroup', 'FCompanyFinance_Spent_png'],
+            ['m_pIncomeGroup', 'imgEarned'],
+            ['m_pOutGroup', 'imgSpent'],
           ] as const
         ).map(([part, picture]) => (
-          <Group width={310} minHeight={444}>
+          <Group width={310}>
             <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
-            <Column part={part} gap={0} left={30} right={30} top={10} bottom={170} />
-            <Image source={picture} horizontalCenter={0} bottom={20} />
+            <Column gap={10} left={30} right={30} top={10} bottom={22}>
+              <Column part={part} gap={0} />
+              <Image part={picture} />
+            </Column>
           </Group>
         ))}
       </Row>
