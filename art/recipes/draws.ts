@@ -9,6 +9,7 @@ import { page, pageGround } from '../paint/pageGround.ts';
 import { coinStack, faced, shine, softShadow } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { goldDrift, openChest } from '../paint/treasure.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -282,20 +283,28 @@ const chamber = (): Svg => {
     `<circle cx="${x}" cy="${y}" r="${r}" fill="${light.fill}"/>`;
   const torch = (x: number): Svg =>
     glowing(x + 34, 160, 120) + moulded(rect(x + 24, 186, 20, 92, '#8f5a24', 7), 5) + icon('fire', x - 4, 112, 78);
-  const heap = [40, 96, 152, 470, 530, 586].map((x, n) =>
-    icon(n % 3 === 1 ? 'gem-stone' : 'coin', x - 8, 290 + (n % 2) * 14, 74),
-  );
+  const floor = gradient([
+    [0, '#7a55a4'],
+    [0.3, '#573a80'],
+    [1, '#3a2460'],
+  ]);
+  // The prize itself stands in the chest.
+  const [chestX, foot] = [135, 462];
   return [
     light.define,
+    floor.define,
     moulded(bricks.join(''), 4, '#1a0a2c'),
-    `<circle cx="345" cy="214" r="230" fill="${light.fill}"/>`,
-    torch(60),
-    torch(560),
-    raised(heap.join(''), 6),
-    moulded(rect(252, 330, 186, 60, '#c98420', 4), 8, '#4a1a00'),
-    raised(moulded(rect(232, 308, 226, 30, '#ffc845', 10), 6, '#7a3300'), 6),
-    rect(0, 372, 690, 528, '#33203f', 0, soft(0.92)),
-    rect(0, 372, 690, 8, '#f2b632', 0, soft(0.8)),
+    glowing(345, 214, 300),
+    torch(28),
+    torch(594),
+    rect(0, 440, page.width, 460, floor.fill),
+    rect(0, 440, page.width, 5, '#c9a2f0', 0, soft(0.5)),
+    raised(
+      goldDrift(page.width, foot, 130, (x) => 18 + 112 * Math.abs(x / 345 - 1) ** 1.6),
+      6,
+    ),
+    ellipse(345, foot + 4, 226, 16, '#1a0a2c', soft(0.5)),
+    raised(openChest(chestX, foot - 176 * 2.1 + 6, 2.1), 8),
   ].join('');
 };
 

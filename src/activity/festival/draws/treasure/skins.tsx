@@ -107,18 +107,18 @@ export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
       <Image source="FTreasure_Chamber_png" {...fill} />
       <Label part="lbl_itemName" {...onPoster} size={36} left={20} right={20} top={14} textAlign="center" />
       <Small part="lbl_roundTime" {...outlined} size={21} left={20} right={20} top={62} textAlign="center" />
-      <Group x={255} y={124} width={180} height={180}>
-        <ItemIcon part="item" scaleX={1.38} scaleY={1.38} />
+      <Group x={243} y={98} width={204} height={204}>
+        <ItemIcon part="item" scaleX={1.57} scaleY={1.57} />
         <Label part="lbl_count" {...outlined} size={34} left={10} right={18} bottom={12} textAlign="right" />
       </Group>
-      <Column left={60} right={60} top={388} gap={6}>
+      <Column left={40} right={40} top={468} gap={6}>
         <Row>
           <Label part="lbl_countTip" {...outlined} size={23} grow />
           <Label part="lbl_myTimes" {...outlined} size={23} />
         </Row>
         <Meter part="progress" slim bare colour="yellow" />
       </Column>
-      <Group left={50} right={50} top={478} height={140}>
+      <Group left={40} right={40} top={548} height={84}>
         <Countdown part="lbl_endTip" {...outlined} size={30} {...onPlate(0)} />
         <Row part="group_indiana" gap={24} left={0} right={0} verticalCenter={0}>
           <ComButton part="cb_buy1" currentState="Blue" grow />
