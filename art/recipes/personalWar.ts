@@ -23,6 +23,7 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
+import { throne } from '../paint/throne.ts';
 import { button, buttonFace, iconPicture, star, token } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -159,7 +160,9 @@ function bracketGround(): Svg {
   return (
     rays(WIDTH / 2, centre, 0.04) +
     light(WIDTH / 2, centre, 330, 240, violet, 0.5) +
-    group(icon('trophy', 54, centre - 55, 110) + icon('crown', 494, centre - 62, 110), undefined, { opacity: 0.14 }) +
+    light(WIDTH / 2, centre, 150, 120, GOLD, 0.6) +
+    light(109, centre, 110, 100, yellow, 0.4) +
+    light(549, centre, 110, 100, yellow, 0.4) +
     sockets.join('') +
     rect(0, 0, WIDTH, 84, NIGHT, 0, { opacity: 0.6 }) +
     rect(0, SCENE.height - 66, WIDTH, 66, NIGHT, 0, { opacity: 0.6 })
@@ -324,6 +327,8 @@ export const personalWar = pictures('FPersonalCW', {
     170,
     () => light(329, 85, 329, 85, yellow, 0.45) + light(109, 70, 90, 70, GOLD, 0.6) + icon('trophy', 49, 8, 120),
   ),
+  FPersonalCW_Cup_png: picture(128, 128, () => icon('trophy', 2, 2, 124)),
+  FPersonalCW_Seat_png: picture(132, 152, () => at(0, 0, throne(), 0.55)),
   FPersonalCW_Hot_png: picture(136, 60, () => buttonFace(136, 60, yellow) + icon('fire', 12, 8, 40)),
   FPersonalCW_Winer_png: medal('1', yellow),
   FPersonalCW_Second_png: medal('2', '#b4c6d4'),

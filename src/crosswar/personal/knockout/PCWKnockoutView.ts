@@ -19,6 +19,11 @@ const TEXT = { rounds: 717118, decided: 717268 };
 /** The lines light one level after another, so that the eye follows the winners in. */
 const LIGHTING = { perLevel: 220, fade: 320 };
 
+/** Each half of the bracket sends one to the final. */
+type Half = 'top' | 'bottom';
+const HALF = 4;
+const WINS_TO_FINAL = 2;
+
 /** The bracket of the last eight. */
 export class PCWKnockoutView extends PCWStageView {
   declare lbl_title: Label;
@@ -30,6 +35,15 @@ export class PCWKnockoutView extends PCWStageView {
   declare group_champion: Group;
   declare championHead: RoleHead;
   declare lbl_champion: Label;
+  /** What the middle holds until there is a champion. */
+  declare group_final: Group;
+  declare img_cup: Image;
+  declare seat_top: Image;
+  declare seat_bottom: Image;
+  declare finalist_top: RoleHead;
+  declare finalist_bottom: RoleHead;
+  declare lbl_finalist_top: Label;
+  declare lbl_finalist_bottom: Label;
   [ring: `ring_${number}`]: KnockoutRing;
   [path: `path_${string}`]: Group;
 
@@ -77,6 +91,17 @@ export class PCWKnockoutView extends PCWStageView {
     const competitors = [...PCWData.competitorsInfo.values()];
     const hasChampion = PCWData.winPath.some((path) => path.startsWith('2_'));
     if (hasChampion && !this.group_champion.visible) this.crown(competitors.find(({ isWin }) => isWin));
+    this.group_final.visible = !hasChampion;
+    this.img_cup.visible = !this.ring_7.visible;
+    const finalists = competitors.filter(({ winCount }) => winCount >= WINS_TO_FINAL);
+    this.seat(
+      'top',
+      finalists.find(({ index }) => index <= HALF),
+    );
+    this.seat(
+      'bottom',
+      finalists.find(({ index }) => index > HALF),
+    );
     const icons = this.group_headIcon.children as KnockoutHeadIcon[];
     for (const [place, icon] of icons.entries()) {
       const competitor = competitors.find(({ index }) => index === place + 1);
@@ -106,6 +131,14 @@ export class PCWKnockoutView extends PCWStageView {
         .wait(parseInt(path) * LIGHTING.perLevel)
         .to({ alpha: 1 }, LIGHTING.fade);
     }
+  }
+
+  /** His chair waits for a finalist. */
+  private seat(half: Half, finalist: Competitor | undefined): void {
+    this[`seat_${half}`].visible = !finalist;
+    this[`finalist_${half}`].visible = Boolean(finalist);
+    this[`finalist_${half}`].role = finalist ?? null;
+    this[`lbl_finalist_${half}`].text = finalist?.nick ?? '';
   }
 
   private crown(champion: Competitor | undefined): void {

@@ -20,6 +20,12 @@ const onBoard = { x: 0, y: BOARD.top, width: BOARD.width, height: BOARD.height, 
 /** The champion's band lies across the final, and grows from its middle. */
 const BAND = { width: BOARD.width, height: 170, anchorX: BOARD.width / 2, anchorY: 85 };
 
+/** Where the finalists sit, either side of the cup. */
+const SEATS = [
+  { side: 'top', x: 109 },
+  { side: 'bottom', x: 549 },
+] as const;
+
 export const KnockoutSkin = skin<PCWKnockoutView>(
   ({ Page, Group, Image, Label, Icon, RoleHead, KnockoutHeadIcon, KnockoutRing }, { text }) => (
     <Page height={pageHeight}>
@@ -62,6 +68,23 @@ export const KnockoutSkin = skin<PCWKnockoutView>(
               <Image source={`FPersonalCW_Line${id}Lose_png`} width={width} height={height} />
             </Group>
           ))}
+        </Group>
+        <Group part="group_final" {...BAND} x={BAND.anchorX} y={BOARD.top + BOARD.height / 2} touchThrough>
+          <Image part="img_cup" source="FPersonalCW_Cup_png" horizontalCenter={0} verticalCenter={0} />
+          {SEATS.map(({ side, x }) => [
+            <Image part={`seat_${side}`} source="FPersonalCW_Seat_png" x={x - 66} y={10} />,
+            <RoleHead part={`finalist_${side}`} {...scaled(0.8)} x={x - 52} y={16} />,
+            <Label
+              part={`lbl_finalist_${side}`}
+              size={22}
+              bold
+              {...onNight.title}
+              {...oneLine}
+              x={x - 95}
+              width={190}
+              bottom={8}
+            />,
+          ])}
         </Group>
         <Group part="group_headIcon" {...onBoard}>
           {heads.map((middle) => (
