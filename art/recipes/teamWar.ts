@@ -377,6 +377,19 @@ export const teamWar = pictures(
       0,
       [founders[4], rivals[1], founders[0], rivals[5], founders[5]].map((who) => vacancy(who, 108, '#5f7fe0')),
     ),
+    // Nobody has won this place yet.
+    FCrossWar_Undecided_png: picture(
+      108,
+      108,
+      () =>
+        rect(0, 0, 108, 108, '#2b3d80', 18) +
+        path('M37 42C37 20 72 20 72 42C72 57 54 55 54 70', 'none', {
+          stroke: '#a9c4ff',
+          'stroke-width': 11,
+          'stroke-linecap': 'round',
+        }) +
+        circle(54, 87, 6.5, '#a9c4ff'),
+    ),
     FCrossWar_Taken_png: picture(
       46,
       46,

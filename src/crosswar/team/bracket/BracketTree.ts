@@ -90,8 +90,7 @@ export class BracketTree extends CComponent {
   private addSeat(place: Place, team: Seated | null, isOnView: boolean): void {
     const frame = team && isOwn(team) ? 'Own' : isOnView ? 'Lit' : '';
     this.addPicture(`FCrossWar_Seat${frame}_png`, { ...place, size: place.size + 10 });
-    // Somebody is still to come: not the same at every place.
-    if (!team) return this.addPicture(`FCrossWar_Vacancy${Math.floor(place.x / 40 + place.y / 70) % 5}_png`, place);
+    if (!team) return this.addPicture('FCrossWar_Undecided_png', place);
     const head = this.addChild(new lumo.RoleHead());
     const scale = place.size / HEAD_SIZE;
     Object.assign(head, { x: place.x - place.size / 2, y: place.y - place.size / 2, scaleX: scale, scaleY: scale });
