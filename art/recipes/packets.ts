@@ -27,34 +27,72 @@ const opened = (paper: string, inside: Svg): Svg =>
 const state = (draw: () => Svg): Recipe => picture(140, 160, draw);
 const shine = (): Svg => sunburst(70, 78, 76, '#ffb400', 0.9, 14) + halo(70, 78, 74, '#ffd34d', 1);
 
-/** Where a packet hangs in golden light, above its words. */
-function tile(): Svg {
+interface Niche {
+  edge: string;
+  rim: string;
+  lip: string;
+  light: readonly [string, string, string];
+  rays: number;
+  paper: string;
+}
+
+/** Where a packet hangs above its words: in golden light while it can be had. */
+const niches = {
+  Live: {
+    edge: '#8a2410',
+    rim: '#d9402f',
+    lip: '#ff8f6a',
+    light: ['#fff2a8', '#ffc63f', '#f08a1c'],
+    rays: 0.7,
+    paper: '#fff8e6',
+  },
+  Waiting: {
+    edge: '#a8682c',
+    rim: '#e2a45c',
+    lip: '#ffdca6',
+    light: ['#fff6dc', '#ffe7b4', '#fbd08a'],
+    rays: 0,
+    paper: '#fff8e6',
+  },
+  Spent: {
+    edge: '#b3a48c',
+    rim: '#d3c6ae',
+    lip: '#ece3d0',
+    light: ['#f3ecdd', '#ebe2d0', '#dfd3bc'],
+    rays: 0,
+    paper: '#f8f2e4',
+  },
+} as const satisfies Record<string, Niche>;
+
+function tile({ edge, rim, lip, light: [centre, middle, end], rays, paper }: Niche): Svg {
   const [width, height, words] = [206, 246, 168];
   const light = gradient(
     [
-      [0, '#fff2a8'],
-      [0.55, '#ffc63f'],
-      [1, '#f08a1c'],
+      [0, centre],
+      [0.55, middle],
+      [1, end],
     ],
     'radial',
   );
   return (
-    rect(0, 0, width, height, '#8a2410', 20) +
-    rect(0, 0, width, height - 6, '#d9402f', 20) +
-    rect(3, 2, width - 6, 12, '#ff8f6a', 10) +
+    rect(0, 0, width, height, edge, 20) +
+    rect(0, 0, width, height - 6, rim, 20) +
+    rect(3, 2, width - 6, 12, lip, 10) +
     light.define +
     clipped(
       rect(7, 7, width - 14, height - 20, '#000000', 14),
       rect(0, 0, width, height, light.fill) +
-        sunburst(width / 2, 88, 170, '#fffbe0', 0.7, 14) +
-        rect(0, words - 5, width, 6, '#b04a0c', 0, { 'fill-opacity': 0.35 }) +
-        rect(0, words, width, height, '#fff8e6'),
+        (rays ? sunburst(width / 2, 88, 170, '#fffbe0', rays, 14) : '') +
+        rect(0, words - 5, width, 6, edge, 0, { 'fill-opacity': 0.35 }) +
+        rect(0, words, width, height, paper),
     )
   );
 }
 
 export const packets = pictures('FPackets', {
-  FPackets_Tile_png: picture(206, 246, tile),
+  FPackets_TileLive_png: picture(206, 246, () => tile(niches.Live)),
+  FPackets_TileWaiting_png: picture(206, 246, () => tile(niches.Waiting)),
+  FPackets_TileSpent_png: picture(206, 246, () => tile(niches.Spent)),
   RedPacketState_0_png: state(() =>
     rect(30, 14, 80, 126, 'none', 12, { stroke: '#cfdfe8', 'stroke-width': 4, 'stroke-dasharray': '10 8' }),
   ),

@@ -15,12 +15,21 @@ const WORDS: Partial<Record<RedPacketState, { key: number; colour: number }>> = 
   [HasGet]: { key: 717903, colour: 0xb8680a },
   [HasOver]: { key: 717904, colour: 0xb8680a },
 };
+/** The one to take stands out; those that are gone step back. */
+const TILES: Record<RedPacketState, string> = {
+  [Nothing]: 'Waiting',
+  [WaitGet]: 'Waiting',
+  [CanGet]: 'Live',
+  [HasGet]: 'Spent',
+  [HasOver]: 'Spent',
+};
 const [LATER, SOON] = [0xbb1900, 0x0069d0];
 
 /** One packet of the grid: when it is sent, or what has become of it. */
 export class RedPacketItem extends ListItemRenderer<RedPacket> {
   declare lbl_text: Rich;
   declare img_redPacket: Image;
+  declare img_tile: Image;
   /** Behind the words of one that waits to be taken. */
   declare img_grab: Image;
 
@@ -49,7 +58,9 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
     if (!data) return;
     const state = RedPacketData.stateOf(data);
     const words = WORDS[state];
+    this.img_tile.source = `FPackets_Tile${TILES[state]}_png`;
     this.img_redPacket.source = `RedPacketState_${state}_png`;
+    this.img_redPacket.alpha = TILES[state] === 'Spent' ? 0.6 : 1;
     if (state === WaitGet) this.showWait(data.send_time);
     else this.lbl_text.text = words ? text(words.key) : '';
     if (words) this.lbl_text.textColor = words.colour;

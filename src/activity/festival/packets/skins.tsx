@@ -33,7 +33,7 @@ const ON_GRAB = 0xa04c00;
 export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
   <Group width={206} height={246}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FPackets_Tile_png" {...fill} />
+      <Image part="img_tile" {...fill} />
       <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={8} />
       <Image
         part="img_grab"
