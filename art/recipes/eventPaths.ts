@@ -387,19 +387,28 @@ function cup(metal: string, size: number): Svg {
 const step = (velvet: string, metal: string, honour = (): Svg => ''): Recipe =>
   picture(WIDTH, STEP.height, () => podium(velvet, metal, honour()), { grid: [300, 100, 40, 20] });
 
-/** A shelf with light and all, for rows that are either this or a step. */
+/** What is got for a price, below the board that says which. */
 const pack = (hoard: () => Svg): Svg => {
   const { define, fill } = lightOn(['#e4f2ff', '#3f86ee']);
-  const top = PACK - SHELF.height + SHELF.top;
+  const wood = gradient([
+    [0, '#e8a556'],
+    [1, '#b86f2c'],
+  ]);
+  const [board, foot] = [68, PACK - 12];
   return (
     define +
-    topRounded(0, 0, WIDTH, top, '#1d4a9c', 24) +
+    wood.define +
+    rect(0, 0, WIDTH, PACK, '#6a3410', 22) +
+    rect(0, 0, WIDTH, PACK - 5, wood.fill, 22) +
+    rect(16, 10, 438, 48, '#8a4f20', 14) +
+    rect(16, 13, 438, 45, '#fffaec', 14) +
     clipped(
-      topRounded(7, 7, WIDTH - 14, top, '#000000', 18),
-      rect(0, 0, WIDTH, top, fill) + sunburst(470, top - 20, 560, '#ffffff', 0.55, 26),
-    ) +
-    at(9, top - HOARD.foot + 1, hoard()) +
-    at(0, top, shelf())
+      rect(8, board, WIDTH - 16, foot - board, '#000000', 16),
+      rect(0, board, WIDTH, foot - board, fill) +
+        sunburst(470, foot - 20, 560, '#ffffff', 0.55, 26) +
+        at(9, foot - HOARD.foot + 1, hoard()) +
+        rect(0, board, WIDTH, 6, '#1d3a7c', 0, { 'fill-opacity': 0.35 }),
+    )
   );
 };
 

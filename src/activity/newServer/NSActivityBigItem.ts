@@ -45,6 +45,7 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     const isPack = itemType === NSActivityType.recharge;
     this.label_tip.visible = this.button.visible = isPack;
     this.hasGet.visible = !isPack;
+    this.currentState = isPack ? 'pack' : '';
     if (!isPack) return;
     this.imgPlate.source = `FWinners_Pack${Math.min(subType, PACKS)}_png`;
     this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));

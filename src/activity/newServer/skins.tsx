@@ -61,15 +61,22 @@ export const PrizePlace = piece<object, { imgCup: Image; lblFirst: Label; label_
   ),
 );
 
-/** Prizes on a step of the podium or a shelf, and its front. */
+/** Prizes on a step of the podium and its front, or below the board of a "pack". */
 export const PrizeStep = piece<{ children: Children }, { imgPlate: Image; rewardGroup: Group }>(
   ({ children }, { Group, Image, Row }) => (
     <Group height={222}>
       <Image part="imgPlate" {...fill} />
-      <Group left={22} right={22} top={16} height={130}>
+      <Group left={22} right={22} top={16} height={130} states={{ pack: { top: 76 } }}>
         <PrizePlaces />
       </Group>
-      <Row left={24} right={14} bottom={8} height={60} verticalAlign="middle">
+      <Row
+        left={24}
+        right={14}
+        bottom={8}
+        height={60}
+        verticalAlign="middle"
+        states={{ pack: { top: 4, bottom: null } }}
+      >
         {children}
       </Row>
     </Group>
