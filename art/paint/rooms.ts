@@ -273,22 +273,24 @@ const depositBoxes = (width: number, top: number, bottom: number): Svg => {
 export const vaultRoom: Room = (width, foot, isCalm) => {
   if (isCalm) return bankWalls(width);
   const [ground, middle] = [VAULT_FLOOR, width / 2];
+  // It ends at the floor, on which a page's button stands.
+  const centre = ground - 114;
   return (
     bankWalls(width) +
     bankFloor(width, foot) +
     depositBoxes(width, ground - 190, ground) +
-    shadow(middle, ground + 14, 150, 16, 0.5) +
-    circle(middle, ground - 104, 136, '#22354c') +
+    shadow(middle, ground + 6, 130, 12, 0.5) +
+    circle(middle, centre, 118, '#22354c') +
     filled(
       [
         [0, '#ffe59a'],
         [1, '#b9760f'],
       ],
       'across',
-      (fill) => circle(middle, ground - 104, 131, fill),
+      (fill) => circle(middle, centre, 113, fill),
     ) +
-    circle(middle, ground - 104, 119, '#22354c') +
-    vaultDoor(middle, ground - 104, 104) +
+    circle(middle, centre, 102, '#22354c') +
+    vaultDoor(middle, centre, 89) +
     bankGold(width)
   );
 };
