@@ -9,17 +9,28 @@ import type { SeatCard } from './SeatCard.ts';
 
 const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 
-/** Measured from the foot, as the bands of the card's ground are. */
-const Face = piece<object, SeatCard>((_, { Group, Image, CCImage, Label, Rich }) => (
+/** Measured from the foot, as the bands of the card's ground are; the portrait may stand so far above the name. */
+const Face = piece<{ above?: number }, SeatCard>(({ above = 0 }, { Group, Image, CCImage, Label, Rich }) => (
   <Group {...fill}>
     <Image part="Bg" {...fill} touchEnabled />
-    <Group width={96} height={96} horizontalCenter={0} bottom={115}>
+    <Group width={96} height={96} horizontalCenter={0} bottom={115 + above}>
       <Image part="HeadBg" {...fill} />
       <CCImage part="head_img" x={5} y={4} width={86} height={86} />
       <Label part="level_label" size={18} {...outlined} left={2} bottom={1} />
       <Image part="image_delate" source="FOfficial_tanhezhong_png" width={54} height={54} x={54} y={6} />
     </Group>
-    <Label part="state_rich_txt" size={20} bold fit="auto" {...centred} left={7} right={7} bottom={68} height={48} />
+    <Label
+      part="state_rich_txt"
+      size={20}
+      bold
+      fit="auto"
+      lineSpacing={-2}
+      {...centred}
+      left={7}
+      right={7}
+      bottom={67}
+      height={48}
+    />
     <Group left={6} right={6} bottom={8} height={60}>
       <Rich part="time_label" lineSpacing={0} bold {...onPlate(0)} />
     </Group>
@@ -53,8 +64,8 @@ export const OfficialElectionCardSkin = skin<OfficialElectionCard>(({ Group, Ima
 });
 
 export const OfficialElectionCardNSkin = skin<OfficialElectionCardN>(({ Group }) => (
-  <Group width={128} height={218}>
-    <Face />
+  <Group width={128} height={232}>
+    <Face above={10} />
   </Group>
 ));
 
