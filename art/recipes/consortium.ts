@@ -10,7 +10,7 @@ import { chunky } from '../paint/moulded.ts';
 import { type Hour, hours, shine, townAt } from '../paint/places.ts';
 import { cityShop } from '../paint/smallShop.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, group, path, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -32,6 +32,32 @@ const framed = (width: number, height: number, draw: () => Svg) =>
   picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()), { alone: true });
 
 const GOLD = '#ffc94d';
+
+/** A member's card: room for his leader at the left, and a white field of 318 for the code. */
+function membership(): Svg {
+  const face = gradient(
+    [
+      [0, '#8a5fe0'],
+      [0.5, '#5a37ac'],
+      [1, '#35207a'],
+    ],
+    'across',
+  );
+  return (
+    face.define +
+    rect(0, 6, 622, 360, '#241452', 30, { opacity: 0.4 }) +
+    rect(0, 0, 622, 358, '#a8741f', 30) +
+    rect(0, 0, 622, 354, GOLD, 30) +
+    clipped(
+      rect(7, 7, 608, 340, '#ffffff', 24),
+      rect(0, 0, 622, 358, face.fill) +
+        sunburst(120, 90, 420, '#ffffff', 0.14, 18) +
+        group(towers(), 'translate(20 150)', { opacity: 0.2 }),
+    ) +
+    rect(281, 20, 318, 318, '#2a1860', 22) +
+    rect(281, 18, 318, 316, '#ffffff', 22)
+  );
+}
 
 /** The hour at which the windows are lit and the sky is violet. */
 const DUSK: Hour = {
@@ -145,6 +171,7 @@ export const consortium = pictures(
         ]) +
         icon('handshake', 226, 186, 120),
     ),
+    FConsortium_Membership_png: picture(622, 366, membership),
     FConsortium_Friends_png: framed(
       658,
       280,

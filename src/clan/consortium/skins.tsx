@@ -179,30 +179,23 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
 );
 
 /** The pass that a president shows to whoever is to join. */
+/** A member's card, with the code where others have their chip. */
 export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
-  ({ Page, Card, Row, Icon, Column, Title, Heading, Body, Group, Image, FrameImage, Space }, { text }) => (
-    <Page>
-      <Card look="gold" column gap={14} grow>
-        <Image source="FConsortium_Scene_png" width={458} height={240} />
-        <Row gap={18} paddingLeft={24} paddingRight={24}>
-          <Icon part="imgHead" size={92} />
-          <Column grow gap={2}>
-            <Title part="lblName" size={38} textColor={colours.onYellow} />
-            <Row gap={24}>
-              <Body part="lblMembers" bold textColor={colours.gold} />
-              <Body part="lblAddition" bold textColor={colours.gold} />
-            </Row>
-          </Column>
-        </Row>
-        <Row horizontalAlign="center">
-          <Group width={412} height={412}>
-            <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-            <Group part="code" x={16} y={14} width={380} height={380} />
-          </Group>
-        </Row>
-        <Heading text={text('consortium.codeHint')} size={26} textColor={colours.onYellow} textAlign="center" />
-        <Space />
-      </Card>
+  ({ Page, Column, Icon, Title, Heading, Body, Group, Image, Space }, { text }) => (
+    <Page gap={18}>
+      <Image source="FConsortium_Scene_png" width={622} height={326} />
+      <Group width={622} height={366}>
+        <Image source="FConsortium_Membership_png" {...fill} />
+        <Column left={26} width={236} top={24} gap={6}>
+          <Icon part="imgHead" size={112} />
+          <Title part="lblName" {...cast(0x2a1860)} size={34} fit="wrap" maxLines={3} />
+          <Body part="lblMembers" bold textColor={0xffe28a} />
+          <Body part="lblAddition" bold textColor={0xffe28a} />
+        </Column>
+        <Group part="code" x={293} y={29} width={380} height={380} scaleX={0.78} scaleY={0.78} />
+      </Group>
+      <Heading text={text('consortium.codeHint')} size={26} textAlign="center" />
+      <Space />
     </Page>
   ),
 );
