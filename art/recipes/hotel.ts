@@ -482,9 +482,44 @@ const ballroom = picture(690, 911, () => {
   );
 });
 
+/** Where an event leads: from the hotel past the sights to the feast. */
+function route(): Svg {
+  const [width, height] = [658, 260];
+  const road = 'M70 196C150 250 190 80 268 84S350 220 430 190S500 60 596 84';
+  const along = (colour: string, wide: number, dashes?: string): Svg =>
+    path(road, 'none', {
+      stroke: colour,
+      'stroke-width': wide,
+      'stroke-linecap': 'round',
+      'stroke-dasharray': dashes,
+    });
+  const stop = (thing: string, x: number, y: number, size: number): Svg =>
+    softShadow(x, y + size * 0.42, size * 0.55, 0.4, '#1f5a3a') +
+    raised(icon(thing, x - size / 2, y - size / 2, size), 6);
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    wash(0, 0, width, height, '#b9ec9a', '#6cc47a') +
+      path(`M0 0H250Q190 60 90 66T0 130Z`, '#7fd8f5') +
+      path(`M0 0H238Q180 50 84 56T0 118Z`, '#4fb8ee') +
+      path(`M${width} ${height}H470Q520 226 580 236T${width} 170Z`, '#4fb8ee') +
+      along('#4d9a58', 40) +
+      along('#fff3d2', 32) +
+      along('#f0a04b', 5, '4 16') +
+      stop('hotel', 78, 150, 104) +
+      stop('ferris-wheel', 262, 66, 112) +
+      stop('deciduous-tree', 180, 214, 62) +
+      stop('classical-building', 420, 160, 108) +
+      stop('deciduous-tree', 520, 176, 58) +
+      stop('fountain', 330, 214, 70) +
+      stop('shallow-pan-of-food', 590, 74, 100) +
+      raised(icon('bus', 166, 108, 70), 5),
+  );
+}
+
 export const plaza = pictures(
   'FPlaza',
   {
+    FPlaza_Route_png: picture(658, 260, route),
     SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', 'Banker', 'explains', 'bar-chart'),
     SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', 'Hostess', 'agrees', 'lobster'),
     SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', 'Friend', 'waves', 'bus'),

@@ -153,7 +153,7 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
 export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { text }) => {
   const { Page, Group, Image, Column, Card, Icon, Title, Heading, Body } = tags;
   return (
-    <Page height={352}>
+    <Page height={624}>
       <Group height={SCENE_HEIGHT}>
         <Image part="imgScene" {...fill} />
         <Column gap={10} left={26} width={330} verticalCenter={0}>
@@ -161,6 +161,7 @@ export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { 
           <Body text={text('islands.eventsBring')} textColor={PALE} />
         </Column>
       </Group>
+      <Image source="FPlaza_Route_png" height={260} />
       <Card well part="rowRank" touchEnabled>
         <Icon source="FPlaza_Rank_png" size={92} />
         <Heading text={text('islands.ranking')} grow />
