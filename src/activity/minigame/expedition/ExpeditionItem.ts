@@ -29,7 +29,7 @@ const LOOKS: Record<number, [ground: number, content?: number] | undefined> = {
 };
 const [CAR_SCALE, ITEM_SCALE] = [0.5, 0.8];
 /** So far a prize gives way to the band above it. */
-const BELOW_BAND = 18;
+const BELOW_BAND = 13;
 
 /** One cell of the board. */
 export class ExpeditionItem extends CComponent {

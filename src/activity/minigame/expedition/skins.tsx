@@ -106,7 +106,7 @@ export const ExpeditionItemSkin = skin<ExpeditionItem>(({ Group, Image, Label })
       verticalAlign="middle"
       visible={false}
     />
-    <Group part="band" left={3} right={3} top={3} height={22} visible={false}>
+    <Group part="band" left={3} right={3} top={-8} height={22} visible={false}>
       <Image source="FExpedition_Band_png" {...fill} />
       <Label part="lbl_time" size={19} bold textColor={colours.white} {...onPlate(2)} fit="shrink" />
     </Group>
