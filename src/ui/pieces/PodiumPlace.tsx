@@ -18,6 +18,7 @@ export interface Medallist {
 
 /** The size at which heads are drawn. */
 const HEAD = 130;
+const CUP = 96;
 /** How deep a head stands on its step. */
 const SUNK = 5;
 /** From where a head stands to the words on the front of the step. */
@@ -33,13 +34,15 @@ export class PodiumPlace extends Component {
   declare picture: Image;
   declare medal: Image;
   declare crown: Image;
+  /** Waits on the step for whoever will win it. */
+  declare cup: Image;
   declare lblName: Label;
   declare lblScore: Label;
 
   constructor() {
     super();
     this.takeUsualSkin();
-    this.visible = false;
+    this.medallist = undefined;
   }
 
   protected override usualSkin(): AnySkin {
@@ -57,15 +60,21 @@ export class PodiumPlace extends Component {
     this.words.top = size + FRONT;
     this.medal.y = size - 56;
     for (const face of [this.head, this.picture]) face.scaleX = face.scaleY = size / HEAD;
-    this.medal.source = `FCommonEx1_RankCup${place}_png`;
-    this.crown.visible = isFirst;
+    this.medal.source = this.cup.source = `FCommonEx1_RankCup${place}_png`;
+    this.crown.alpha = isFirst ? 1 : 0;
+    this.cup.y = size - CUP;
     this.lblName.size = isFirst ? 24 : 22;
     this.lblScore.size = isFirst ? 40 : 32;
     this.lblName.strokeColor = this.lblScore.strokeColor = INKS[place - 1];
   }
 
   set medallist(medallist: Medallist | undefined) {
-    this.visible = medallist !== undefined;
+    const isHeld = medallist !== undefined;
+    this.touchEnabled = this.touchChildren = isHeld;
+    this.cup.visible = !isHeld;
+    for (const part of [this.head, this.picture, this.medal, this.crown, this.lblName, this.lblScore]) {
+      part.visible = isHeld;
+    }
     if (!medallist) return;
     const { role, picture, name, score } = medallist;
     this.head.visible = role !== undefined;
@@ -83,6 +92,7 @@ const look = skin<PodiumPlace>(({ Group, Column, Image, Icon, RoleHead, Label })
       <RoleHead part="head" />
       <Icon part="picture" size={HEAD} />
     </Column>
+    <Image part="cup" width={CUP} height={CUP} horizontalCenter={0} />
     <Image part="crown" source="FPodium_Crown_png" horizontalCenter={0} y={-38} />
     <Image part="medal" width={62} height={62} x={6} />
     <Column part="words" left={8} right={8} gap={0}>
