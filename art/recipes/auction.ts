@@ -340,8 +340,9 @@ export const saleroom = pictures(
 );
 
 /** A card whose head is a stage for the lot. */
-const lotCard = (): Svg => {
-  const [width, height, head] = [WIDTH, 250, 108];
+/** Velvet behind a lot, and below it a light field for what is bid; a low one is shut. */
+const lotCard = (height: number): Svg => {
+  const [width, head] = [WIDTH, 108];
   return (
     rect(0, 3, width, height - 3, '#12304f', 20, { 'fill-opacity': 0.45 }) +
     rect(0, 0, width, height - 4, '#3a1d52', 20) +
@@ -362,7 +363,8 @@ const lotCard = (): Svg => {
 };
 
 export const house = pictures('FAuctionHouse', {
-  FAuction_Lot_png: picture(WIDTH, 250, lotCard),
+  FAuction_Lot_png: picture(WIDTH, 250, () => lotCard(250)),
+  FAuction_LotShut_png: picture(WIDTH, 119, () => lotCard(119)),
   Auction_1_jpg: entrance(0),
   Auction_2_jpg: entrance(1),
   FAuction_Shut_png: picture(

@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { notify, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { Scroller } from '../../../engine/kit/Scroller.ts';
@@ -9,10 +10,25 @@ import { Grid, isTraditional, type Order, savedBudget } from './orders.ts';
 
 const TEXT = { up: 9999180, down: 9999181, spent: 9999186, today: 9999187 };
 
-export type OrderRow = Order & { scroll_view: Scroller };
+export type OrderRow = Order & {
+  scroll_view: Scroller;
+  /** Its amounts can be seen and changed. */
+  isOpen: boolean;
+  fold: () => void;
+};
+
+/** How high a card is, open and shut. */
+const [OPEN, SHUT] = [250, 119];
 
 /** One item with its two amounts: top price and raise, or lowest and highest bid. */
 export class AuctionAssistantItem extends ListItemRenderer<OrderRow> {
+  declare card: Group;
+  declare imgLot: Image;
+  declare head: Group;
+  declare imgArrow: Image;
+  declare amounts: Group;
+  /** What is bid, while the card is shut. */
+  declare lblBid: Label;
   declare imgItem: Image;
   declare lblName: Label;
   declare lblToday: Label;
@@ -26,9 +42,22 @@ export class AuctionAssistantItem extends ListItemRenderer<OrderRow> {
     this.skinName = lumo.Utils.getAppSkin('auction', 'AuctionAssistantItem');
   }
 
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.head, () => this.data?.fold());
+  }
+
   protected override dataChanged(): void {
     const order = this.data;
     if (!order) return;
+    const { isOpen } = order;
+    this.card.height = isOpen ? OPEN : SHUT;
+    this.imgLot.source = isOpen ? 'FAuction_Lot_png' : 'FAuction_LotShut_png';
+    this.imgArrow.scaleY = isOpen ? -1 : 1;
+    this.amounts.visible = isOpen;
+    this.lblBid.visible = !isOpen;
+    const bids = isTraditional(order.auction_type) ? [order.target_value] : [order.min_value, order.max_value];
+    this.lblBid.text = [...new Set(bids)].map((bid) => lumo.Utils.ConvertNumberCommon(bid)).join(' – ');
     const { auction_type: type, item_id, current_total_value: spent } = order;
     this.imgItem.source = lumo.IconHelper.getItemIcon(item_id);
     this.lblName.text = lumo.IconHelper.getItemName(item_id);

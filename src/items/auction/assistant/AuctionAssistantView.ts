@@ -67,6 +67,8 @@ export class AuctionAssistantView extends BasePanel {
   /** The edits differ from what is saved. */
   ConfigModified = false;
   private readonly orders = { [TraditionAuction]: [] as OrderRow[], [LuxuryAuction]: [] as OrderRow[] };
+  /** The place of the lot whose amounts are on view: one at a time. */
+  private unfolded = 0;
   private readonly budgets = { [TraditionAuction]: 0, [LuxuryAuction]: 0 };
 
   constructor(data?: unknown) {
@@ -140,10 +142,23 @@ export class AuctionAssistantView extends BasePanel {
     if (hasSkill() && saved && !saved.old_auction.length && !saved.new_auction.length) this.saveAssistantConfigs();
   }
 
+  private fold(place: number): void {
+    this.unfolded = place === this.unfolded ? -1 : place;
+    for (const [, type] of this.tabs) {
+      for (const [at, order] of this.orders[type].entries()) order.isOpen = at === this.unfolded;
+    }
+    this.rows.list.dataSource?.refresh();
+  }
+
   /** Drops every edit. */
   private showSaved(): void {
     for (const [, type] of this.tabs) {
-      this.orders[type] = savedOrders(type).map((order) => ({ ...order, scroll_view: this.rows.scroller }));
+      this.orders[type] = savedOrders(type).map((order, place) => ({
+        ...order,
+        scroll_view: this.rows.scroller,
+        isOpen: place === this.unfolded,
+        fold: () => this.fold(place),
+      }));
       this.budgets[type] = savedBudget(type) || leastBudget(type);
     }
     const [type, saved] = [this.CurrentAssistantType, lumo.AuctionData.assistant_data];

@@ -45,24 +45,34 @@ export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) 
 
 const onVelvet = { textColor: 0xf1e2ff, size: 22 } as const;
 
-/** A lot in the light, with its two amounts below. */
+/** A lot in the light, with its two amounts below while it is open. */
 export const Auction_AuctionAssistantItem = skin<AuctionAssistantItem>(
   ({ Group, Image, Row, Column, Icon, Heading, Small, AmountLine }) => (
-    <Group height={250}>
-      <Image source="FAuction_Lot_png" {...fill} />
-      <Icon part="imgItem" size={108} x={22} y={-4} />
-      <Column left={150} right={22} top={14} gap={2}>
-        <Heading part="lblName" {...outlined} size={32} textColor={0xffe27a} fit="shrink" />
-        <Row gap={6}>
-          <Small part="lblToday" {...onVelvet} grow />
-          <Small part="lblSpent" {...onVelvet} />
-          <Small part="lblShare" size={22} recolour={inTheEvening} />
-        </Row>
-      </Column>
-      <Column left={18} right={18} top={114} gap={0}>
-        <AmountLine part="up" />
-        <AmountLine part="down" />
-      </Column>
+    <Group>
+      <Group part="card" left={0} right={0}>
+        <Image part="imgLot" {...fill} />
+        <Group part="head" left={0} right={0} height={108} touchEnabled>
+          <Icon part="imgItem" size={108} x={22} y={-4} />
+          <Column left={150} right={22} top={12} gap={2}>
+            <Row gap={12}>
+              <Heading part="lblName" {...outlined} size={32} textColor={0xffe27a} fit="shrink" grow />
+              <Heading part="lblBid" {...outlined} size={28} />
+              <Group width={24} height={24}>
+                <Image part="imgArrow" source="FCommon_DropArrow_png" y={12} anchorY={12} />
+              </Group>
+            </Row>
+            <Row gap={6}>
+              <Small part="lblToday" {...onVelvet} grow />
+              <Small part="lblSpent" {...onVelvet} />
+              <Small part="lblShare" size={22} recolour={inTheEvening} />
+            </Row>
+          </Column>
+        </Group>
+        <Column part="amounts" left={18} right={18} top={114} gap={0}>
+          <AmountLine part="up" />
+          <AmountLine part="down" />
+        </Column>
+      </Group>
     </Group>
   ),
 );
