@@ -3,7 +3,7 @@ import { circle, gradient, polygon, rect, type Point } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Ties a bubble to what it is about. Its open side lies over the bubble's border. */
-const pointer = (turn: 'left' | 'down', fill: string, edge: string) => {
+export const pointer = (turn: 'left' | 'down', fill: string, edge: string) => {
   const [length, base, line] = [20, 32, 4];
   const triangle = (inset: number): Point[] => [
     [inset, 0],
@@ -30,6 +30,4 @@ export const barSigns = pictures('FCommon', {
   }),
   FCommon_StepBg_png: picture(64, 64, () => circle(32, 32, 32, palette.track)),
   FCommon_TipArrow_png: pointer('down', '#fffaf0', '#e9d7b0'),
-  FCommon_MenuTailLeft_png: pointer('left', palette.frame, palette.edge),
-  FCommon_MenuTailDown_png: pointer('down', palette.frame, palette.edge),
 });

@@ -4,6 +4,7 @@ import { counter, rowPlate, rowWell, type Form } from '../paint/plates.ts';
 import { gradient, rect } from '../paint/svg.ts';
 import { darkPlate, field, inset, openPage, popupFrame, tab, titleRibbon, wellEdge } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
+import { pointer } from './bars.ts';
 
 /** The form of a family's rows. */
 const formOf: Readonly<Record<keyof typeof tones, Form>> = {
@@ -18,6 +19,11 @@ const formOf: Readonly<Record<keyof typeof tones, Form>> = {
 const frameIn = (tone: Tone, form: Form): Record<(typeof framePictures)[number], Recipe> => ({
   PopupTab: popupFrame(tone, { field: 158 }),
   PopupSmall: popupFrame(tone, { field: 92 }),
+  /** Of a small window that drops down from a button, and of a menu beside whom it is about. */
+  Drawer: popupFrame(tone, { field: 62 }),
+  Menu: popupFrame(tone, { field: 15 }),
+  MenuTailLeft: pointer('left', shade(css(tone.head), 1.36), css(tone.edge)),
+  MenuTailDown: pointer('down', shade(css(tone.frame), 1.24), css(tone.edge)),
   /** Full-screen main views: the ground, and the bar above. */
   FullBg: field(css(tone.frame), 0, { size: 16 }),
   Field: openPage(tone),

@@ -50,6 +50,13 @@ export class RoleHead extends CComponent {
     else this.setHeadId(head, rid, remote, hanger);
   }
 
+  looksLike({ Icon, Window, RoleHeadBg }: RoleHead): void {
+    this.setHead(Icon.source as string);
+    this.Icon.horizontalCenter = Icon.horizontalCenter;
+    this.Window.source = Window.source;
+    this.RoleHeadBg.source = RoleHeadBg.source;
+  }
+
   changeHeadBg(picture: string): void {
     this.RoleHeadBg.source = picture;
   }

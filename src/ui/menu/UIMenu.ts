@@ -6,6 +6,7 @@ import type { Point } from '../../engine/geometry.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import type { RoleHead } from '../icons/RoleHead.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import { confirm, menuActions } from './menuActions.ts';
 import { UIMenuType } from './UIMenuType.ts';
@@ -58,10 +59,12 @@ export class MenuButton extends CComponent {
 export class UIMenu extends CComponent {
   declare m_pGroup: Group;
   declare img_tail: Image;
+  declare face: RoleHead;
 
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('common', 'UIMenuSkin');
+    this.about = null;
   }
 
   static getMenuItem<T extends UIMenuType>(type: T, ...data: DataOf<T>): MenuEntry {
@@ -73,8 +76,15 @@ export class UIMenu extends CComponent {
     return `FCommon_ButtonS${colour}_png`;
   }
 
+  /** Of whom it is about; none unless his head is on view. */
+  set about(head: RoleHead | null) {
+    this.face.visible = head !== null;
+    if (head) this.face.looksLike(head);
+  }
+
   /** Adds what is open to the player, and shows the list; with `above` it stands over the point, not beside it. */
   ShowMenu(entries: readonly MenuEntry[], withInvitation = false, withoutSocial = false, above = false): void {
+    this.about = null;
     // The list stays the caller's own.
     const all = [...entries];
     if (withInvitation) addInvitation(all);

@@ -1,9 +1,11 @@
+import { Container } from '../../engine/display/Container.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
+import type { RoleHead } from '../icons/RoleHead.ts';
 import type { MenuEntry } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
@@ -40,12 +42,24 @@ export function openMenu(opener: DisplayObject, entries: readonly MenuEntry[], m
   const { stage } = opener;
   if (!stage) return;
   hideMenu();
-  lumo.UIMenuManager.Instance.ShowMenu(entries, opener.localToGlobal(x, y), withInvitation, above, above);
+  const menus = lumo.UIMenuManager.Instance;
+  menus.ShowMenu(entries, opener.localToGlobal(x, y), withInvitation, above, above);
+  if (entries.some(([type]) => type === UIMenuType.OtherRoleInfo)) menus.menuItem.about = headIn(opener);
   open = { on: lastingPart(opener), gone };
   clock.addFrame(endInTime);
   // These stay: each counts once.
   stage.on(TouchEvent.BEGIN, hideBeside, undefined, true);
   for (const type of [Scroller.WHEEL, DisplayObject.RESIZE]) stage.on(type, hideMenu);
+}
+
+function headIn(part: DisplayObject): RoleHead | null {
+  if (!part.visible) return null;
+  if (part instanceof lumo.RoleHead) return part;
+  for (const child of part instanceof Container ? part.children : []) {
+    const head = headIn(child);
+    if (head) return head;
+  }
+  return null;
 }
 
 /** The same, but a tap that has put a menu away opens none. */

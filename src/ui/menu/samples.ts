@@ -8,6 +8,11 @@ export const samples: Samples = {
     open: () => {
       const { UIMenu, UIMenuManager, UIMenuType } = lumo;
       UIMenuManager.Instance.ShowMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, 77, 12)], { x: 375, y: 600 });
+      const head = lumo.ApplicationMediator.app().topLevel.addChild(new lumo.RoleHead());
+      head.validateNow();
+      head.setHeadId(5, 77);
+      UIMenuManager.Instance.menuItem.about = head;
+      head.removeFromParent();
     },
   },
 };

@@ -2,11 +2,21 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { MenuButton, UIMenu } from './UIMenu.ts';
 import { colours, fill, onButton } from '../skins/look.ts';
 
-/** As high as its buttons. The tail points left, or in the state "top" down. */
-export const UIMenuSkin = skin<UIMenu>(({ Group, Image }) => (
-  <Group width={250}>
-    <Image
-      source="FCommon_MenuBg_png"
+/** As high as its buttons, with whom it is about looking over its edge. The tail points left, or in the state "top" down. */
+export const UIMenuSkin = skin<UIMenu>(({ Group, FrameImage, RoleHead }) => (
+  <Group width={272}>
+    <RoleHead
+      part="face"
+      scaleX={0.72}
+      scaleY={0.72}
+      x={101}
+      y={-82}
+      touchEnabled={false}
+      touchChildren={false}
+      states={{ top: { x: 89 } }}
+    />
+    <FrameImage
+      source="FCommon_Menu_png"
       left={17}
       right={0}
       top={0}
@@ -14,7 +24,7 @@ export const UIMenuSkin = skin<UIMenu>(({ Group, Image }) => (
       touchEnabled
       states={{ top: { left: 0, bottom: 17 } }}
     />
-    <Image
+    <FrameImage
       part="img_tail"
       source="FCommon_MenuTailLeft_png"
       left={0}
@@ -31,11 +41,11 @@ export const UIMenuSkin = skin<UIMenu>(({ Group, Image }) => (
     />
     <Group
       part="m_pGroup"
-      left={29}
-      right={12}
-      top={12}
-      bottom={12}
-      states={{ top: { left: 21, right: 20, bottom: 29 } }}
+      left={40}
+      right={23}
+      top={23}
+      bottom={33}
+      states={{ top: { left: 32, right: 31, bottom: 50 } }}
     />
   </Group>
 ));

@@ -130,6 +130,10 @@ export type LandName = { [Name in keyof typeof tones]: Lands<(typeof tones)[Name
 export const framePictures = [
   'PopupTab',
   'PopupSmall',
+  'Drawer',
+  'Menu',
+  'MenuTailLeft',
+  'MenuTailDown',
   'FullBg',
   'Field',
   'Inset',
