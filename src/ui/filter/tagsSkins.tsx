@@ -3,7 +3,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import type { FilterBox } from './FilterBox.ts';
 import type { SelectTag, TagEntry } from './SelectTag.ts';
-import { colours, fill } from '../skins/look.ts';
+import { cast, colours, fill, onPlate } from '../skins/look.ts';
 
 /** What holds for lists that open upwards. */
 const up = <T,>(values: T) => ({ Style1_Up: values, Style2_Up: values });
@@ -86,32 +86,34 @@ const FilterBtnSkin = skin<CCButton>(({ Group, Image, Label }, { text }) => (
 ));
 
 /** Groups further up lie over those below, so that their open lists do too. */
-export const FilterBoxSkin = skin<FilterBox>(({ Group, Image, Label, CCButton, ComButton, SelectTag }, { text }) => {
-  const heading = (key: string, y: number) => (
-    <Group x={20} y={y} width={300} height={40}>
-      <Image source="FCommon_Ribbon_png" {...fill} />
-      <Label text={text(key)} size={26} bold textColor={colours.white} left={16} right={40} verticalCenter={0} />
-    </Group>
-  );
-  return (
-    <Group width={565} touchThrough>
-      <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
-      <Group part="Group_Content" y={72} left={0} right={0} height={384}>
-        <Image source="FCommon_MenuBg_png" {...fill} touchEnabled />
-        {heading('sortBy', 18)}
-        {heading('filterBy', 156)}
-        <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={22} />
-        <Group part="Group_Filter" x={20} y={206} height={62} touchThrough>
-          <SelectTag />
-          <SelectTag x={181} />
-          <SelectTag x={362} />
-        </Group>
-        <Group part="Group_Order" x={20} y={68} height={62} touchThrough>
-          <SelectTag />
-          <SelectTag x={181} />
-          <SelectTag x={362} />
+export const FilterBoxSkin = skin<FilterBox>(
+  ({ Group, FrameImage, Label, CCButton, ComButton, SelectTag }, { text }) => {
+    const heading = (key: 'sortBy' | 'filterBy', y: number) => (
+      <Group left={0} right={0} y={y} height={52}>
+        <FrameImage source="FCommon_TitleBar_png" horizontalCenter={0} width={300} height={52} />
+        <Label text={text(key)} size={28} {...cast()} {...onPlate(150)} verticalCenter={-2} />
+      </Group>
+    );
+    return (
+      <Group width={565} touchThrough>
+        <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
+        <Group part="Group_Content" y={72} left={0} right={0} height={404}>
+          <FrameImage source="FCommon_Drawer_png" {...fill} touchEnabled />
+          {heading('sortBy', 5)}
+          {heading('filterBy', 158)}
+          <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={38} />
+          <Group part="Group_Filter" x={20} y={222} height={62} touchThrough>
+            <SelectTag />
+            <SelectTag x={181} />
+            <SelectTag x={362} />
+          </Group>
+          <Group part="Group_Order" x={20} y={78} height={62} touchThrough>
+            <SelectTag />
+            <SelectTag x={181} />
+            <SelectTag x={362} />
+          </Group>
         </Group>
       </Group>
-    </Group>
-  );
-});
+    );
+  },
+);
