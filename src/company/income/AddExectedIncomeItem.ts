@@ -36,6 +36,8 @@ export class AddExectedIncomeItem extends ListItemRenderer<Row<'GuideIncome'>> {
     this.img_icon.source = `FIncomeGuide_${Id}_png`;
     this.TitleLabel.text = rich(TEXT.title + 10 * Id);
     this.TipLabel.text = rich(TEXT.tip + 10 * Id);
+    // The most pressing advice is the one to follow first.
+    this.GoBtn.currentState = this.itemIndex === 0 ? 'SYellow' : 'SBlue';
     this.GoBtn.visible = caption !== '';
     this.GoBtn.text = caption;
   }

@@ -5,7 +5,7 @@ import type { ExpectedIncome } from './ExpectedIncome.ts';
 
 export const ExpectedIncomeSkin = skin<ExpectedIncome>(
   ({ Page, Group, Image, Row, Column, Label, Heading, Rich, ListBox, Actions, ComButton }, { text }) => (
-    <Page gap={8} room="FRoom_Office_png">
+    <Page height={1000} gap={8} room="FRoom_Office_png">
       <Group height={318}>
         <Image source="FIncomeGuide_Gauge_png" left={-16} right={-16} top={-16} height={326} />
         <Image
@@ -33,8 +33,7 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
         inRoom="light"
         part="m_pList"
         rowClass={AddExectedIncomeItem}
-        tiles={2}
-        rowSpacing={8}
+        rowSpacing={6}
         empty={text('company.income.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -45,20 +44,14 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
   ),
 );
 
-/** A piece of advice on a card of its own. */
-export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(
-  ({ Group, Card, Row, Column, Icon, Rich, ComButton }) => (
-    <Group width={325} height={228}>
-      <Card well column {...fill}>
-        <Row gap={10}>
-          <Icon part="img_icon" size={74} />
-          <ComButton part="GoBtn" currentState="SYellow" width={160} />
-        </Row>
-      </Card>
-      <Column left={10} right={10} top={92} bottom={13} gap={0} verticalAlign="middle">
-        <Rich part="TitleLabel" size={23} bold textAlign="center" />
-        <Rich part="TipLabel" size={21} textColor={colours.soft} textAlign="center" />
-      </Column>
-    </Group>
-  ),
-);
+/** A piece of advice in one line: all six are in view at once. */
+export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Card, Column, Icon, Rich, ComButton }) => (
+  <Card well height={86} gap={12}>
+    <Icon part="img_icon" size={70} />
+    <Column gap={0} grow>
+      <Rich part="TitleLabel" size={24} bold />
+      <Rich part="TipLabel" size={20} textColor={colours.soft} />
+    </Column>
+    <ComButton part="GoBtn" width={140} />
+  </Card>
+));
