@@ -178,16 +178,16 @@ export const company = pictures('FCompany', {
 
 /** The city in the morning haze, pale enough to read a chart before it, in a frame of brass. */
 const morningBoard = (): Svg =>
-  rect(0, 4, 658, 388, '#8a5a1c', 24) +
-  rect(0, 0, 658, 387, '#f3c15a', 24) +
-  rect(4, 3, 650, 379, '#ffe6a0', 21) +
-  rect(7, 8, 644, 373, '#d99a35', 18) +
+  rect(0, 4, 658, 362, '#8a5a1c', 24) +
+  rect(0, 0, 658, 361, '#f3c15a', 24) +
+  rect(4, 3, 650, 353, '#ffe6a0', 21) +
+  rect(7, 8, 644, 347, '#d99a35', 18) +
   clipped(
-    rect(10, 11, 638, 367, '#000000', 15),
-    wash(658, 392, '#9fdcff', '#d8f2ff', '#fff6dc') +
-      sunburst(329, 392, 620, '#ffffff', 0.5, 20) +
-      houses(658, 382, 190, '#b4e0f7', 12) +
-      houses(658, 384, 100, '#8fcbee', 4),
+    rect(10, 11, 638, 341, '#000000', 15),
+    wash(658, 366, '#9fdcff', '#d8f2ff', '#fff6dc') +
+      sunburst(329, 366, 620, '#ffffff', 0.5, 20) +
+      houses(658, 356, 190, '#b4e0f7', 12) +
+      houses(658, 358, 100, '#8fcbee', 4),
   );
 
 /** A cashier's counter with gold at both ends, and room for a choice between. */
@@ -428,7 +428,7 @@ export const companyFinance = pictures(
     FCompanyFinance_Estate1_png: estate('#b6ec8a', '#4da04a'),
     FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
     FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
-    FCompanyFinance_Chart_png: picture(658, 392, morningBoard, { alone: true }),
+    FCompanyFinance_Chart_png: picture(658, 366, morningBoard, { alone: true }),
     FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
     FCompanyFinance_TillIncome_png: sumTill('#35b574'),
     FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),

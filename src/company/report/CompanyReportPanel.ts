@@ -1,4 +1,4 @@
-import { notify, text } from '../../core/words.ts';
+import { figure, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Shape } from '../../engine/kit/Shape.ts';
@@ -13,11 +13,14 @@ import { monthAndDay } from './dayRecord.ts';
 import { wholeAmount } from './figures.ts';
 
 const UNIT = 600900;
+const SUM = { gain: 0xffe27a, loss: 0xffbccb };
 const STRIPES = [0xe4eff5, 0xfefefe];
 export const DAYS = [1, 2, 3, 4, 5, 6, 7] as const;
 
 /** The income and expense of the last seven days, as a chart and as a list. */
 export class CompanyReportPanel extends BasePanel {
+  /** Of all the days together. */
+  declare lblProfit: Label;
   /** While no cash has moved on any of the days. */
   declare grpQuiet: Group;
   declare m_pDrawRect: Shape;
@@ -55,6 +58,9 @@ export class CompanyReportPanel extends BasePanel {
     const days = lumo.RoleData.IncomeList.sort((a, b) => a.ymd - b.ymd);
     this.m_pDetailBtn.whyNot = days.length ? null : text('company.report.empty');
     if (!days.length) return;
+    const profit = days.reduce((sum, { profit_total }) => sum + profit_total, 0);
+    this.lblProfit.text = figure(profit);
+    this.lblProfit.textColor = profit < 0 ? SUM.loss : SUM.gain;
     this.m_pListView.items = days.toReversed().map(rowOf);
     for (const day of DAYS) this[`m_pDateLbl${day}`].text = monthAndDay(days[day - 1].ymd);
     this.drawChart(days);

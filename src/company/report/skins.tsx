@@ -14,7 +14,7 @@ const dateColumn = { width: 110 } as const;
 const amountColumn = { width: 156, textAlign: 'right' } as const;
 
 export const CompanyReportSkin = skin<CompanyReportPanel>(
-  ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
+  ({ Page, Group, Image, Box, Shape, Row, Label, Heading, Small, ListBox, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
     const legend = (of: keyof typeof CURVES) => [
       <Box color={CURVES[of].colour} width={22} height={8} />,
@@ -22,15 +22,22 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
     ];
     return (
       <Page gap={6} room="FRoom_Office_png">
-        <Group height={392}>
+        <Group height={104}>
+          <Image source="FCompany_Sign_png" {...fill} />
+          <Row gap={14} left={24} right={20} top={2} bottom={9}>
+            <Label part="lblProfit" {...cast(0x8a4f0c)} size={60} stroke={7} />
+            <Heading text={text('company.report.week')} size={24} textColor={colours.white} grow />
+            <ComButton part="m_pDetailBtn" currentState="SYellow" text={text(600908)} width={180} />
+          </Row>
+        </Group>
+        <Group height={366}>
           <Image source="FCompanyFinance_Chart_png" {...fill} />
-          <Row gap={10} left={22} right={24} top={14}>
-            <Heading text={text('company.report.week')} grow />
+          <Row gap={10} left={22} right={24} top={16}>
+            <Small part="m_pMoneyLbl" {...onChart} grow />
             {legend('income')}
             {legend('expense')}
           </Row>
-          <Small part="m_pMoneyLbl" {...onChart} left={22} top={50} />
-          <Group x={100} y={88} width={CHART.width} height={CHART.height}>
+          <Group x={100} y={62} width={CHART.width} height={CHART.height}>
             {[0, ...GRID_LINES].map((line) => (
               <Box color={colours.frame} alpha={line ? 0.12 : 0.5} y={lineY(line)} width={CHART.width} height={2} />
             ))}
@@ -79,9 +86,6 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           empty={text('company.report.empty')}
           emptyPicture="FCat_Paper_png"
         />
-        <Actions>
-          <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
-        </Actions>
       </Page>
     );
   },
