@@ -119,17 +119,32 @@ export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
 );
 
 export const StockAutoBottomInfoSkin = skin<StockAutoBottomInfo>(
-  ({ Popup, Banner, Title, Rich, Card, Row, Small, StockPriceBar }, { text }) => (
+  ({ Popup, Banner, Title, Rich, Card, Group, Image, Row, Heading, Space, StockPriceBar }) => (
     <Popup>
       <Banner scene="Market" presenter="Broker" parts={{ picture: 'Icon' }} pictureSize={92}>
         <Title part="NameText" />
         <Rich part="txt_price" size={26} />
       </Banner>
-      <Card column gap={14}>
-        <Row horizontalAlign="center" paddingTop={24}>
-          <StockPriceBar part="bar" marksBottom />
-        </Row>
-        <Small text={text('stock.bottomHint')} textAlign="center" />
+      <Card column>
+        <Group width={barWidth} height={176} horizontalCenter={0}>
+          <Group width={220} height={56} x={-44}>
+            <Image source="FCommon_Tip_png" {...fill} />
+            <Heading
+              part="lblBuys"
+              size={29}
+              {...fill}
+              textColor={colours.onTip}
+              textAlign="center"
+              verticalAlign="middle"
+            />
+          </Group>
+          <StockPriceBar part="bar" marksBottom y={77} />
+          <Row left={0} right={0} y={136}>
+            <Heading part="lblLow" />
+            <Space />
+            <Heading part="lblHigh" />
+          </Row>
+        </Group>
       </Card>
     </Popup>
   ),
