@@ -61,7 +61,9 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
         <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
       </Group>
       <Group part="successTips" {...point(MIDDLE, 710)} visible={false}>
-        <Label part="successText" {...around(0, 0, 580, 100)} {...triumphant} />
+        {/* Below the faces of those who applaud on both sides. */}
+        <Image source="FBadgeEffect_Ribbon_png" {...around(0, 118, 500, 125)} />
+        <Label part="successText" {...around(0, 106, 360, 80)} {...triumphant} size={50} />
       </Group>
     </Group>
     <Image
