@@ -42,7 +42,7 @@ export const wheelPark = (turned: number): Svg =>
     circle(174, 134, 60, '#e6d8bc') + rect(56, 240, 240, 24, '#e6d8bc', 12),
   );
 
-function wheel(column: number, row: number, r: number, turned: number): Svg {
+export function wheel(column: number, row: number, r: number, turned: number): Svg {
   const middleZ = SLAB + r + 26;
   const cabins = 12;
   const on = (angle: number, radius: number): Point => {

@@ -2,14 +2,15 @@ import { PLOTS, ROAD } from '../../src/contest/athletics/road.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { glowing, stand, triumph } from '../paint/clanRooms.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { landmarkPlate } from '../paint/contestLandmarks.ts';
+import { inOneColour } from '../paint/icon.ts';
 import { bush, fir, tree } from '../paint/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
 import { framed, hours, softShadow, townAt } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
 import { farTown, litPlate, showcase } from '../paint/showcase.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, blurred, circle, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
+import { throne } from '../paint/throne.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
@@ -227,42 +228,26 @@ export const teamAthletics = pictures(
   { soft: true },
 );
 
-const LANDMARKS = [
-  [HUES.blue, 'tokyo-tower'],
-  [HUES.green, 'stadium'],
-  [HUES.violet, 'ferris-wheel'],
-  [HUES.amber, 'classical-building'],
-  [HUES.teal, 'bridge-at-night'],
-  [HUES.red, 'castle'],
-  [HUES.blue, 'fountain'],
-  [HUES.violet, 'office-building'],
-];
+const LANDMARKS = [HUES.blue, HUES.green, HUES.violet, HUES.amber, HUES.teal, HUES.red, HUES.blue, HUES.violet];
+const BANNER = 224;
+
+/** A golden chair in a square, or only its shape where nobody sits. */
+const seat = (size: number, isTaken = true, isCrowned = false): Svg => {
+  const scale = size / 276;
+  const chair = throne(isCrowned);
+  return at((size - 240 * scale) / 2, 0, isTaken ? chair : inOneColour(chair, '#b9c3d6'), scale);
+};
 
 export const clanLandmarks = pictures(
   'FClanLandmark',
   {
-    ...numbered(LANDMARKS.length, (n) => {
-      const [colour, thing] = LANDMARKS[n - 1];
-      const drawn = () => {
-        const lawn = gradient([
-          [0, '#a8e070'],
-          [1, '#4f9a48'],
-        ]);
-        return (
-          farTown(WIDTH, 210, colour, 548, 190) +
-          faint(0.6, at(440, 46, cloud(), 0.42) + at(626, 62, cloud(), 0.5)) +
-          lawn.define +
-          ellipse(556, 216, 190, 46, lawn.fill) +
-          icon('deciduous-tree', 420, 130, 60) +
-          icon('deciduous-tree', 604, 138, 56) +
-          blurred(ellipse(556, 188, 74, 9, '#12351c', { 'fill-opacity': 0.5 }), 4) +
-          icon(thing, 462, 8, 182)
-        );
-      };
-      return [[`Landmark_${n}_png`, picture(WIDTH, 210, () => litPlate(WIDTH, 210, colour, drawn()))]];
-    }),
-    FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
-    FClanLandmark_Seat_png: iconPicture('chair', 56),
+    ...numbered(LANDMARKS.length, (n) => [
+      [`Landmark_${n}_png`, picture(WIDTH, BANNER, () => landmarkPlate(n, LANDMARKS[n - 1], WIDTH, BANNER))],
+    ]),
+    FClanLandmark_Veil_png: picture(WIDTH, BANNER, () => faint(0.55, rect(0, 0, WIDTH, BANNER, '#eef2f6', CORNER))),
+    FClan_Mystery_png: picture(128, 128, () => at(9, 8, seat(110, true, true))),
+    FClanLandmark_Seat_png: picture(56, 56, () => seat(56)),
+    FClanLandmark_Free_png: picture(56, 56, () => seat(56, false)),
     FClanLandmark_Shield_png: iconPicture('shield', 56),
     /** Behind the seats, which stand at its foot. */
     FClanLandmark_Hall_png: picture(WIDTH, 350, () => triumph(WIDTH, 350)),

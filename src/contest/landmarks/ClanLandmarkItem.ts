@@ -1,7 +1,7 @@
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
+import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { LandmarkSummary } from '../../net/messages.ts';
@@ -10,6 +10,7 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 import { heldFor, isOwnClan, landmarkName, landmarkPicture } from './terms.ts';
 
 const TEXT = { needs: 312255, bonus: 312254, opensAt: 312259 };
+const SEAT = 46;
 
 export interface LandmarkEntry extends Omit<LandmarkSummary, 'landMark_id'> {
   type: number;
@@ -29,6 +30,7 @@ export class ClanLandmarkItem extends ListItemRenderer<LandmarkEntry> {
   declare lblNeeds: Label;
   declare lblClan: Label;
   declare lblSeated: Label;
+  declare grpSeats: Group;
   declare lblHeld: Label;
   declare lblOpens: Label;
   declare grpOccupation: Group;
@@ -51,6 +53,7 @@ export class ClanLandmarkItem extends ListItemRenderer<LandmarkEntry> {
     this.lblNeeds.text = text(TEXT.needs, Config.ClanLandmark[type].ControlNeedNum);
     this.lblClan.text = clan_name;
     this.lblSeated.text = String(member_num);
+    this.showSeats(member_num, Config.ClanLandmark[type].ControlNeedNum);
     this.tagControl.visible = isOwnClan(clan_id);
 
     const isLocked = lumo.ClanInfo.ClanLevel < need_clan_level;
@@ -63,5 +66,14 @@ export class ClanLandmarkItem extends ListItemRenderer<LandmarkEntry> {
     const showHeld = (): void => void (this.lblHeld.text = heldFor(occeuped_time));
     showHeld();
     this.every(1000, showHeld);
+  }
+
+  /** Those that the clan needs here: it sits on some, and the others are free. */
+  private showSeats(taken: number, needed: number): void {
+    this.grpSeats.removeChildren();
+    for (let n = 0; n < needed; n++) {
+      const seat = new Image(n < taken ? 'FClanLandmark_Seat_png' : 'FClanLandmark_Free_png');
+      this.grpSeats.addChild(Object.assign(seat, { width: SEAT, height: SEAT }));
+    }
   }
 }

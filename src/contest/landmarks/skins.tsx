@@ -1,13 +1,14 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { ClanLandmarkItem } from './ClanLandmarkItem.ts';
 import type { ClanLandmarkMainView } from './ClanLandmarkMainView.ts';
 import type { ClanLandmarkPanel } from './ClanLandmarkPanel.ts';
 import type { LandmarkRoleItem } from './LandmarkRoleItem.ts';
 
-const BANNER_HEIGHT = 210;
+const BANNER_HEIGHT = 224;
 const CONTROLLED = 312258;
-const line = { ...outlined, stroke: 2, size: 22 };
+/** The calm ground of a banner, beside the landmark. */
+const words = { left: 24, width: 386, verticalCenter: -4 } as const;
 
 export const ClanLandmarkSkin = skin<ClanLandmarkPanel>(({ Page, Rich, ListBox }) => (
   <Page>
@@ -17,31 +18,33 @@ export const ClanLandmarkSkin = skin<ClanLandmarkPanel>(({ Page, Rich, ListBox }
 ));
 
 export const ClanLandmardkItemSkin = skin<ClanLandmarkItem>(
-  ({ Group, Box, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
+  ({ Group, Image, Column, Row, Icon, Title, Heading, Body, Rich, Tag }, { text }) => (
     <Group height={BANNER_HEIGHT}>
-      <Box color={colours.frame} radius={28} left={3} right={3} top={3} bottom={3} />
       <Image part="imgLandmark" {...fill} touchEnabled />
-      <Image part="imgVeil" source="FClanActivity_Veil_png" {...fill} />
-      <Column left={24} width={440} verticalCenter={-2} gap={8}>
+      <Image part="imgVeil" source="FClanLandmark_Veil_png" {...fill} />
+      <Column {...words} gap={8}>
         <Row gap={10}>
-          <Title part="lblName" {...outlined} size={30} />
-          <Rich part="lblBonus" size={21} bold textColor={colours.white} />
+          <Title part="lblName" size={30} textColor={colours.text} />
+          <Group minHeight={34}>
+            <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+            <Rich part="lblBonus" size={20} bold textColor={colours.white} {...onPlate(12)} />
+          </Group>
         </Row>
-        <Body part="lblNeeds" {...line} />
+        <Body part="lblNeeds" size={22} />
         <Column part="grpOccupation" gap={8}>
-          <Body part="lblClan" {...line} textColor={0xffe27a} fit="shrink" />
+          <Body part="lblClan" size={22} bold textColor={colours.gold} fit="shrink" />
           <Row gap={8}>
-            <Icon source="FClanLandmark_Seat_png" size={32} />
-            <Body part="lblSeated" {...line} />
-            <Row part="grpHeld" gap={6} paddingLeft={16}>
+            <Row part="grpSeats" gap={2} />
+            <Heading part="lblSeated" size={26} />
+            <Row part="grpHeld" gap={6} paddingLeft={12}>
               <Icon source="FCommon_TimeSign_png" size={28} />
-              <Body part="lblHeld" {...line} />
+              <Body part="lblHeld" size={22} bold />
             </Row>
           </Row>
         </Column>
         <Row part="grpOpens" gap={8}>
           <Icon source="FClanActivity_Lock_png" size={36} />
-          <Body part="lblOpens" {...line} textColor={0xffe27a} />
+          <Body part="lblOpens" size={22} bold textColor={colours.gold} />
         </Row>
       </Column>
       <Tag part="tagControl" text={text(CONTROLLED)} right={14} top={12} />
@@ -74,10 +77,10 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
     <Page gap={10}>
       <Group height={BANNER_HEIGHT}>
         <Image part="imgLandmark" {...fill} />
-        <Column left={24} width={420} verticalCenter={-2} gap={10}>
-          <Title part="lblName" {...outlined} size={38} />
-          <Body part="lblBonus" {...line} size={26} textColor={0xffe27a} />
-          <Body part="lblNeeds" {...line} />
+        <Column {...words} gap={12}>
+          <Title part="lblName" size={38} textColor={colours.text} />
+          <Body part="lblBonus" size={26} bold textColor={colours.met} fit="shrink" />
+          <Body part="lblNeeds" />
         </Column>
         <Tag part="tagControl" text={text(CONTROLLED)} right={14} top={12} visible={false} />
       </Group>
