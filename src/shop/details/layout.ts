@@ -53,7 +53,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.SellPrice,
     title: 504010,
     tip: 509001,
-    icon: 'FShop_Price_png',
+    icon: 'FShopDetails_Price_png',
     rows: [
       [504011, Kind.DIT_BASE_SELL_PRICE, 509002],
       [504012, Kind.DIT_PRICE_SKILL_ADD, 509003],
@@ -63,7 +63,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.BuyPrice,
     title: 504030,
     tip: 509004,
-    icon: 'FShop_Delivery_png',
+    icon: 'FShopDetails_Delivery_png',
     rows: [
       [504031, Kind.DIT_BASE_PURCHASE_PRICE, 509005],
       [504033, Kind.DIT_PURCHASE_DISCOUNT, 509006],
@@ -76,7 +76,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.Population,
     title: 504050,
     tip: 509009,
-    icon: 'FShop_Customers_png',
+    icon: 'FShopDetails_Customers_png',
     rows: [
       [504051, Kind.DIT_BASE_POPULATION, 509010],
       [504052, Kind.DIT_SHOP_ADD_POPULATION, 509011],
@@ -96,7 +96,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.Reception,
     title: 504070,
     tip: 509025,
-    icon: 'FShop_Reception_png',
+    icon: 'FShopDetails_Reception_png',
     rows: [
       [504071, Kind.DIT_BASE_RECEPTION_POPULATION, 509026],
       [504072, Kind.DIT_SHOP_SIZE_POPULATION, 509027],
@@ -108,7 +108,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.Willingness,
     title: 504090,
     tip: 509031,
-    icon: 'FShop_Willing_png',
+    icon: 'FShopDetails_Willing_png',
     rows: [
       [504091, Kind.DIT_WEALTH_INDEX, 509032],
       [504092, Kind.DIT_CONSUME_INDEX, 509033],
@@ -120,7 +120,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.Capacity,
     title: 504110,
     tip: 509035,
-    icon: 'FShop_Stock_png',
+    icon: 'FShopDetails_Stock_png',
     rows: [
       [504111, Kind.DIT_BASE_INVENTORY, 509036],
       [504112, Kind.DIT_INVENTORY_SHOP_SIZE_ADD, 509037],
@@ -131,7 +131,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.PurchaseRate,
     title: 504130,
     tip: 509039,
-    icon: 'FShop_Pace_png',
+    icon: 'FShopDetails_Pace_png',
     rows: [
       [504132, Kind.DIT_BASE_PURCHASE_RATE, 509040],
       [504133, Kind.DIT_PURCHASE_SKILL_ADD, 509041],
@@ -142,7 +142,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.Satisfaction,
     title: 504150,
     tip: 509042,
-    icon: 'FShop_Satisfaction_png',
+    icon: 'FShopDetails_Satisfaction_png',
     rows: [
       [504151, Kind.DIT_SATISFACTION_VALUE, 509043],
       [504152, Kind.DIT_SATISFACTION_LIMIT, 509044],
@@ -153,7 +153,7 @@ const GROUPS: readonly GroupPlan[] = [
     topic: DetailsTopic.Popularity,
     title: 504170,
     tip: 509045,
-    icon: 'FShop_Popularity_png',
+    icon: 'FShopDetails_Popularity_png',
     rows: [
       [504171, Kind.DIT_POPULARITY_VALUE, 509046],
       [504172, Kind.DIT_POPULARITY_LIMIT, 509047],

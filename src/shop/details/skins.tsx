@@ -19,7 +19,7 @@ export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Colu
     </Row>
     <Row gap={16} paddingRight={6}>
       <Column part="contentGroup" gap={0} grow />
-      <Icon part="tipIcon" size={148} touchEnabled />
+      <Icon part="tipIcon" size={172} touchEnabled />
     </Row>
   </Card>
 ));
