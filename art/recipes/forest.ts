@@ -25,73 +25,77 @@ const KINDS: readonly Kind[] = [
   { leaves: ['#6b3796', '#9557bd', '#bf86dd', '#ecc8fa'], bark: '#6f4a5a', fruit: 'gem-stone' },
 ];
 
-/** Where the crown's cushions lie, back to front: place and reach. */
-const CUSHIONS = [
-  [92, 168, 66],
-  [238, 166, 66],
-  [165, 96, 82],
-  [110, 112, 64],
-  [222, 110, 64],
-  [165, 172, 70],
-  [64, 206, 40],
-  [268, 204, 40],
+/** What the crown is made of, back to front: place and reach. */
+const CROWN = [
+  [94, 146, 64],
+  [236, 146, 64],
+  [165, 92, 80],
+  [62, 196, 44],
+  [268, 196, 44],
+  [165, 166, 74],
+  [118, 206, 48],
+  [212, 206, 48],
 ] as const;
 const FRUITS = [
-  [62, 188],
-  [118, 130],
-  [104, 214],
-  [168, 62],
-  [176, 172],
-  [226, 112],
-  [232, 210],
-  [274, 176],
+  [56, 192],
+  [112, 118],
+  [108, 206],
+  [172, 52],
+  [168, 146],
+  [232, 112],
+  [222, 208],
+  [276, 178],
 ] as const;
 
-const cushion = (
-  [x, y, reach]: (typeof CUSHIONS)[number],
-  [dark, middle, light, bright]: Kind['leaves'],
-  seed: number,
-) => {
-  const roll = dice(seed);
-  const leaves = Array.from({ length: Math.round(reach * 0.75) }, () => {
-    const [angle, far] = [roll() * 2 * Math.PI, Math.sqrt(roll()) * reach * 0.96];
-    const [lx, ly] = [x + Math.cos(angle) * far, y + Math.sin(angle) * far];
-    const height = (y - ly) / reach + (x - lx) / reach / 2 + roll() * 0.7 - 0.2;
-    const colour = height > 0.75 ? bright : height > 0.2 ? light : height > -0.4 ? middle : dark;
-    return group(
-      ellipse(0, 0, 10, 5.5, colour),
-      `translate(${lx.toFixed(1)} ${ly.toFixed(1)}) rotate(${(roll() * 180).toFixed(0)})`,
-    );
-  });
-  return circle(x, y + 5, reach, dark) + circle(x - 4, y - 3, reach - 7, middle) + leaves.join('');
-};
-
-/** A full-grown tree of 330 × 360 that bears money. */
-const moneyTree = ({ leaves, bark, fruit }: Kind): Recipe =>
+/** A full-grown tree of 330 × 360 that bears money, drawn as the city's trees are. */
+const moneyTree = ({ leaves: [dark, middle, light, bright], bark, fruit }: Kind): Recipe =>
   picture(330, 360, () => {
-    const [shadow, light] = [shade(bark, 0.72), shade(bark, 1.22)];
-    const trunk = [
+    const line = mix(dark, '#1d1238', 0.62);
+    const outline = { stroke: mix(shade(bark, 0.6), '#1d1238', 0.5), 'stroke-width': 3.6, 'stroke-linejoin': 'round' };
+    const trunk =
+      ellipse(186, 350, 104, 9, '#12351c', soft(0.3)) +
       path(
-        'M138 356 Q152 296 146 236 Q120 206 96 192 L108 180 Q138 194 156 214 L160 150 H176 L178 214 Q200 192 226 178 L236 192 Q206 210 188 242 Q184 300 200 356 Q170 346 138 356 Z',
+        'M128 352Q152 316 146 244Q120 214 88 196L102 180Q136 194 154 210H178Q204 190 230 174L244 190Q206 214 188 246Q184 316 208 352Q168 342 128 352Z',
         bark,
-      ),
+        outline,
+      ) +
       path(
-        'M172 150 H176 L178 214 Q200 192 226 178 L236 192 Q206 210 188 242 Q184 300 200 356 Q184 350 172 350 Q180 280 172 150 Z',
-        shadow,
-      ),
-      path('M150 340 Q160 296 154 240 L160 240 Q164 300 158 344 Z', light),
-      path('M138 356 Q118 352 104 360 H234 Q216 350 200 356 Q170 346 138 356 Z', shadow),
+        'M178 210Q204 190 230 174L244 190Q206 214 188 246Q184 316 208 352Q190 346 174 347Q184 290 166 210Z',
+        shade(bark, 0.7),
+      ) +
+      path('M146 338Q160 300 153 244L160 242Q166 300 154 338Z', shade(bark, 1.3));
+    // All is one crown, lit from the upper left: shade, leaves, and where the sun meets them.
+    const ball = (x: number, y: number, r: number, colour: string): Svg => circle(x, y, r, colour);
+    const roll = dice(17);
+    const tufts = Array.from({ length: 46 }, (_, n) => {
+      const [x, y, r] = CROWN[n % CROWN.length];
+      const [tx, ty] = [x + (roll() - 0.5) * r * 1.5, y + (roll() - 0.5) * r * 1.5];
+      return path(`M${tx.toFixed(1)} ${ty.toFixed(1)}q6 8 12 0q6 8 12 0`, 'none', {
+        stroke: (tx - 165) / 165 + (ty - 150) / 130 < -0.25 ? bright : mix(middle, dark, 0.7),
+        'stroke-width': 3.4,
+        'stroke-linecap': 'round',
+        'stroke-opacity': 0.75,
+      });
+    });
+    const cushions = [
+      ...CROWN.map(([x, y, r]) => ball(x, y, r, dark)),
+      ...CROWN.map(([x, y, r]) => ball(x - r * 0.1, y - r * 0.13, r * 0.86, middle)),
+      ...CROWN.filter(([, y]) => y < 170).map(([x, y, r]) => ball(x - r * 0.26, y - r * 0.32, r * 0.5, light)),
+      ...tufts,
     ];
-    const [back, front] = [CUSHIONS.slice(0, 3), CUSHIONS.slice(3)];
-    const crown = (list: readonly (typeof CUSHIONS)[number][], seed: number): Svg =>
-      list.map((one, n) => cushion(one, leaves, seed + n)).join('');
+    const all = CROWN.map(([x, y, r]) => circle(x, y, r, '#000000')).join('');
     const money = FRUITS.map(
       ([x, y]) =>
-        rect(x - 0.8, y - 28, 1.6, 12, leaves[0]) +
-        circle(x, y, 19, '#fff3b8', soft(0.35)) +
-        icon(fruit, x - 15, y - 15, 30),
+        path(`M${x} ${y - 16}q-2 -10 3 -15`, 'none', { stroke: line, 'stroke-width': 2.4, 'stroke-linecap': 'round' }) +
+        ellipse(x + 3, y + 5, 18, 17, line, soft(0.4)) +
+        icon(fruit, x - 18, y - 18, 36),
     );
-    return [crown(back, 5), ...trunk, crown(front, 31), ...money].join('');
+    return (
+      trunk +
+      CROWN.map(([x, y, r]) => circle(x, y, r + 3.4, line)).join('') +
+      clipped(all, cushions.join('')) +
+      money.join('')
+    );
   });
 
 const fallenLeaves = ({ leaves }: Kind, seed: number): Recipe =>
