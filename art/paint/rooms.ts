@@ -1,16 +1,17 @@
 import { picture, type Recipe } from '../recipe.ts';
+import { bull } from './bull.ts';
 import { palette, shade } from './colour.ts';
-import { icon, inkLine, tinted } from './icon.ts';
+import { icon, inkLine } from './icon.ts';
 import { dice } from './iso.ts';
 import { page } from './pageGround.ts';
 import { sunburst } from './sunburst.ts';
 import {
+  at,
   blurred,
   circle,
   clipped,
   ellipse,
   gradient,
-  group,
   path,
   type Point,
   polygon,
@@ -23,10 +24,6 @@ import {
 // pages end; the wall between foot and ceiling is calm, and stretches with the window.
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
-
-/** A thing under gold leaf: its own line, light and shade show through. */
-const gilded = (name: string, x: number, y: number, size: number): Svg =>
-  icon(name, x, y, size) + group(tinted(icon(name, x, y, size), '#ffc23a'), undefined, { opacity: 0.4 });
 
 /** The foot of a room: so high that a page with two rows still shows all of it. */
 const FOOT = 330;
@@ -397,10 +394,10 @@ export const tradingRoom: Room = (width, _, isCalm) => {
       ],
       'right',
       (fill) =>
-        rect(width / 2 - 92, ground + 16, 184, 40, fill, 8, drawnIn) +
-        rect(width / 2 - 74, ground - 2, 148, 20, fill, 6, drawnIn),
+        rect(width / 2 - 106, ground + 16, 212, 40, fill, 8, drawnIn) +
+        rect(width / 2 - 92, ground - 2, 184, 20, fill, 6, drawnIn),
     ) +
-    gilded('ox', width / 2 - 72, ground - 138, 144)
+    at(width / 2, ground - 3, bull())
   );
 };
 
