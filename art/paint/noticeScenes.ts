@@ -398,12 +398,17 @@ const standing =
 /** Above a talk; the lines need most of the height. */
 export const [TALK_WIDTH, TALK_HEIGHT] = [662, 216];
 
-/** Whom one writes to, with what carries the words. */
-export function talk(who: keyof typeof hosts, colours: readonly [string, string, string], ...things: string[]): Svg {
-  const [x, y] = [452, 104];
+/** Whom one writes to, with somebody who has what it is about, and two small things in the air. */
+export function talk(
+  who: keyof typeof hosts,
+  colours: readonly [string, string, string],
+  other: Person,
+  ...things: readonly [left: string, right: string]
+): Svg {
+  const [x, y, size] = [452, 104, 0.68];
   const sky = skyOf(colours);
-  const [large, left, right] = things;
-  const on = standing(8);
+  const [left, right] = things;
+  const on = standing(5);
   return framed(
     TALK_WIDTH,
     TALK_HEIGHT,
@@ -412,11 +417,15 @@ export function talk(who: keyof typeof hosts, colours: readonly [string, string,
       sunburst(x, y, 480, '#ffffff', 0.5, 20) +
       halo(x, y, 170, '#fffbe0', 0.95) +
       confetti(TALK_WIDTH, TALK_HEIGHT, 26, 4, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']) +
-      on(left, x - 142, y + 24, 96, -12) +
-      on(right, x + 146, y + 20, 100, 12) +
+      on(left, x - 142, y - 28, 66, -12) +
+      on(right, x + 152, y - 32, 66, 12) +
+      raised(
+        at(x - 180 * size, 14 - 20 * size, person({ turn: -0.9, tilt: -5, look: 0.6, ...other }), size),
+        8,
+        '#0b2340',
+      ) +
       // The picture ends at his shoulders.
-      speaker(who, 10, 0.68, { gesture: 'waves' }) +
-      on(large, x, y + 4, 178, 3),
+      speaker(who, 10, size, { gesture: 'waves' }),
   );
 }
 

@@ -23,6 +23,8 @@ import {
   SEA_WIDTH,
   WORLD_WIDTH,
 } from '../paint/noticeScenes.ts';
+import { founders } from '../paint/cast.ts';
+import { guests } from '../paint/workforce.ts';
 import { path, rect } from '../paint/svg.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -74,15 +76,21 @@ export const noticeScenes = pictures(
     FNoticeScene_Settings_png: talkWith(
       'Player',
       ['#2a4fc0', '#8a5fe8', '#ffb8d0'],
-      'headphone',
+      { ...guests[10116], mood: 'beams', holds: undefined, gesture: 'triumphs' },
       'musical-notes',
-      'bell',
+      'musical-note',
     ),
-    FNoticeScene_Deal_png: talkWith('Banker', ['#1d6a5c', '#4cc39a', '#ffe9a8'], 'handshake', 'money-bag', 'scroll'),
+    FNoticeScene_Deal_png: talkWith(
+      'Banker',
+      ['#1d6a5c', '#4cc39a', '#ffe9a8'],
+      { ...founders[5], gesture: undefined, holds: 'scroll', aside: 24 },
+      'coin',
+      'handshake',
+    ),
     FNoticeScene_Parcel_png: talkWith(
       'Hostess',
       ['#b02a5a', '#f0708a', '#ffe0a0'],
-      'wrapped-gift',
+      { ...founders[2], gesture: undefined, holds: 'wrapped-gift', aside: 24 },
       'coin',
       'party-popper',
     ),
@@ -96,8 +104,8 @@ export const noticeScenes = pictures(
     FNoticeScene_Mail_png: talkWith(
       'Courier',
       ['#1f6fc0', '#58b8f0', '#ffe6b8'],
-      'love-letter',
-      'closed-mailbox-with-raised-flag',
+      { ...founders[3], gesture: undefined, holds: 'love-letter', aside: 24 },
+      'envelope',
       'speech-balloon',
     ),
     FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
