@@ -79,6 +79,9 @@ export const pond = (by: number): Svg =>
 export const upright = (draw: Svg, side = FOUR, radius = 40, high = 200): Solid =>
   standing(side / 2, side / 2, SLAB, radius, high, draw && contour(draw, 3, 2.4) + draw);
 
+/** Somebody drawn about the middle of his feet, so high. */
+type Statue = readonly [draw: () => Svg, high: number];
+
 /** A figure of gold, or in its own colours, on a round base. */
 function figure(
   thing: string,
@@ -88,7 +91,7 @@ function figure(
 ): Svg {
   const { colour = '#d8cfbd', metal, sparkle = 0, tall = 1 } = options;
   const r = size * 0.34;
-  const drawing = icon(thing, (-size * tall) / 2, -size * (0.28 + 1.06 * tall), size * tall);
+  const drawing = thing && icon(thing, (-size * tall) / 2, -size * (0.28 + 1.06 * tall), size * tall);
   const stars: Point[] = [
     [-0.5, -1.2],
     [0.52, -1.05],
@@ -104,6 +107,16 @@ function figure(
     (metal ? tinted(drawing, metal) : drawing) +
     blinking(stars, sparkle, size * 0.022, ['#fff6c9', '#ffffff', '#ffe27a'])
   );
+}
+
+/** The same in the middle of its plot; who is drawn as people are has a line of his own. */
+function monumentOf(thing: string | Statue, size: number, options: Parameters<typeof figure>[2], high: number): Solid {
+  if (typeof thing === 'string') return upright(figure(thing, size, options), FOUR, 60, high);
+  const [draw, tall] = thing;
+  const base = upright(figure('', size, options), FOUR, 60, high);
+  const statue = at(0, -size * 0.28, draw(), (size * (options?.tall ?? 1)) / tall);
+  const cast = options?.metal ? tinted(statue, options.metal) : statue;
+  return { ...base, draw: base.draw + at(...project(FOUR / 2, FOUR / 2, SLAB), cast) };
 }
 
 export const monument =
@@ -122,18 +135,18 @@ const statuette = (c: number, r: number): Solid => standing(c, r, SLAB, 12, 40, 
 
 /** A figure in a garden under snow. */
 export const winterGarden =
-  (thing: string, colour: string): Scene =>
+  (thing: string | Statue, colour: string): Scene =>
   (moment) =>
     park(
       'snow',
-      [upright(figure(thing, 158, { colour, sparkle: moment, tall: 1.6 }), FOUR, 60, 300)],
+      [monumentOf(thing, 158, { colour, sparkle: moment, tall: 1.6 }, 300)],
       ring(118, '#d3e6f3') + ring(110, '#e4f1fa') + ring(84, mix(colour, white, 0.6)) + ring(79, '#e4f1fa'),
       ['frosted', 'frosted'],
     );
 
 /** The signs of the zodiac: a ring of twelve pillars, and stars that come and go. */
 export const zodiac =
-  (thing: string, colour: string): Scene =>
+  (thing: string | Statue, colour: string): Scene =>
   (moment) => {
     const pillars = Array.from({ length: 12 }, (_, n) => {
       const angle = (n * Math.PI) / 6 + 0.26;
@@ -162,7 +175,7 @@ export const zodiac =
         .join('');
     return park(
       'plaza',
-      [upright(figure(thing, 142, { colour, metal: gold, sparkle: moment }), FOUR, 50, 200), ...pillars],
+      [monumentOf(thing, 142, { colour, metal: gold, sparkle: moment }, 200), ...pillars],
       ring(138, '#dccba9') + ring(132, '#f8f0e0') + sky,
     );
   };

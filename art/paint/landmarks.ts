@@ -1,6 +1,7 @@
 import { cargoShip, cruiseShip, sailingBoat } from './boats.ts';
 import { plan } from './civic.ts';
 import { wheelPark } from './fair.ts';
+import { FAIRY, fairy } from './fairy.ts';
 import { smugglersShip } from './furniture.ts';
 import { block } from './house.ts';
 import { icon } from './icon.ts';
@@ -207,7 +208,7 @@ export const landmarks: Record<number, Landmark> = {
   2127: four(hotel('#7a8fe0', 'cityscape')),
   2128: four(loopTower, 420),
   2129: four(giant('rabbit', '#7a8fe0')),
-  2130: four(zodiac('woman-fairy', '#7fbf8f')),
+  2130: four(zodiac([fairy, FAIRY], '#7fbf8f')),
   2131: four(tower({ colour: '#9a7be0', high: 280, widths: [52, 36, 14], top: 'spire' }), 540),
   2132: four(hotel('#3fa9b8', 'beach-with-umbrella')),
   2133: four(castle('#7c6a94', '#2f2a4a', true), 400),
@@ -231,7 +232,7 @@ export const landmarks: Record<number, Landmark> = {
   2151: four(zodiac('ram', '#c96c7c')),
   2152: four(zodiac('ox', '#a8703f')),
   2153: four(giant('musical-keyboard', '#3c4a56')),
-  2154: four(winterGarden('woman-fairy', '#a685dc')),
+  2154: four(winterGarden([fairy, FAIRY], '#a685dc')),
   2155: four(temple(5, gold, { round: true, size: 70, wall: '#fbe7b0' }), 420),
   2156: four(giant('snowman', '#5fb4e4', 'lawn')),
   2157: four(monument('mouse', '#d24a3c', gold)),

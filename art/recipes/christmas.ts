@@ -1,3 +1,7 @@
+import { founders } from '../paint/cast.ts';
+import { company } from '../paint/company.ts';
+import type { Person } from '../paint/person.ts';
+import { staff } from '../paint/workforce.ts';
 import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -116,20 +120,28 @@ const gifts = (list: readonly (readonly [x: number, y: number, size: number])[])
     )
     .join('');
 
+/** Dressed for a winter's evening in the street. */
+const warm = (hatColour: string): Partial<Person> => ({
+  hat: 'beanie',
+  hatColour,
+  holds: undefined,
+  gesture: undefined,
+  grasp: undefined,
+});
+
 export const christmasGrounds = pictures(
   'FChristmasGrounds',
   {
     // The fairy's garden comes to lie in its middle.
-    FChristmas_Poster_png: winter(
-      440,
-      () =>
-        festiveTree(112, 474, 320) +
-        festiveTree(580, 474, 320) +
-        standing('snowman', 86, 686, 124) +
-        gifts([
-          [560, 606, 62],
-          [604, 622, 74],
-        ]),
+    FChristmas_Poster_png: winter(440, () => festiveTree(104, 506, 400) + festiveTree(588, 506, 400)),
+    // They stand before her garden, and the plate of letters before them.
+    FChristmas_People_png: picture(WIDTH, 250, () =>
+      company(270, [
+        [{ ...staff[13], ...warm('#3aa0e8'), mood: 'laughs', turn: 0.9 }, 206, 0.4],
+        [{ ...staff[20], ...warm('#f0425c'), mood: 'beams', turn: -0.9 }, 486, 0.4],
+        [{ ...founders[5], ...warm('#2fae7c'), mood: 'beams', turn: 0.9 }, 106, 0.52],
+        [{ ...founders[2], ...warm('#ffb52e'), mood: 'laughs', turn: -0.9 }, 586, 0.52],
+      ]),
     ),
     FChristmas_Tree_png: winter(
       566,

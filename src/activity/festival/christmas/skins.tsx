@@ -13,6 +13,7 @@ export const Christmas_ChristmasPoster = skin<ChristmasPoster>(({ Group, Image, 
   <Group {...page}>
     <Image source="FChristmas_Poster_png" {...fillTab} />
     <Group part="stage_fairy" {...fill} touchEnabled={false} />
+    <Image source="FChristmas_People_png" left={0} right={0} bottom={196} />
     <Label text={text(710700)} {...onPoster} size={54} {...centred} top={28} fit="shrink" />
     <Group left={36} right={36} bottom={24} height={176}>
       <Image source="FChristmas_Plate_png" {...fill} />
