@@ -1,13 +1,13 @@
-import { fountain } from './parkThings.ts';
+import { fountain, kiosk } from './parkThings.ts';
 import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { tent } from './fair.ts';
-import { smugglersShip } from './furniture.ts';
 import { tree } from './plants.ts';
 import { block, curtain, standing, storeys, type Wall } from './house.ts';
 import { contour } from './form.ts';
 import { icon } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
+import { facingLeft, passerby, type Passerby } from './passersby.ts';
 import { blinking, park, ring, type Scene, skyscraper, upright } from './landmarkScenes.ts';
 import { hall, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
 import { at, circle, curve, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
@@ -61,33 +61,112 @@ export const carousel: Scene = (moment) => {
   ]);
 };
 
+const RIDERS = [
+  ['#ffc53d', '#3d2a20', '#f6c5a1'],
+  ['#3aa0e8', '#c8602c', '#ffe3cf'],
+  ['#4cc38a', '#22242f', '#8a5636'],
+  ['#ffffff', '#e0b45c', '#fbd3b8'],
+  ['#a685dc', '#33251f', '#d39a6c'],
+] as const;
+
+/** A ship that hangs from (0, 0), its riders' arms in the air. */
+function gondola(): Svg {
+  const rider = ([shirt, hair, skin]: (typeof RIDERS)[number], n: number): Svg => {
+    const [x, y] = [n * 23 - 46, 70 + 5 * Math.cos((n - 2) * 0.8)];
+    const arm = (side: number): Svg =>
+      stroke(
+        [
+          [x + side * 5, y + 10],
+          [x + side * 9, y - 15],
+        ],
+        skin,
+        3.4,
+      );
+    return (
+      arm(-1) +
+      arm(1) +
+      rect(x - 7, y + 4, 14, 20, shirt, 5) +
+      circle(x, y - 1, 7.6, hair) +
+      circle(x, y + 1.4, 6, skin)
+    );
+  };
+  const rods = [-44, 44]
+    .map((x) =>
+      stroke(
+        [
+          [0, 0],
+          [x, 92],
+        ],
+        '#dfe9f0',
+        4.5,
+      ),
+    )
+    .join('');
+  const riders = RIDERS.map(rider).join('');
+  const hull =
+    path('M-92 50C-88 96 -50 126 0 126S88 96 92 50L70 78Q0 98 -70 78Z', '#d8344f') +
+    path('M-92 50C-88 96 -50 126 0 126C-34 118 -62 100 -70 78Z', '#f4607a');
+  const trim =
+    path('M-70 78Q0 98 70 78L76 88Q0 110 -76 88Z', '#ffd35c') +
+    [-91, 91].map((x) => circle(x, 48, 7, '#ffd35c')).join('') +
+    [-42, -14, 14, 42].map((x) => circle(x, 106 - Math.abs(x) * 0.16, 4.4, '#ffe9a8')).join('');
+  return [rods, riders, hull + trim].map((part) => contour(part, 3, 3) + part).join('');
+}
+
+/** Who waits at the booth. */
+const QUEUE: readonly Passerby[] = [
+  { top: '#f0647a', legs: '#f0647a', hair: '#6b3f2a', skin: '#f7d3b4', wears: 'dress', isLong: true },
+  { top: '#3f6fa8', legs: '#2f4556', hair: '#4a352a', skin: '#f3c9a5' },
+  { top: '#ffc53d', legs: '#3a8fd0', hair: '#2f2a2a', skin: '#e0ab83', wears: 'cap' },
+  { top: '#4cc38a', legs: '#4cc38a', hair: '#22242f', skin: '#8a5636', wears: 'dress' },
+];
+
 export const swingingShip: Scene = (moment) => {
   const angle = Math.sin(moment * 2 * Math.PI) * 24;
   const leg = (x: number): Svg =>
     stroke(
       [
         [x, 0],
-        [0, -124],
+        [0, -128],
       ],
-      '#e6eef2',
+      '#f4f8fb',
       7,
+    ) +
+    stroke(
+      [
+        [x + 1.6, 0],
+        [1.6, -126],
+      ],
+      '#a9bccb',
+      2.2,
     );
-  const legs = leg(-56) + leg(56);
+  const legs = leg(-58) + leg(58);
   const frame = contour(legs, 3, 3) + legs;
+  const bulbs: Point[] = [0.2, 0.45, 0.7].flatMap((part) => [
+    [-58 * (1 - part), 12 - 128 * part],
+    [58 * (1 - part), 12 - 128 * part],
+  ]);
   return site(ONE, 'plaza', [
     standing(
       87,
-      87,
+      96,
       SLAB,
-      50,
+      44,
       140,
-      shadow(6, 4, 66, 24) +
+      shadow(6, 4, 70, 26) +
         at(0, -14, frame) +
-        `<g transform="translate(0 -124) rotate(${angle.toFixed(1)}) translate(0 92) scale(.78)">${smugglersShip()}</g>` +
+        `<g transform="translate(0 -130) rotate(${angle.toFixed(1)})">${gondola()}</g>` +
         at(0, 12, frame) +
-        circle(0, -116, 9, gold),
+        blinking(bulbs, moment, 2.6) +
+        circle(0, -116, 11, '#43263f') +
+        circle(0, -116, 9, gold) +
+        icon('star', -6, -122, 12),
     ),
-    ...trees([16, 158, 'linden', 48], [158, 158, 'plane', 48], [158, 16, 'palm', 52]),
+    standing(34, 26, SLAB, 14, 40, at(0, 0, kiosk('#f0425c'), 1.15)),
+    ...QUEUE.map((who, n) =>
+      standing(60 + n * 17, 22 + (n % 2) * 3, SLAB, 3, 30, at(0, 0, facingLeft(passerby(who, 'stands', n > 0)), 0.85)),
+    ),
+    ...trees([16, 158, 'linden', 48], [158, 158, 'plane', 48], [160, 20, 'cherry', 44]),
   ]);
 };
 
