@@ -1,3 +1,5 @@
+import { founders } from '../paint/cast.ts';
+import { company } from '../paint/company.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -8,6 +10,7 @@ import {
   circle,
   ellipse,
   gradient,
+  group,
   path,
   type Point,
   polygon,
@@ -224,12 +227,51 @@ const cave = (): Svg => {
   );
 };
 
+/** A dress and a jacket in the shop's windows, each on its stand, by the middle of its foot. */
+const onForm = (x: number, foot: number, colour: string, outline: string, shaded: string, more: Svg): Svg => {
+  const line = { stroke: shade(colour, 0.34), 'stroke-width': 3, 'stroke-linejoin': 'round' };
+  return group(
+    ellipse(4, 0, 36, 7, '#5a1c34', soft(0.3)) +
+      rect(-3, -40, 6, 40, '#c98d4f', 2, line) +
+      ellipse(0, -1, 24, 6, '#c98d4f', line) +
+      circle(0, -142, 9, '#e9bd86', line) +
+      path(outline, colour, line) +
+      path(shaded, shade(colour, 0.74)) +
+      more,
+    `translate(${x} ${foot})`,
+  );
+};
+
 const arcade = (): Svg => {
   const windows = Array.from({ length: 5 }, (_, n) => {
     const x = n * 140 - 4;
     return rect(x, 92, 126, 470, '#ffffff', 14, soft(0.2)) + rect(x + 10, 104, 106, 446, '#fff6ea', 10, soft(0.2));
   });
-  return [...windows, awning('#d9486a'), corners(['handbag', 'dress', 'shopping-bags', 'high-heeled-shoe'])].join('');
+  const dress = onForm(
+    62,
+    236,
+    '#4f8fe8',
+    'M-17 -134Q0 -120 17 -134L25 -106Q12 -94 15 -82L46 -26Q0 -10 -46 -26L-15 -82Q-12 -94 -25 -106Z',
+    'M17 -134L25 -106Q12 -94 15 -82L46 -26Q28 -18 10 -18Q16 -60 4 -84Q10 -104 8 -127Z',
+    path('M-16 -86Q0 -78 16 -86L15 -79Q0 -71 -15 -79Z', '#ffd35c') +
+      path('M-18 -72L-34 -32', 'none', { stroke: '#cfe4ff', 'stroke-width': 4, 'stroke-linecap': 'round' }),
+  );
+  const jacket = onForm(
+    628,
+    236,
+    '#7a56c8',
+    'M-16 -134L-38 -124L-44 -50L-32 -48L-30 -30H30L32 -48L44 -50L38 -124L16 -134L0 -100Z',
+    'M16 -134L38 -124L44 -50L32 -48L30 -30H4L2 -98Z',
+    path('M-12 -132L0 -98L12 -132Q0 -126 -12 -132Z', '#ffffff') +
+      path('M-3 -124H3L5 -106L0 -98L-5 -106Z', '#f0425c') +
+      [-82, -64].map((y) => circle(4, y, 2.6, '#ffd35c')).join(''),
+  );
+  // They have found something, and stand before the wheel's foot.
+  const customers = company(674, [
+    [{ ...founders[5], mood: 'beams', gesture: undefined, holds: 'shopping-bags', aside: 24, turn: 0.9 }, 78, 0.44],
+    [{ ...founders[2], mood: 'laughs', gesture: undefined, holds: 'wrapped-gift', aside: 24, turn: -0.9 }, 612, 0.44],
+  ]);
+  return [...windows, dress, jacket, awning('#d9486a'), customers].join('');
 };
 
 /** A vault with a machine in front of it: the frame for ten prizes, the slit for the coin, and the foot. */
