@@ -8,13 +8,25 @@ import { corporateHouses } from '../paint/corporateHouses.ts';
 import { block } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
-import { lettering } from '../paint/letters.ts';
 import type { Leaves } from '../paint/plants.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
 import { green, ONE } from '../paint/site.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, blurred, clipped, ellipse, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -185,36 +197,94 @@ const shelf = picture(218, 292, () => {
   );
 });
 
-/** Where one car stands, from above the lines to its papers: under a lamp, or free for the next. */
-const bay = (isTaken: boolean): Recipe =>
-  picture(324, 320, () => {
-    const floor = gradient([
-      [0, isTaken ? '#a9bdd6' : '#7f90ac'],
-      [0.5, isTaken ? '#7e93b4' : '#66778f'],
-      [1, '#586985'],
-    ]);
-    const lamp = gradient(
+const tyre = (x: number, y: number): Svg =>
+  ellipse(x, y + 9, 27, 10, '#20283a') +
+  rect(x - 27, y, 54, 9, '#20283a') +
+  ellipse(x, y, 27, 10, '#46536b') +
+  ellipse(x, y, 16, 5.6, '#20283a') +
+  path(`M${x - 22} ${y - 1}a22 8 0 0 1 22 -7`, 'none', { stroke: '#8fa0ba', 'stroke-width': 2.4 });
+
+/** What is in a free place: tools on the wall, and tyres in the corner. */
+const tools = (): Svg => {
+  const spanner = (x: number, long: number, colour: string): Svg =>
+    rect(x - 3, 66, 6, long, colour, 2) + circle(x, 66, 7, colour) + circle(x, 63, 3.4, '#e3c898');
+  return (
+    rect(96, 54, 132, 52, '#c99d62', 5) +
+    rect(96, 54, 132, 48, '#e3c898', 5) +
+    [spanner(118, 28, '#7d8da6'), spanner(140, 22, '#d9564b'), spanner(162, 30, '#7d8da6')].join('') +
+    stroke(
       [
-        [0, '#fff3c4', 0.95],
-        [1, '#fff3c4', 0],
+        [190, 66],
+        [190, 92],
       ],
-      'radial',
-    );
-    return (
-      floor.define +
-      lamp.define +
-      rect(10, 14, 304, 298, floor.fill) +
-      (isTaken ? ellipse(162, 84, 150, 78, lamp.fill) + blurred(shadow(162, 134, 100, 13), 4) : '') +
-      (isTaken ? '' : lettering('P', 162, 130, 110, '#d7e2f2')) +
-      path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
-      rect(10, 18, 304, 7, '#10182c', 0, { 'fill-opacity': 0.22 })
-    );
-  });
+      '#8a5a34',
+      6,
+    ) +
+    rect(178, 62, 28, 11, '#5d6d86', 3) +
+    ellipse(268, 146, 40, 9, '#1c2740', { 'fill-opacity': 0.25 }) +
+    [132, 121, 110].map((y) => tyre(264, y)).join('') +
+    ellipse(52, 146, 26, 6, '#1c2740', { 'fill-opacity': 0.25 }) +
+    path('M34 144L47 100H57L70 144Z', '#f2763a') +
+    path('M41 122H63L66 132H38Z', '#ffffff') +
+    rect(30, 140, 44, 7, '#c9501f', 3)
+  );
+};
+
+/** A place in the garage from the front, from its rolled-up door to the papers on the floor: with a car, or free. */
+const bay = (isTaken: boolean): Recipe =>
+  picture(
+    324,
+    320,
+    () => {
+      const wall = gradient([
+        [0, '#f2dcae'],
+        [1, '#ffefcc'],
+      ]);
+      const floor = gradient([
+        [0, '#aebbd0'],
+        [0.3, '#d5deea'],
+        [1, '#eaf0f7'],
+      ]);
+      const post = gradient(
+        [
+          [0, '#ffffff'],
+          [1, '#a9b9d0'],
+        ],
+        'right',
+      );
+      const lamp = gradient(
+        [
+          [0, '#fffbe0', 1],
+          [1, '#fffbe0', 0],
+        ],
+        'radial',
+      );
+      const pillar = (x: number): Svg =>
+        rect(x, 14, 14, 298, post.fill) + rect(x, 14, 14, 298, 'none', 0, { stroke: '#5b6f92', 'stroke-width': 1.6 });
+      return (
+        [wall, floor, post, lamp].map(({ define }) => define).join('') +
+        rect(8, 14, 308, 106, wall.fill) +
+        [70, 94].map((y) => rect(8, y, 308, 1.6, '#d9bd86')).join('') +
+        ellipse(162, 62, 150, 60, lamp.fill) +
+        rect(8, 118, 308, 194, floor.fill) +
+        rect(8, 116, 308, 5, '#8795ad') +
+        (isTaken ? blurred(shadow(162, 134, 104, 12), 4) : tools()) +
+        // The door, rolled up.
+        rect(8, 14, 308, 30, '#3f74bd') +
+        [20, 28, 36].map((y) => rect(8, y, 308, 3, '#6fa3e4')).join('') +
+        rect(8, 42, 308, 5, '#274d86') +
+        pillar(3) +
+        pillar(307)
+      );
+    },
+    // The last row ends with the garage: only floor is left out.
+    isTaken ? {} : { grid: [20, 150, 284, 160] },
+  );
 
 export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Cabinet_png: panel('#7a4726', '#b5774a', '#8a5431'),
   FClanEconomy_Shelf_png: shelf,
-  FClanEconomy_Garage_png: panel('#39435c', '#6a7590', '#4a546c'),
+  FClanEconomy_Garage_png: panel('#2f568f', '#5f8cc9', '#4672ad'),
   FClanEconomy_Bay_png: bay(true),
   FClanEconomy_FreeBay_png: bay(false),
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),

@@ -179,7 +179,17 @@ export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(
         <Image source="FClanEconomy_Bay_png" {...fill} />
         {/* A tap on the car tells of it, and one on the middle chooses it. */}
         <Image part="imgCar" width={208} height={120} horizontalCenter={0} y={16} />
-        <Label part="lblName" size={25} {...outlined} left={22} right={22} y={158} textAlign="center" fit="shrink" />
+        <Label
+          part="lblName"
+          size={26}
+          bold
+          textColor={colours.text}
+          left={22}
+          right={22}
+          y={158}
+          textAlign="center"
+          fit="shrink"
+        />
         <Icon part="imgCheck" source="FCommon_CheckOn_png" right={18} top={22} />
         <Group left={20} right={20} bottom={10} height={104}>
           <Image part="imgPlate" {...fill} />
