@@ -10,7 +10,7 @@ import { circle, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 const SIDE = 174;
 
 /** Planks between posts, from one place to another. */
-function barrier(
+export function barrier(
   from: readonly [number, number],
   to: readonly [number, number],
   colours: readonly [string, string],

@@ -1,11 +1,18 @@
 import { palette } from '../paint/colour.ts';
+import * as civic from '../paint/civic.ts';
+import { plan } from '../paint/civic.ts';
+import { contour } from '../paint/form.ts';
+import { sheep } from '../paint/horizons/objects.ts';
+import { block, standing, storeys, type Wall } from '../paint/house.ts';
 import { icon } from '../paint/icon.ts';
-import { SLOPE } from '../paint/iso.ts';
-import { soldSign } from '../paint/landSigns.ts';
+import { shadow, SLOPE } from '../paint/iso.ts';
+import { barrier, soldSign } from '../paint/landSigns.ts';
+import { hall, ONE, shrub, site, SLAB, trees } from '../paint/site.ts';
+import type { Solid } from '../paint/stack.ts';
 import { tree } from '../paint/plants.ts';
 import { plotView } from '../paint/plotView.ts';
 import { outskirts } from '../paint/outskirts.ts';
-import { at, blurred, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { at, blurred, circle, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -45,18 +52,50 @@ function turf(x: number, y: number, half: number): Svg {
 const tool = (colour: string, thing: string) =>
   roundButton(84, colour, (middle) => icon(thing, middle - 27, middle - 30, 54));
 
-/** Land that is the player's, with what lies about there until he builds. */
-const idle = (things: () => Svg) =>
-  picture(
-    161,
-    184,
-    () =>
-      turf(80, 122, 78) +
-      at(30, 118, tree('linden', 40)) +
-      at(128, 116, tree('cherry', 34)) +
-      at(80, 122, soldSign(true), 1.45) +
-      things(),
-  );
+/** Bricks or stones in layers. */
+const courses: Wall = (side, length, height) =>
+  [0.33, 0.66].map((part) => rect(0, height * part, length, 1.6, side.tint('#ffe3cf'))).join('');
+
+const [NEAR, FAR] = [14, ONE - 14];
+
+/** Land that is the player's behind its fence, with what is there until he builds. */
+const idle = (things: () => readonly Solid[]) =>
+  picture(161, 184, () => {
+    const fence: readonly [string, string] = ['#ffffff', '#e3ecf0'];
+    const plot = site(ONE, 'lawn', [
+      barrier([NEAR, FAR], [FAR, FAR], fence, 22),
+      barrier([NEAR, NEAR], [NEAR, FAR], fence, 22),
+      ...trees([38, 150, 'linden', 74], [144, 146, 'cherry', 66]),
+      standing(84, 96, SLAB, 8, 150, at(0, 0, soldSign(true), 1.9)),
+      ...things(),
+    ]);
+    return at(2, 126, plot, 157 / (2 * ONE));
+  });
+
+/** Trunks in a heap, their cut ends towards us. */
+function logs(): Svg {
+  const one = (x: number, y: number): Svg =>
+    stroke(
+      [
+        [x, y],
+        [x + 50, y - 29],
+      ],
+      '#8f5a34',
+      24,
+    ) +
+    stroke(
+      [
+        [x - 2, y - 6],
+        [x + 46, y - 34],
+      ],
+      '#c08a55',
+      7,
+    ) +
+    circle(x, y, 12, '#e9c38c') +
+    circle(x, y, 6, '#c9965c');
+  const heap = one(24, -2) + one(0, -14) + one(12, -34);
+  return shadow(36, -8, 54, 20, 0.2) + contour(heap, 4, 4) + heap;
+}
 
 export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
@@ -86,9 +125,20 @@ export const land = pictures('FLand', {
   ),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
-  FBuilding_0_png: idle(() => icon('brick', 102, 118, 32) + icon('construction', 34, 120, 34)),
-  FLand_Idle1_png: idle(() => icon('ewe', 88, 106, 46) + icon('tulip', 44, 118, 26)),
-  FLand_Idle2_png: idle(() => icon('wood', 92, 110, 42) + icon('hammer-and-wrench', 36, 114, 34)),
+  FBuilding_0_png: idle(() => [
+    block({ column: 112, row: 36, width: 36, depth: 28, base: SLAB, height: 20, colour: '#d9694f', wall: courses }),
+    block({ column: 64, row: 26, width: 30, depth: 24, base: SLAB, height: 12, colour: '#cfd6da', wall: courses }),
+  ]),
+  FLand_Idle1_png: idle(() => [
+    standing(122, 58, SLAB, 14, 50, at(0, 0, sheep(), 0.95)),
+    standing(60, 32, SLAB, 14, 50, at(0, 0, sheep(), 0.8)),
+    shrub(136, 22, 20, '#ff9fb8'),
+  ]),
+  FLand_Idle2_png: idle(() => [
+    standing(76, 26, SLAB, 16, 40, logs()),
+    hall(plan(112, 46, 40, 34), 30, '#d9a066', storeys(1, { pitch: 20 })),
+    civic.gableRoof(plan(107, 41, 50, 44), SLAB + 30, 20, '#d9694f', true, '#d9a066'),
+  ]),
   FLand_Shape_png: field('#ffffff', 18),
   FLand_Outline_png: picture(360, 212, () => {
     const corners = diamond(180, 106, 174);

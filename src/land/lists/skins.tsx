@@ -47,7 +47,7 @@ export const BlockItemSkin = skin<BlockItemView>(({ Group, Image, FrameImage, Ic
     <Group part="ContentGroup" {...fill}>
       <FrameImage source="FCommon_ListItemBg_png" {...fill} top={14} />
       <Image {...lawn} />
-      <Image part="imgIdle" width={180} height={206} x={43} y={0} />
+      <Image part="imgIdle" width={219} height={250} x={24} y={-34} />
       <Heading part="lblPlace" size={30} left={274} right={80} y={32} fit="shrink" />
       <Icon source="FCommon_LocationPin_png" size={56} right={16} y={26} />
       <Heading part="lblPeople" size={30} left={274} right={16} y={84} fit="shrink" />
