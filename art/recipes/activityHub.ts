@@ -1,5 +1,6 @@
+import { eventScene } from '../paint/eventScenes.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { armWith, person } from '../paint/person.ts';
@@ -222,11 +223,15 @@ export const activityHub = pictures(
     FActivityHub_Cork_png: cork,
     ...numbered(3, (n) => [[`FActivityHub_Note${n}_png`, note(['#ffe27a', '#a9dcff', '#ffc2d4'][n - 1])]]),
     ...numbered(5, (n) => [[`FActivityHub_News${n}_png`, iconPicture(NEWS[n - 1], 72)]]),
-    FActivityHub_SevenDays_png: hosted(
-      '#7a55d8',
-      eventHosts.dreamer,
-      ['automobile', 'wrapped-gift'],
-      ['balloon', 'racing-car'],
+    FActivityHub_SevenDays_png: eventScene(
+      {
+        place: 'Garage',
+        colour: '#7a55d8',
+        who: { ...eventHosts.dreamer, gesture: 'triumphs', holds: undefined },
+        atRight: true,
+        things: ['automobile', 'wrapped-gift'],
+      },
+      100,
     ),
     FActivityHub_Leaf_png: picture(
       80,

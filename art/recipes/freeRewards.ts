@@ -1,3 +1,4 @@
+import { eventScene } from '../paint/eventScenes.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { cheers } from '../paint/crowd.ts';
 import { hosted, eventHosts, invites } from '../paint/eventHosts.ts';
@@ -235,12 +236,12 @@ export const dailyPictures = pictures('FFreeRewards', {
   ),
   FFreeRewards_Tab_png: field(palette.inset, 16),
   FFreeRewards_TabOn_png: field(palette.yellow, 16),
-  FFreeRewards_Login_png: hosted(
-    '#239a86',
-    eventHosts.seller,
-    ['tear-off-calendar', 'wrapped-gift'],
-    ['spiral-calendar', 'spiral-calendar'],
-  ),
+  FFreeRewards_Login_png: eventScene({
+    place: 'Door',
+    colour: '#1f8a78',
+    who: { ...eventHosts.seller, holds: 'wrapped-gift' },
+    things: ['tear-off-calendar', 'coin'],
+  }),
   FFreeRewards_Festival_png: picture(572, 330, festivalNight),
   FFreeRewards_Feast_png: picture(658, 540, feast),
 });

@@ -1,6 +1,7 @@
+import { eventScene } from '../paint/eventScenes.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
-import { eventHosts, hosted } from '../paint/eventHosts.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
@@ -155,12 +156,13 @@ export const teamFight = pictures(
       ),
     ),
     FGVE_Team_png: picture(658, 200, team, { alone: true }),
-    FGVE_Call_png: hosted(
-      '#3d55c8',
-      eventHosts.champion,
-      ['triangular-flag', 'crossed-swords'],
-      ['trophy', 'triangular-flag'],
-    ),
+    FGVE_Call_png: eventScene({
+      place: 'Arena',
+      colour: '#3d55c8',
+      who: { ...eventHosts.champion, holds: 'triangular-flag' },
+      atRight: true,
+      things: ['trophy', 'crossed-swords'],
+    }),
     /** The foot of a chapter's row, for its figures. */
     FGVE_Paper_png: picture(
       100,

@@ -21,6 +21,7 @@ import {
 } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
+import { eventScene } from '../paint/eventScenes.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */
@@ -72,11 +73,14 @@ export const offers = pictures('FOffers', {
       '#4a0418',
     ),
   ),
-  FOffers_Bag_png: hosted(
-    palette.blue,
-    eventHosts.heiress,
-    ['shopping-bags', 'gem-stone'],
-    ['department-store', 'convenience-store'],
+  FOffers_Bag_png: eventScene(
+    {
+      place: 'Store',
+      colour: '#2a6fc8',
+      who: { ...eventHosts.heiress, gesture: undefined, holds: 'gem-stone' },
+      things: ['shopping-bags', 'wrapped-gift'],
+    },
+    124,
   ),
   FOffers_Limited_png: hosted(
     '#d8433e',
@@ -84,12 +88,13 @@ export const offers = pictures('FOffers', {
     ['wrapped-gift', 'hourglass-done'],
     ['label', 'convenience-store'],
   ),
-  FOffers_Boxes_png: hosted(
-    '#2fa56a',
-    eventHosts.seller,
-    ['package', 'wrapped-gift'],
-    ['convenience-store', 'shopping-cart'],
-  ),
+  FOffers_Boxes_png: eventScene({
+    place: 'Post',
+    colour: '#2a9a62',
+    who: { ...eventHosts.seller, holds: 'package' },
+    atRight: true,
+    things: ['wrapped-gift', 'blue-gift', 'package'],
+  }),
   ...Object.fromEntries(
     BOXES.map((draw, place) => [`FOffers_Box${place + 1}_png`, picture(200, 200, () => raised(draw(), 7))]),
   ),

@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { prizeHead } from '../paint/prizeHeads.ts';
+import { eventScene, prizeHead } from '../paint/eventScenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
@@ -78,21 +78,38 @@ export const tierPosters = pictures('FTiers', {
     who: { ...eventHosts.heiress, holds: 'shopping-bags', gesture: undefined },
     before: icon('wrapped-gift', 244, 200, 96),
   }),
-  FActivity_recharge_25_png: hosted(
-    '#ee8a1e',
-    eventHosts.gardener,
-    ['wrapped-gift', 'coin'],
-    ['sunrise-over-mountains', 'sunflower'],
-  ),
-  FActivity_recharge_26_png: hosted('#d8473a', eventHosts.runner, ['spiral-calendar', 'fire'], ['fire', 'fire']),
-  FActivity_recharge_27_png: hosted('#9a6238', eventHosts.agent, ['briefcase', 'key'], ['luggage', 'door']),
-  FActivity_recharge_31_png: hosted(
-    '#1f9fa6',
-    eventHosts.professor,
-    ['microscope', 'light-bulb'],
-    ['test-tube', 'alembic'],
-  ),
-  FActivity_recharge_35_png: hosted('#3a7fe0', eventHosts.teacher, ['graduation-cap', 'trophy'], ['school', 'books']),
+  FActivity_recharge_25_png: eventScene({
+    place: 'Door',
+    colour: '#d8781e',
+    who: { ...eventHosts.gardener, gesture: 'triumphs', holds: undefined },
+    things: ['wrapped-gift', 'coin', 'sunflower'],
+  }),
+  FActivity_recharge_26_png: eventScene({
+    place: 'Arena',
+    colour: '#c8402f',
+    who: { ...eventHosts.runner, gesture: 'triumphs', holds: undefined },
+    atRight: true,
+    things: ['spiral-calendar', 'fire'],
+  }),
+  FActivity_recharge_27_png: eventScene({
+    place: 'Depot',
+    colour: '#9a6238',
+    who: { ...eventHosts.agent, gesture: undefined, holds: 'key' },
+    things: ['briefcase', 'coin'],
+  }),
+  FActivity_recharge_31_png: eventScene({
+    place: 'Study',
+    colour: '#1f8f96',
+    who: { ...eventHosts.professor, gesture: undefined, holds: 'test-tube' },
+    atRight: true,
+    things: ['microscope', 'light-bulb'],
+  }),
+  FActivity_recharge_35_png: eventScene({
+    place: 'Academy',
+    colour: '#3a7fe0',
+    who: { ...eventHosts.teacher, gesture: undefined, holds: 'books' },
+    things: ['trophy', 'graduation-cap'],
+  }),
   FActivity_recharge_61_png: hosted(
     '#2fa56a',
     eventHosts.pupil,
@@ -100,12 +117,13 @@ export const tierPosters = pictures('FTiers', {
     ['school', 'globe-showing-asia-australia'],
     ribbon,
   ),
-  FTiers_Consume_png: hosted(
-    '#c4489a',
-    eventHosts.stylist,
-    ['receipt', 'wrapped-gift'],
-    ['shopping-cart', 'wrapped-gift'],
-  ),
+  FTiers_Consume_png: eventScene({
+    place: 'Stage',
+    colour: '#b03a88',
+    who: { ...eventHosts.stylist, gesture: undefined, holds: 'receipt' },
+    atRight: true,
+    things: ['wrapped-gift', 'shopping-cart'],
+  }),
   FTiers_Single_png: prizeHead({
     place: 'Office',
     colour: '#2f86d8',

@@ -1,21 +1,20 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { besideTray, onPoster, onFoot, poster, Shelf, TakenStamp } from '../hub/pieces.tsx';
+import { besideTray, onPoster, poster, SceneHead, Shelf, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
 import { SevenDaysItem } from './SevenDaysItem.ts';
 import type { SignatureView } from './SignatureView.ts';
 import { SignatureViewItem } from './SignatureViewItem.ts';
 
-export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich, Small, ListBox }, { text }) => (
+export const SevenDaysSkin = skin<SevenDays>(({ Page, Image, Row, Rich, Small, ListBox }, { text }) => (
   <Page>
-    <Group {...poster}>
-      <Image source="FActivityHub_SevenDays_png" {...onFoot} />
-      <Column left={24} width={376} verticalCenter={0} gap={8}>
-        <Rich part="lblTitle" size={32} bold textColor={colours.white} />
-        <Rich part="lblDay" size={25} bold textColor={colours.white} />
-        <Small text={text('activity.sevenRule')} textColor={colours.white} fit="shrink" />
-      </Column>
-    </Group>
+    <SceneHead picture={<Image source="FActivityHub_SevenDays_png" {...fill} />} band={100}>
+      <Rich part="lblTitle" size={30} bold textColor={colours.white} />
+      <Row gap={16}>
+        <Small text={text('activity.sevenRule')} textColor={colours.white} fit="shrink" grow />
+        <Rich part="lblDay" size={24} bold textColor={colours.white} />
+      </Row>
+    </SceneHead>
     <ListBox part="days" rowSpacing={0} rowClass={SevenDaysItem} />
   </Page>
 ));

@@ -2,7 +2,7 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
-import { onFoot, onPoster, poster } from '../../hub/pieces.tsx';
+import { onPoster, poster, SceneHead } from '../../hub/pieces.tsx';
 import type { GVEList } from './GVEList.ts';
 import type { GVEListItem } from './GVEListItem.ts';
 import type { GVEMain } from './GVEMain.ts';
@@ -64,15 +64,14 @@ const Figure = piece<
   </Row>
 ));
 
-export const GVEListSkin = skin<GVEList>(({ Page, Group, Image, Column, Label, ListBox }) => (
+export const GVEListSkin = skin<GVEList>(({ Page, Image, Row, Label, ListBox }) => (
   <Page height={pageHeight}>
-    <Group {...poster}>
-      <Image source="FGVE_Call_png" {...onFoot} />
-      <Column left={26} width={370} verticalCenter={0} gap={4}>
-        <Label part="TimeLabel0" {...onPoster} size={26} fit="auto" />
-        <Label part="TimeLabel1" {...onPoster} size={48} textColor={gold} fit="auto" />
-      </Column>
-    </Group>
+    <SceneHead picture={<Image source="FGVE_Call_png" {...fill} />}>
+      <Row gap={16} verticalAlign="middle">
+        <Label part="TimeLabel0" {...onPoster} size={28} fit="auto" grow />
+        <Label part="TimeLabel1" {...onPoster} size={46} textColor={gold} />
+      </Row>
+    </SceneHead>
     <ListBox parts={{ list: 'ListView' }} />
   </Page>
 ));

@@ -4,7 +4,6 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
-import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
@@ -24,10 +23,6 @@ interface Period {
 /** A page of the festival hub: tiers of something that is counted while the activity runs. */
 export class RechargePanel extends BasePanel {
   declare img_bg: Image;
-  /** The lines on the poster. */
-  declare words: Group;
-  /** For an event that has no text of its own. */
-  declare lblHeadline: Label;
   declare label_time: Rich;
   declare label_content: Rich;
   declare itemList: ListBox<FestivalTier>;

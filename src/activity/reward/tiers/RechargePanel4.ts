@@ -1,5 +1,6 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { rich, text } from '../../../core/words.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { prizesOf } from '../../awards/prizesOf.ts';
 import type { FinalPrize } from '../../tiers/FinalPrize.ts';
@@ -13,6 +14,7 @@ export class RechargePanel4 extends RechargePanel {
   override showType = ActivityTyps.TotalRecharge;
   protected override readonly countsDeeds = false;
 
+  declare lblHeadline: Label;
   declare finalPrize: FinalPrize;
 
   constructor(viewData?: unknown) {

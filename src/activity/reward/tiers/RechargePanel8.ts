@@ -1,4 +1,5 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import { lumo } from '../../../lumo.ts';
 import type { FestivalTier } from './ActRechargeItem.ts';
 import { RechargePanel, tiersOf } from './RechargePanel.ts';
@@ -7,6 +8,13 @@ const OUTLINE = { stroke: 3, strokeColor: 0xb42439 };
 
 /** Rewards for the skills that the staff learn. Its words lie on a tilted ribbon. */
 export class RechargePanel8 extends RechargePanel {
+  /** The lines on the ribbon. */
+  declare words: Group;
+
+  constructor(viewData?: unknown) {
+    super(viewData, 'RechargePanel8Skin');
+  }
+
   override showType = ActivityTyps.LearnSkill;
   protected override content = 724901;
 

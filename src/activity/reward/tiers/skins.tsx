@@ -1,13 +1,24 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { skin } from '../../../engine/skin/skin.ts';
+import { piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
-import { besideTray, onPoster, onFoot, poster, RoadStop, rowEnd, Shelf, TakenStamp } from '../../hub/pieces.tsx';
+import {
+  besideTray,
+  onPoster,
+  onFoot,
+  poster,
+  RoadStop,
+  rowEnd,
+  SceneHead,
+  Shelf,
+  TakenStamp,
+} from '../../hub/pieces.tsx';
 import { PrizeHead } from '../../tiers/skins.tsx';
 import type { ActRechargeItem } from './ActRechargeItem.ts';
 import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
 import { GoldDoubleItem } from './GoldDoubleItem.ts';
 import type { GoldDoubleView } from './GoldDoubleView.ts';
 import type { RechargePanel } from './RechargePanel.ts';
+import type { RechargePanel8 } from './RechargePanel8.ts';
 import type { RechargePanel4 } from './RechargePanel4.ts';
 import type { SingleRecharge } from './SingleRecharge.ts';
 import type { SingleRechargeItem } from './SingleRechargeItem.ts';
@@ -15,27 +26,39 @@ import type { TotalConsume } from './TotalConsume.ts';
 
 const white = { textColor: colours.white } as const;
 
-export const RechargePanelSkin = skin<RechargePanel>(
-  ({ Page, Group, Image, Column, Rich, Card, Body, ListBox }, { text }) => (
-    <Page>
-      <Group {...poster}>
-        <Image part="img_bg" {...onFoot} />
-        <Column part="words" left={24} width={380} verticalCenter={0} gap={8}>
-          <Body part="lblHeadline" size={30} bold {...white} visible={false} />
-          <Rich part="label_content" size={28} bold {...white} />
-          <Rich part="label_time" size={20} bold {...white} />
-        </Column>
-      </Group>
-      <Card part="descGroup" look="gold" visible={false}>
-        <Body text={text('tiers.serialRule')} grow />
-      </Card>
-      <Group grow>
-        <Image part="land" source="FEventRoad_Land_png" {...fill} />
-        <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} {...fill} />
-      </Group>
-    </Page>
-  ),
-);
+const Tiers = piece<object, RechargePanel>((_, { Group, Image, ListBox }, { text }) => (
+  <Group grow>
+    <Image part="land" source="FEventRoad_Land_png" {...fill} />
+    <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} {...fill} />
+  </Group>
+));
+
+export const RechargePanelSkin = skin<RechargePanel>(({ Page, Image, Rich, Card, Body }, { text }) => (
+  <Page>
+    <SceneHead picture={<Image part="img_bg" {...fill} />}>
+      <Rich part="label_content" size={28} bold {...white} />
+      <Rich part="label_time" size={20} bold {...white} />
+    </SceneHead>
+    <Card part="descGroup" look="gold" visible={false}>
+      <Body text={text('tiers.serialRule')} grow />
+    </Card>
+    <Tiers />
+  </Page>
+));
+
+/** With a ribbon for its words. */
+export const RechargePanel8Skin = skin<RechargePanel8>(({ Page, Group, Image, Column, Rich }) => (
+  <Page>
+    <Group {...poster}>
+      <Image part="img_bg" {...onFoot} />
+      <Column part="words" left={24} width={380} verticalCenter={0} gap={8}>
+        <Rich part="label_content" size={28} bold {...white} />
+        <Rich part="label_time" size={20} bold {...white} />
+      </Column>
+    </Group>
+    <Tiers />
+  </Page>
+));
 
 export const RechargePanel4Skin = skin<RechargePanel4>(({ Page, Image, Body, Rich, ListBox }, { text }) => (
   <Page>
@@ -83,15 +106,12 @@ export const RechargeItemSkin1 = skin<ActRechargeItem5>(({ Group, Image, Label, 
   </Shelf>
 ));
 
-export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column, Body, Rich, ListBox }, { text }) => (
+export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Image, Body, Rich, ListBox }, { text }) => (
   <Page>
-    <Group {...poster}>
-      <Image source="FTiers_Consume_png" {...onFoot} />
-      <Column left={24} width={390} verticalCenter={0} gap={10}>
-        <Body part="lbl_tip" size={30} bold {...white} fit="auto" />
-        <Rich part="lbl_time" size={21} {...white} />
-      </Column>
-    </Group>
+    <SceneHead picture={<Image source="FTiers_Consume_png" {...fill} />}>
+      <Body part="lbl_tip" size={28} bold {...white} fit="shrink" />
+      <Rich part="lbl_time" size={21} {...white} />
+    </SceneHead>
     <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
   </Page>
 ));

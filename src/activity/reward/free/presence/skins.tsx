@@ -1,19 +1,16 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, Shelf, besideTray, TakenStamp } from '../../../hub/pieces.tsx';
+import { onPoster, SceneHead, Shelf, besideTray, TakenStamp } from '../../../hub/pieces.tsx';
 import type { CumulativeLogin } from './CumulativeLogin.ts';
 import { CumulativeLoginItem } from './CumulativeLoginItem.ts';
 import type { FestivalLoginView } from './FestivalLoginView.ts';
 
-export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Group, Image, Column, Rich, Label, ListBox }) => (
+export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Image, Rich, Label, ListBox }) => (
   <Page>
-    <Group {...poster}>
-      <Image source="FFreeRewards_Login_png" {...onFoot} />
-      <Column left={24} width={385} verticalCenter={0} gap={10}>
-        <Rich part="lblAbout" size={30} bold textColor={colours.white} />
-        <Label part="lblTime" {...onPoster} size={20} />
-      </Column>
-    </Group>
+    <SceneHead picture={<Image source="FFreeRewards_Login_png" {...fill} />}>
+      <Rich part="lblAbout" size={28} bold textColor={colours.white} />
+      <Label part="lblTime" {...onPoster} size={20} />
+    </SceneHead>
     <ListBox part="list" rowSpacing={0} rowClass={CumulativeLoginItem} />
   </Page>
 ));

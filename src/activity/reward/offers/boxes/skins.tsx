@@ -1,7 +1,8 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../../../ui/skins/look.ts';
 import { PrizeStage } from '../../../awards/PrizeStage.tsx';
-import { OfferHead, offerWidth } from '../pieces.tsx';
+import { SceneHead } from '../../../hub/pieces.tsx';
+import { offerWidth } from '../pieces.tsx';
 import type { PreferentialGiftInfoView } from './PreferentialGiftInfoView.ts';
 import type { BoxSlot, PreferentialGiftView } from './PreferentialGiftView.ts';
 
@@ -31,12 +32,12 @@ const Place = piece<{ n: BoxSlot }, PreferentialGiftView>(({ n }, { Group, Image
   </Group>
 ));
 
-export const PreferentialGiftViewSkin = skin<PreferentialGiftView>(({ Popup, Tiles, Title, Small }) => (
+export const PreferentialGiftViewSkin = skin<PreferentialGiftView>(({ Popup, Image, Tiles, Title, Small }) => (
   <Popup width={offerWidth}>
-    <OfferHead picture="FOffers_Boxes_png">
-      <Title part="lbl_tip1" textColor={colours.white} />
-      <Small part="lbl_tip2" textColor={colours.white} />
-    </OfferHead>
+    <SceneHead picture={<Image source="FOffers_Boxes_png" {...fill} />}>
+      <Title part="lbl_tip1" size={30} textColor={colours.white} fit="shrink" />
+      <Small part="lbl_tip2" textColor={colours.white} fit="shrink" />
+    </SceneHead>
     <Tiles>
       <Place n={1} />
       <Place n={2} />
