@@ -171,6 +171,8 @@ export class Garden {
   /** Strips where no bench would find room, and those that cars drive to. */
   private readonly taken: Ground[] = [];
   private readonly drives: Ground[] = [];
+  /** The foot of each tree in a group, and its height. */
+  private readonly planted: (readonly [x: number, y: number, high: number])[] = [];
   /** By itself, so that the gardens stay as they are. */
   private readonly verge: () => number;
   /** So many companies are out on the pavements already: the next one is another. */
@@ -186,6 +188,8 @@ export class Garden {
     private readonly lotus: readonly Place[],
     private readonly trees: readonly Place[],
     private readonly variety: Variety,
+    /** Where cars stand at the kerbs. */
+    private readonly cars: readonly Point[],
   ) {
     this.roll = dice(quarter.group * 31 + 5);
     this.verge = dice(quarter.group * 57 + 11);
@@ -291,15 +295,19 @@ export class Garden {
     for (let along = from + 44 + roll() * 50; along < to - 44; along += pitch * (0.75 + roll() * 0.6)) {
       const foot = place(along, -this.walk / 2);
       const [x, y] = this.at(...foot);
-      const isHidden = this.trees.some(([c, r]) => {
-        const [tx, ty] = this.at(c, r);
-        return Math.abs(x - tx) < 34 && y > ty - 8 && y < ty + 44;
-      });
+      const isHidden =
+        this.cars.some((car) => this.land.apart([x, y], car) < 50) ||
+        (!isNear &&
+          this.planted.some(([tx, ty, high]) => Math.abs(x - tx) < high * 0.4 + 14 && y < ty && y > ty - high + 8)) ||
+        this.trees.some(([c, r]) => {
+          const [tx, ty] = this.at(c, r);
+          return Math.abs(x - tx) < 34 && y > ty - 8 && y < ty + 44;
+        });
       if (isHidden || this.headroom(...foot) < 30 || full.some(([a, b]) => along > a - 34 && along < b + 34)) continue;
       const company = companies[this.met++ % companies.length];
       const drawing = roll() < 0.5 ? company(roll, slope) : facingLeft(company(roll, -slope));
-      // Before the hedge behind them, and behind the one before them.
-      this.stand([x, y], isNear ? 100 : 36, 76, drawing);
+      // Before the hedges and trees behind them, however far down these reach, and behind the hedge before them.
+      this.stand([x, y], isNear ? 170 : 36, 76, drawing);
     }
   }
 
@@ -460,6 +468,7 @@ export class Garden {
     const trees = places
       .map(([c, r, size]) => [...this.at(c, r), Math.min(size, this.headroom(c, r))] as const)
       .filter(([, , size]) => size >= 24);
+    this.planted.push(...trees);
     grow(this.land, leaves, trees);
   }
 

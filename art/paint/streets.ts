@@ -38,6 +38,8 @@ export class Streets {
   private readonly wearing = dice(29);
   private readonly planting = dice(61);
   private readonly variety: Variety;
+  /** Where cars stand at the kerbs. */
+  private readonly parked: Point[] = [];
 
   constructor(
     private readonly land: Landscape,
@@ -198,6 +200,7 @@ export class Streets {
         const colour = quietPaints[Math.floor(this.roll() * quietPaints.length)];
         const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
         this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
+        this.parked.push([x, y]);
         if (body === 'van') this.deliver(line, along, side);
       }
     }
@@ -209,7 +212,7 @@ export class Streets {
     const [x, y] = line.alongColumns ? project(along, across, KERB) : project(across, along, KERB);
     // Gardens on the far side of a street begin with a hedge, which is behind him.
     const isNear = line.alongColumns === side > 0;
-    this.land.stand(x, y, isNear ? 100 : 30, 50, isNear ? courier() : facingLeft(courier()));
+    this.land.stand(x, y, isNear ? 170 : 30, 50, isNear ? courier() : facingLeft(courier()));
   }
 
   /** Water between two quays, and the bridges of the streets that cross it. */
@@ -304,7 +307,7 @@ export class Streets {
             at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
         ),
     );
-    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus, this.trees, this.variety).plant();
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus, this.trees, this.variety, this.parked).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);
