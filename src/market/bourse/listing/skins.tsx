@@ -1,5 +1,6 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
+import type { CoinProgress } from '../../../ui/bars/CoinProgress.ts';
 import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { bannerLink } from '../banner.tsx';
 import { gainTiles } from '../gains.tsx';
@@ -91,6 +92,14 @@ export const ManagementListedSkin = skin<ManagementListed>(
 /** Each above its place on the slider. */
 const SECTORS = [0, 1, 2, 3];
 
+/** The stops stand on the sectors' own cards, so no bar joins them. */
+const SectorChoiceSkin = skin<CoinProgress>(({ Group, Label }) => (
+  <Group height={92}>
+    <Group part="Group_Radio" {...fill} touchThrough />
+    <Label part="lb_ProgDesc" visible={false} />
+  </Group>
+));
+
 export const Bourse_ApplyListingView = skin<ApplyListingView>(
   ({ Popup, Group, Image, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
     <Popup>
@@ -98,12 +107,17 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
         <Body text={text('bourse.choosePlate')} size={30} />
         <Title part="lblPlate" size={50} />
       </Banner>
-      <Group part="sectors" height={128} touchThrough>
-        {SECTORS.map((n) => (
-          <Image source={`FBourse_Sector${n + 1}_png`} x={150 * n - 1} touchEnabled />
-        ))}
+      <Group height={228} touchThrough>
+        <Group part="sectors" {...fill} touchThrough>
+          {SECTORS.map((n) => (
+            <Group x={150 * n - 1} width={124} height={228} touchEnabled>
+              <Image source="FCommon_ListItemBg_png" {...fill} />
+              <Image source={`FBourse_Sector${n + 1}_png`} />
+            </Group>
+          ))}
+        </Group>
+        <CoinProgress part="plateChoice" skin={SectorChoiceSkin} x={6} y={136} width={560} touchThrough />
       </Group>
-      <CoinProgress part="plateChoice" width={560} />
       <UpgradeCom part="tips" width={572} height={352} />
       <Actions>
         <ComButton part="btnApply" currentState="Yellow" text={text(420481)} />
