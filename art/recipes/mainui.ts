@@ -114,6 +114,10 @@ export const mainScreen = pictures('FMainUI', {
     { grid: [30, 30, 44, 44] },
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
+  /** Behind the names of the buttons that lie over the city. */
+  FMainUI_NamePlate_png: picture(32, 24, () => rect(0, 0, 32, 24, mainBar.edge, 10, { 'fill-opacity': 0.8 }), {
+    grid: [12, 11, 8, 2],
+  }),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
   FMainUI_Header_png: picture(48, 142, header, { grid: [4, 60, 40, 20] }),
   FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [4, 150, 52, 40] }),

@@ -456,13 +456,13 @@ export class MenuPanel extends BasePanel {
   }
 
   updateOLCDTime(passed = 0): void {
-    const label = this.buttons.get(ONLINE_AWARD)?.labelDisplay;
+    const button = this.buttons.get(ONLINE_AWARD);
     const remaining = Math.max(0, awardTime() - passed);
     lumo.OnlineAwardData.updateTime(remaining);
     if (remaining > 0) {
-      if (label) label.text = lumo.TimeUtil.FormatTime(remaining, 3);
+      button?.rename(lumo.TimeUtil.FormatTime(remaining, 3));
     } else {
-      if (label) label.text = text(722501);
+      button?.rename(text(722501));
       this.removeNewTimer();
       MenuBtnData.RefreshBtn(ONLINE_AWARD);
     }

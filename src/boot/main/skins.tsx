@@ -7,35 +7,66 @@ import type { MoneyBar } from './MoneyBar.ts';
 import type { TaskInfoToolBarView } from './TaskInfoToolBarView.ts';
 import type { ToolBarPanel } from './ToolBarPanel.ts';
 
-/** A picture with its name across its foot. Everything is in one group: a glow goes behind it. */
-const mainButton = (width: number, height: number, picture: number, reach: number, letters = 0.77, rises = 0) =>
+/** Stands on the dock, with its name across its foot. Everything is in one group: a glow goes behind it. */
+export const MainIconSkin = skin<MainButton>(({ Group, Image, Label }) => (
+  <Group width={102} height={104}>
+    <Group part="group" width={102} height={104} touchThrough>
+      <Image part="imgIcon" width={102} height={102} horizontalCenter={0} top={-10} />
+      <Label
+        part="labelDisplay"
+        {...outlined}
+        stroke={4}
+        strokeColor={colours.edge}
+        size={26}
+        scaleX={0.86}
+        scaleY={0.86}
+        left={-6}
+        right={-6}
+        bottom={0}
+        textAlign="center"
+        fit="shrink"
+      />
+      <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={0} width={24} height={24} visible={false} />
+    </Group>
+  </Group>
+));
+
+/** Lies over the city: its name has a plate of its own, which `MainButton` makes as wide as the name. */
+const roundButton = (width: number, height: number) =>
   skin<MainButton>(({ Group, Image, Label }) => (
     <Group width={width} height={height}>
       <Group part="group" width={width} height={height} touchThrough>
-        <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={-rises} />
+        <Image part="imgIcon" width={76} height={76} horizontalCenter={0} top={0} />
+        <Image part="plate" source="FMainUI_NamePlate_png" horizontalCenter={0} />
         <Label
           part="labelDisplay"
-          {...outlined}
-          stroke={4}
-          strokeColor={colours.edge}
           size={26}
-          scaleX={letters}
-          scaleY={letters}
-          left={-reach}
-          right={-reach}
+          bold
+          textColor={colours.white}
+          scaleX={0.77}
+          scaleY={0.77}
+          left={-1}
+          right={-1}
           bottom={0}
           textAlign="center"
           fit="shrink"
         />
-        <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={0} width={24} height={24} visible={false} />
+        <Image
+          part="redSpot"
+          source="FCommon_RedDot_png"
+          horizontalCenter={27}
+          top={0}
+          width={24}
+          height={24}
+          visible={false}
+        />
       </Group>
     </Group>
   ));
 
-export const MainIconSkin = mainButton(102, 104, 102, 6, 0.86, 10);
-export const MainSmallIconSkin = mainButton(90, 92, 76, 3);
-export const ActIconSkin = mainButton(90, 88, 76, 7);
-export const OLAwardIconSkin = mainButton(90, 88, 76, 7);
+export const MainSmallIconSkin = roundButton(90, 92);
+export const ActIconSkin = roundButton(98, 88);
+export const OLAwardIconSkin = roundButton(98, 88);
 
 const BAR = { width: 199, height: 38 };
 
@@ -104,7 +135,7 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
     </Group>
 
     <Group part="m_gpBtn" x={0} y={154} width={750} height={100} touchThrough>
-      <Group part="m_gpActBtn" x={582} y={0} width={100} height={96} touchThrough />
+      <Group part="m_gpActBtn" x={576} y={0} width={100} height={96} touchThrough />
       <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
         <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />
         <Group part="m_gpNewAct" right={-2} top={-4} width={20} height={20} touchThrough visible={false}>
