@@ -16,9 +16,9 @@ export async function withIcons(svg: string): Promise<Buffer> {
   const found = [...wanted(svg)];
   if (!found.length) return Buffer.from(svg);
   const images = await Promise.all(
-    found.map(({ name, side }) => {
-      const key = `${name} ${side}`;
-      if (!drawn.has(key)) drawn.set(key, draw(name, side));
+    found.map(({ name, side, shown }) => {
+      const key = `${name} ${side} ${shown}`;
+      if (!drawn.has(key)) drawn.set(key, draw(name, side, shown));
       return drawn.get(key)!;
     }),
   );
@@ -26,8 +26,13 @@ export async function withIcons(svg: string): Promise<Buffer> {
   return Buffer.from(svg.replace(/"icon:[^"]*"/g, () => `"${images[next++]}"`));
 }
 
-/** Every thing that is named, in order, with the pixels that it covers. */
-function* wanted(svg: string): Generator<{ name: string; side: number }> {
+/** Up to this size on the screen a thing is a sign, with a strong line and round light. Larger ones are drawn as houses are. */
+const SIGN = 120;
+/** Larger ones that hardly differ are drawn alike. */
+const STEP = 40;
+
+/** Every thing that is named, in order, with the pixels that it covers and about how large it is on the screen. */
+function* wanted(svg: string): Generator<{ name: string; side: number; shown: number }> {
   const scales = [1];
   for (const [, closes, tag, attributes] of svg.matchAll(/<(\/?)(svg|g|image)\b([^>]*)>/g)) {
     if (closes) {
@@ -37,7 +42,8 @@ function* wanted(svg: string): Generator<{ name: string; side: number }> {
     const name = tag === 'image' && /"icon:([^"]*)"/.exec(attributes)?.[1];
     if (name) {
       const pixels = 32 * scales.at(-1)!;
-      yield { name, side: SIDES.find((side) => side >= pixels) ?? SIDES.at(-1)! };
+      const shown = SIGN + Math.max(0, Math.ceil((pixels / scales[1] - SIGN) / STEP)) * STEP;
+      yield { name, side: SIDES.find((side) => side >= pixels) ?? SIDES.at(-1)!, shown };
     } else if (!attributes.endsWith('/')) scales.push(scales.at(-1)! * scaleOf(tag, attributes));
   }
 }
@@ -50,7 +56,7 @@ function scaleOf(tag: string, attributes: string): number {
   return [...attributes.matchAll(/\bscale\((-?[\d.]+)/g)].reduce((scale, [, by]) => scale * Math.abs(Number(by)), 1);
 }
 
-async function draw(called: string, side: number): Promise<string> {
+async function draw(called: string, side: number, shown: number): Promise<string> {
   const [name, how, colour] = called.split(' ');
   // A thing is drawn a little smaller, so that its outline has room.
   const square = how ? '0 0 32 32' : '-0.9 -0.9 33.8 33.8';
@@ -58,8 +64,8 @@ async function draw(called: string, side: number): Promise<string> {
   const { data } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   whiten(data);
   if (!how) {
-    await round(data, side);
-    await outline(data, side);
+    await round(data, side, shown > SIGN);
+    await outline(data, side, shown > SIGN ? (LARGE_LINE * SIGN) / shown : LINE);
   }
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
@@ -71,8 +77,17 @@ async function draw(called: string, side: number): Promise<string> {
 /** How far the light reaches in from a thing's edge, of its side, and how strong it is. */
 const [EDGE, LIGHT] = [0.05, 1.25];
 
+/** Light and shade in two steps, as on a wall and its neighbour: soft only where one ends. */
+const stepped = (light: number): number => {
+  const ramp = (from: number, to: number): number => {
+    const part = Math.max(0, Math.min(1, (Math.abs(light) - from) / (to - from)));
+    return part * part * (3 - 2 * part);
+  };
+  return light > 0 ? 0.3 * ramp(0.16, 0.24) : -0.36 * ramp(0.12, 0.2);
+};
+
 /** Lights a thing from the upper left, as if it were round and stood in the room, and deepens its colours. */
-async function round(thing: Buffer, side: number): Promise<void> {
+async function round(thing: Buffer, side: number, isLarge: boolean): Promise<void> {
   const shape = Buffer.alloc(side * side);
   for (let i = 0; i < shape.length; i++) shape[i] = thing[4 * i + 3];
   const soft = await sharp(shape, { raw: { width: side, height: side, channels: 1 } })
@@ -86,7 +101,8 @@ async function round(thing: Buffer, side: number): Promise<void> {
     if (!thing[i + 3]) continue;
     const [x, y] = [(i / 4) % side, Math.floor(i / 4 / side)];
     const slope = (heightAt(x + step, y + step) - heightAt(x - step, y - step)) / 255;
-    const light = Math.max(-0.75, Math.min(0.75, 0.9 * (LIGHT * slope + 0.16 * (0.5 - y / side))));
+    const fall = Math.max(-0.75, Math.min(0.75, 0.9 * (LIGHT * slope + 0.16 * (0.5 - y / side))));
+    const light = isLarge ? stepped(fall) : fall;
     const grey = 0.3 * thing[i] + 0.59 * thing[i + 1] + 0.11 * thing[i + 2];
     const strongest = Math.max(1, thing[i], thing[i + 1], thing[i + 2]);
     for (let channel = i; channel < i + 3; channel++) {
@@ -98,13 +114,13 @@ async function round(thing: Buffer, side: number): Promise<void> {
   }
 }
 
-/** How broad the line around a thing is, of its side. */
-const LINE = 0.03;
+/** How broad the line around a thing is, of its side; and around a large one, at the size where it begins to be one. */
+const [LINE, LARGE_LINE] = [0.03, 0.022];
 
 /** Draws a line around a thing, in a deep shade of what it borders on, as an illustrator would. */
-async function outline(thing: Buffer, side: number): Promise<void> {
+async function outline(thing: Buffer, side: number, line: number): Promise<void> {
   const around = await sharp(thing, { raw: { width: side, height: side, channels: 4 } })
-    .blur(side * LINE)
+    .blur(Math.max(0.3, side * line))
     .raw()
     .toBuffer();
   underline(thing, around);
