@@ -84,6 +84,10 @@ function towers(width: number, ground: number, tallest: number, colour: string, 
   return group(all.join(''), undefined, { opacity });
 }
 
+/** The light foot of a card that is all portrait, for letters. */
+const sheet = (): Svg =>
+  filled((fill) => path('M0 0H80V61A19 19 0 0 1 61 80H19A19 19 0 0 1 0 61Z', fill), fading(WHITE, '#e6eef8'), 'down');
+
 /** What members stand on: also staff of shops. */
 export const members = pictures(
   'FMember',
@@ -98,6 +102,24 @@ export const members = pictures(
       27,
       () => at(0, 27 - FOOT, path(stand(FOOT - 27), palette.frame)) + rect(0, 0, STAND, 3, WHITE, 0, { opacity: 0.5 }),
     ),
+    FMember_Sheet_png: picture(80, 80, sheet, { grid: [24, 8, 32, 40] }),
+    // Upon a portrait, so that its stars are seen on any clothes.
+    FMember_Dusk_png: picture(
+      80,
+      40,
+      () =>
+        filled(
+          (fill) => rect(0, 0, 80, 40, fill),
+          [
+            [0, palette.edge, 0],
+            [0.6, palette.edge, 0.6],
+            [1, palette.edge, 0.85],
+          ],
+          'down',
+        ),
+      { grid: [8, 0, 64, 40] },
+    ),
+    FMember_Chosen_png: field(palette.blue, 24, { opacity: 0, border: palette.blue, borderWidth: 7 }),
   },
   { gray: false },
 );

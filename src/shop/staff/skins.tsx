@@ -15,9 +15,7 @@ export const ShopStaffSkin = skin<ShopStaffPanel>(
       <ListBox
         part="list"
         rowClass={ShopStaffItem}
-        tiles={2}
-        spread
-        rowSpacing={-4}
+        tiles={3}
         empty={text('shopWork.noStaff')}
         emptyPicture="FCat_Chair_png"
       />

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { beside, cardFace as CardFace, cardSize, inPairs } from '../widgets/cardPieces.tsx';
+import { cardFace as CardFace, cardSize, figureRow, onCard } from '../widgets/cardPieces.tsx';
 import type { StaffCenter } from './StaffCenter.ts';
 import { centerButtonNumbers, type StaffCenterContent } from './StaffCenterContent.ts';
 import type { StaffList } from './StaffList.ts';
@@ -58,7 +58,7 @@ export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Act
       <Heading part="Lbl_Shown" fit="wrap" grow />
       <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
     </Row>
-    <ListBox part="m_pList" rowClass={StaffRosterCard} {...inPairs} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" rowClass={StaffRosterCard} tiles={3} emptyPicture="FCat_Chair_png" />
     <Actions>
       <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
       <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
@@ -66,19 +66,21 @@ export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Act
   </Page>
 ));
 
-export const StaffRosterCardSkin = skin<StaffRosterCard>(({ Group, Row, Icon, Label, StaffSkillItem }) => (
+export const StaffRosterCardSkin = skin<StaffRosterCard>(({ Group, Row, Column, Icon, Label, StaffSkillItem }) => (
   <Group {...cardSize}>
-    <CardFace>
-      <Label part="Lbl_Post" {...beside} size={21} y={48} />
-      <Icon source="FStaff_Score_png" size={34} x={152} y={81} />
-      <Label part="Lbl_Score" {...beside} size={30} textColor={colours.gold} left={190} right={50} y={80} />
-      <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={38} right={10} y={78} />
-      <Icon part="Img_Unhappy" source="FStaff_Unhappy_png" size={38} right={10} y={78} />
-      <Row part="Group_Skills" gap={9} x={153} y={130}>
+    <CardFace skills="beside">
+      <Column part="Group_Skills" gap={7} right={12} top={12} width={40}>
         {[1, 2, 3].map(() => (
-          <StaffSkillItem width={44} height={44} />
+          <StaffSkillItem width={40} height={40} />
         ))}
+      </Column>
+      <Row {...figureRow}>
+        <Icon source="FStaff_Score_png" size={28} />
+        <Label part="Lbl_Score" size={24} bold textColor={colours.gold} fit="shrink" />
       </Row>
+      <Label part="Lbl_Post" {...onCard.remark} />
+      <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={40} x={10} y={134} />
+      <Icon part="Img_Unhappy" source="FStaff_Unhappy_png" size={40} x={10} y={134} />
     </CardFace>
   </Group>
 ));

@@ -67,11 +67,6 @@ export class StaffUtil {
     }
   }
 
-  /** "Coffee shop · Clerk" */
-  static describePost(staff: StaffModel): string {
-    return [this.workplaceOf(staff), lumo.StaffData.GetStaffTitle(staff.position)].filter(Boolean).join(' · ');
-  }
-
   /** In one of the three teams, or in a department's. */
   static isTeamMember({ staff_id, position }: StaffModel): boolean {
     return isInTeam(position) || Boolean(lumo.RobbedModule.isDepartmentNegoStaff(staff_id));

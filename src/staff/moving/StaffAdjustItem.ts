@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -15,6 +16,9 @@ const { met: SUITS, gold: HOBBY, soft: OTHER } = colours;
 export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean }> {
   declare Group_Skills: StaffSkillStrip;
   declare Lbl_Hobby: Label;
+  /** What he is there. */
+  declare Lbl_Title: Label;
+  /** Where he works. */
   declare Lbl_Post: Label;
   declare Btn_Place: Group;
   declare Img_Tick: Image;
@@ -40,7 +44,10 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
     this.Lbl_Hobby.textColor = staff.suitsShop ? SUITS : HOBBY;
     const isIdle = staff.position === StaffPost.IDLE;
     const suits = isIdle && Boolean(staff.suitsShop);
-    this.Lbl_Post.text = suits ? lumo.Language.getLanguage('staff.suitsShop') : StaffUtil.describePost(staff);
+    const [place, title] = [StaffUtil.workplaceOf(staff), lumo.StaffData.GetStaffTitle(staff.position)];
+    this.Lbl_Title.text = title;
+    this.Lbl_Title.visible = Boolean(place);
+    this.Lbl_Post.text = suits ? text('staff.suitsShop') : place || title;
     this.Lbl_Post.textColor = suits ? SUITS : OTHER;
     this.Btn_Place.visible = staff.building_id > 0;
   }

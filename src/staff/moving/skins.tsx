@@ -1,21 +1,21 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
-import { beside, cardFace as CardFace, cardSize, inPairs, onCard } from '../widgets/cardPieces.tsx';
+import { cardFace as CardFace, figureRow, onCard, skilledCardSize } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
 import type { StaffMoveView } from './StaffMoveView.ts';
 import { shopsInStrip, type StaffShopStrip } from './StaffShopStrip.ts';
 
-/** The second row of people shows its portraits whole. */
-const HEIGHT = 1000;
+/** Two lines of people are seen whole. */
+const HEIGHT = 984;
 
 const movePage = (caption: number) =>
   skin<StaffMoveView>(({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
     <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
       <TickBar />
-      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} {...inPairs} emptyPicture="FCat_Chair_png" />
+      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} tiles={3} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text(caption)} />
       </Actions>
@@ -25,20 +25,21 @@ const movePage = (caption: number) =>
 export const StaffAdjustInSkin = movePage(290303);
 export const StaffAdjustOutSkin = movePage(290302);
 
-/** Below his face and what he can do, a line has room for shop and post. */
-const POST = { left: 13, right: 13, y: 186, height: 26 } as const;
-
-export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Image, Icon, Label, TeamSkills }) => (
-  <Group width={cardSize.width} height={cardSize.height + 28}>
-    <CardFace behind={<Image part="Img_Chosen" {...onCard.chosen} />}>
-      <Icon source="FStaff_Hobby_png" size={26} x={153} y={46} />
-      <Label part="Lbl_Hobby" {...beside} size={22} left={184} y={46} />
-      <TeamSkills part="Group_Skills" wraps x={152} y={80} />
-      <Label part="Lbl_Post" {...POST} size={22} bold fit="shrink" />
-      <Group part="Btn_Place" width={60} height={60} x={-2} y={100} visible={false}>
+export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillBand }) => (
+  <Group {...skilledCardSize}>
+    <CardFace skills="below">
+      <StaffSkillBand part="Group_Skills" {...onCard.skills} />
+      <Label part="Lbl_Post" {...onCard.figure} size={21} />
+      <Row {...figureRow} gap={4} left={8} right={8} bottom={10}>
+        <Label part="Lbl_Title" size={19} bold textColor={colours.soft} fit="shrink" />
+        <Icon source="FStaff_Hobby_png" size={23} />
+        <Label part="Lbl_Hobby" size={19} bold fit="shrink" />
+      </Row>
+      <Group part="Btn_Place" width={60} height={60} x={0} y={36} visible={false}>
         <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Icon part="Img_Tick" size={46} right={8} y={136} />
+      <Icon part="Img_Tick" size={46} right={10} y={10} />
+      <Image part="Img_Chosen" {...onCard.chosen} />
     </CardFace>
   </Group>
 ));
@@ -47,7 +48,7 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
     <Page height={HEIGHT}>
       <StaffShopStrip part="m_pShops" />
-      <ListBox part="m_pList" {...inPairs} empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
+      <ListBox part="m_pList" tiles={3} empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="Btn_Com" currentState="Yellow" text={text('staff.move.nameKeeper')} />
       </Actions>

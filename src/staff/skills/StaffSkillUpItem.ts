@@ -40,7 +40,7 @@ export class StaffSkillUpItem extends ListItemRenderer<SkillStep> {
     this.m_pSkill.setSkill(skill_id, level);
     this.Lbl_Name.text = StaffUtil.skillName(skill_id);
     this.Lbl_Step.text = isTop ? text('staff.train.atTop') : `${text('staff.level', level)} → ${level + 1}`;
-    this.Img_Kind.source = `FMember_Ground${skillTypeOf(skill_id)}_png`;
+    this.Img_Kind.source = lumo.IconHelper.getStaffEffSavvyBg(skillTypeOf(skill_id));
     this.Img_Tick.visible = !isTop;
     this.Img_Tick.source = isTicked ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
     this.Img_Chosen.visible = isTicked;

@@ -1,7 +1,7 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { offerIn } from '../training/offerPieces.tsx';
-import { beside, cardSize, inPairs, onCard } from '../widgets/cardPieces.tsx';
+import { cardSize, onCard } from '../widgets/cardPieces.tsx';
 import type { StaffSkillLearn } from './StaffSkillLearn.ts';
 import type { StaffSkillPage } from './StaffSkillPage.ts';
 import type { StaffSkillSelectedTrans } from './StaffSkillSelectedTrans.ts';
@@ -48,19 +48,19 @@ export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, FrameIma
   </Group>
 ));
 
-/** The skill in its light, and beside it where the next try leads. */
+/** A card to collect: the skill in its light, and on the foot where the next try leads. */
 export const StaffSkillUpItemSkin = skin<StaffSkillUpItem>(({ Group, Image, Icon, Label, StaffSkillItem }) => (
   <Group {...cardSize}>
     <Group part="ContentGroup" {...fill}>
-      <Image {...onCard.plate} />
-      <Image part="Img_Kind" {...onCard.light} />
-      <Image part="Img_Chosen" {...onCard.chosen} />
-      <StaffSkillItem part="m_pSkill" width={116} height={116} x={16} y={40} />
+      <Image part="Img_Kind" {...fill} />
+      <StaffSkillItem part="m_pSkill" width={124} height={124} horizontalCenter={0} y={36} />
+      <Image {...onCard.foot} />
       <Label part="Lbl_Name" {...onCard.name} />
-      <Label part="Lbl_Step" {...beside} size={29} textColor={colours.gold} y={49} />
-      <Label part="Lbl_Use" {...beside} size={20} y={91} />
-      <Icon part="Img_Tick" size={54} right={10} bottom={14} />
-      <Image part="Img_Mark" x={40} y={142} width={76} height={76} anchorX={38} anchorY={38} />
+      <Label part="Lbl_Step" {...onCard.figure} />
+      <Label part="Lbl_Use" {...onCard.remark} />
+      <Icon part="Img_Tick" size={50} right={10} y={10} />
+      <Image part="Img_Chosen" {...onCard.chosen} />
+      <Image part="Img_Mark" x={46} y={132} width={76} height={76} anchorX={38} anchorY={38} />
     </Group>
   </Group>
 ));
@@ -73,7 +73,7 @@ export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, 
     <ListBox
       part="m_pList"
       rowClass={StaffSkillUpItem}
-      {...inPairs}
+      tiles={3}
       empty={text('staff.noSkills')}
       emptyPicture="FCat_Books_png"
     />

@@ -23,7 +23,7 @@ export abstract class StaffCard<Staff extends StaffModel = StaffModel> extends L
   protected override dataChanged(): void {
     const staff = this.data;
     if (!staff) return;
-    this.Img_Savvy.source = `FMember_Ground${staff.savvy}_png`;
+    this.Img_Savvy.source = lumo.IconHelper.getStaffEffSavvyBg(staff.savvy);
     this.Img_Body.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
     this.Lbl_Level.text = text('staff.level', staff.level);
     this.Lbl_Name.text = StaffUtil.nameOf(staff);

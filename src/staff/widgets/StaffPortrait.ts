@@ -5,12 +5,10 @@ import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { StaffHead, type StaffFace } from './StaffHead.ts';
 
-/** A member on a card, before the light of his talent: his face at the left, his name beside it. */
+/** A member on a card that is all portrait, before the light of his talent. */
 export class StaffPortrait extends StaffHead {
   declare m_pBody: Image;
   declare m_pLook: Group;
-  /** The frame of who is chosen, behind his head. */
-  declare m_pChosen: Image;
 
   protected override usualSkin(): AnySkin {
     return lumo.StaffPortraitSkin;
@@ -31,6 +29,6 @@ export class StaffPortrait extends StaffHead {
   }
 
   override setHeadBg(savvy: number): void {
-    this.m_pHeadBg.source = `FMember_Ground${savvy}_png`;
+    this.m_pHeadBg.source = lumo.IconHelper.getStaffEffSavvyBg(savvy);
   }
 }

@@ -1,45 +1,49 @@
-import { Rect } from '../../engine/geometry.ts';
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { StaffCard } from './StaffCard.ts';
 
-/** Two stand side by side in a page. */
-export const cardSize = { width: 327, height: 192 } as const;
+/** Three stand side by side in a page, and two lines of them are seen whole. */
+export const cardSize = { width: 212, height: 274 } as const;
+/** The same with a row of skills between face and stars. */
+export const skilledCardSize = { width: 212, height: 290 } as const;
 
-/** How a list shows them: heads rise into the space above their line. */
-export const inPairs = { tiles: 2, spread: true, rowSpacing: -4 } as const;
+/** How wide the card's rim is, in the colour of his talent. */
+const RIM = 5;
+/** The height of the light foot: it has room for the name and two lines. */
+const FOOT = 91;
 
-/** So far heads rise above the card. */
-const RISE = 12;
-const BUST = { x: -12, y: 1, width: 172, height: 210 } as const;
-/** Where what his stars stand on begins. */
-const STARS = 155;
-/** His light is so wide, and arms end with it: only heads rise above the card. */
-const LIGHT = { x: 3, width: 143 } as const;
+/** Any line on the foot. */
+const onFoot = { bold: true, textAlign: 'center', fit: 'shrink', left: 11, right: 11 } as const;
 
-/** What is said of him, beside his face. */
-export const beside = { left: 154, right: 10, fit: 'shrink', bold: true } as const;
-
-/** The pieces of a card, from the back to the front: his face at the left, his name beside it. */
+/** The pieces of a card, from the back to the front: a portrait as large as the card, and a light foot for words. */
 export const onCard = {
-  plate: { source: 'FMember_Card_png', ...fill, top: RISE },
-  light: { x: LIGHT.x, y: RISE + 3 },
-  chosen: { source: 'FCommon_Chosen_png', ...fill, top: RISE },
-  body: { ...BUST, mask: new Rect(LIGHT.x - BUST.x, 0, LIGHT.width, STARS - BUST.y) },
-  foot: { source: 'FMember_Foot_png', x: LIGHT.x, y: STARS },
-  stars: { scaleX: 0.42, scaleY: 0.42, x: 40, y: STARS + 4 },
-  level: { size: 21, ...outlined, stroke: 4, x: 10, y: RISE + 8 },
-  name: { size: 25, textColor: colours.text, ...beside, y: RISE + 6 },
+  body: { x: 18, y: 3, width: 176, height: 215 },
+  bodyWithSkills: { x: 24, y: 3, width: 164, height: 200 },
+  dusk: { source: 'FMember_Dusk_png', left: RIM, right: RIM, bottom: RIM + FOOT },
+  foot: { source: 'FMember_Sheet_png', left: RIM, right: RIM, bottom: RIM, height: FOOT },
+  stars: { horizontalCenter: 0, scaleX: 0.48, scaleY: 0.48, bottom: RIM + FOOT + 2 },
+  /** In one row across his chest. */
+  skills: { horizontalCenter: 0, y: 127 },
+  level: { size: 22, ...outlined, stroke: 4, x: 14, y: 12 },
+  name: { size: 24, textColor: colours.text, ...onFoot, bottom: 64 },
+  /** The line below the name, and the one below that. */
+  figure: { size: 23, textColor: colours.gold, ...onFoot, bottom: 38 },
+  remark: { size: 20, textColor: colours.soft, ...onFoot, bottom: 12 },
+  chosen: { source: 'FMember_Chosen_png', ...fill },
 } as const;
 
-/** A member on his card; `behind` him is what frames it, and what the card holds lies over it. */
-export const cardFace = piece<{ behind?: Children; children?: Children }, StaffCard>(
-  ({ behind, children }, { Group, Image, Label, Star }) => (
+const bodies = { none: onCard.body, beside: { ...onCard.body, x: RIM }, below: onCard.bodyWithSkills };
+
+/** Where the line below the name has a picture before its words. */
+export const figureRow = { gap: 5, left: 11, right: 11, bottom: 37, height: 28, horizontalAlign: 'center' } as const;
+
+/** A member before the light of his talent; what the card holds lies over him, and his skills beside or below his face. */
+export const cardFace = piece<{ skills?: 'beside' | 'below'; children?: Children }, StaffCard>(
+  ({ skills, children }, { Group, Image, Label, Star }) => (
     <Group part="ContentGroup" {...fill}>
-      <Image {...onCard.plate} />
-      <Image part="Img_Savvy" {...onCard.light} />
-      {behind}
-      <Image part="Img_Body" {...onCard.body} />
+      <Image part="Img_Savvy" {...fill} />
+      <Image part="Img_Body" {...bodies[skills ?? 'none']} />
+      <Image {...onCard.dusk} />
       <Image {...onCard.foot} />
       <Star part="m_pStar" {...onCard.stars} />
       <Label part="Lbl_Level" {...onCard.level} />

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { beside, cardFace as CardFace, cardSize, onCard } from './cardPieces.tsx';
+import { cardFace as CardFace, cardSize, figureRow, onCard, skilledCardSize } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
@@ -31,16 +31,15 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 ));
 
 export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
-  <Group {...cardSize} touchThrough>
-    <Image {...onCard.plate} />
-    <Image part="m_pHeadBg" {...onCard.light} touchEnabled />
-    <Image part="m_pChosen" {...onCard.chosen} visible={false} />
-    <Image part="m_pBody" {...onCard.body} />
+  <Group {...skilledCardSize} touchThrough>
+    <Image part="m_pHeadBg" {...fill} touchEnabled />
+    <Image part="m_pBody" {...onCard.bodyWithSkills} />
+    <Image {...onCard.dusk} />
     <Image {...onCard.foot} />
     <Star part="m_pStar" {...onCard.stars} />
     <Label part="m_pLevel" {...onCard.level} />
     <Label part="m_pName" {...onCard.name} />
-    <Group part="m_pLook" width={60} height={60} right={2} y={47} visible={false}>
+    <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
       <Icon source="FCommon_TextSearchBtn_png" size={40} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Group>
@@ -90,42 +89,45 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
   },
 );
 
-export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Label }) => (
+export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Row, Image, Icon, Label }) => (
   <Group {...cardSize}>
-    <CardFace behind={<Image part="Img_Chosen" {...onCard.chosen} />}>
-      <Icon part="Img_Figure" size={30} x={153} y={52} />
-      <Label
-        part="Lbl_Figure"
-        {...beside}
-        size={29}
-        textColor={colours.gold}
-        left={187}
-        right={7}
-        y={48}
-        height={38}
-        verticalAlign="middle"
-      />
-      <Label part="Lbl_Remark" {...beside} size={20} y={91} />
-      <Group part="Btn_Profile" width={60} height={60} x={148} y={122}>
+    <CardFace>
+      <Row {...figureRow}>
+        <Icon part="Img_Figure" size={27} />
+        <Label part="Lbl_Figure" size={23} bold textColor={colours.gold} fit="shrink" />
+      </Row>
+      <Label part="Lbl_Remark" {...onCard.remark} />
+      <Icon part="Img_Tick" size={50} right={10} y={10} />
+      <Group part="Btn_Profile" width={60} height={60} right={4} y={92}>
         <Icon source="FCommon_TextSearchBtn_png" size={42} horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Icon part="Img_Tick" size={54} right={10} bottom={14} />
+      <Image part="Img_Chosen" {...onCard.chosen} />
     </CardFace>
   </Group>
 ));
 
 /** Of somebody who works in a shop. */
-export const ShopStaffCardSkin = skin<ShopStaffItem>(({ Group, Icon, Label, StaffPortrait, TeamSkills }) => (
-  <Group {...cardSize}>
-    <StaffPortrait part="m_pHeadCom" parts={{ m_pChosen: 'Img_Chosen' }} {...fill} chooses />
-    <Label part="Lbl_Post" {...beside} size={21} right={56} y={47} />
-    <Icon source="FStaff_Hobby_png" size={26} x={153} y={74} />
-    <Label part="Lbl_Hobby" {...beside} size={21} textColor={colours.text} left={184} right={56} y={75} />
-    <Icon source="FStaff_Loyalty_png" size={26} x={153} y={103} />
-    <Label part="Lbl_Loyalty" {...beside} size={21} textColor={colours.text} left={184} y={104} />
-    <TeamSkills part="Group_Skill" x={152} y={135} />
-  </Group>
-));
+export const ShopStaffCardSkin = skin<ShopStaffItem>(
+  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => (
+    <Group {...skilledCardSize}>
+      <StaffPortrait part="m_pHeadCom" {...fill} chooses />
+      <StaffSkillBand part="Group_Skill" {...onCard.skills} />
+      <Group right={9} y={10} height={32}>
+        <Image source="FCommon_Pill_png" {...fill} />
+        <Label part="Lbl_Post" size={20} bold left={11} right={11} verticalCenter={0} />
+      </Group>
+      <Row {...figureRow}>
+        <Icon source="FStaff_Loyalty_png" size={27} />
+        <Label part="Lbl_Loyalty" size={21} bold textColor={colours.text} fit="shrink" />
+      </Row>
+      <Row {...figureRow} bottom={10}>
+        <Icon source="FStaff_Hobby_png" size={26} />
+        <Label part="Lbl_Hobby" size={21} bold textColor={colours.text} fit="shrink" />
+      </Row>
+      <Image part="Img_Chosen" {...onCard.chosen} />
+    </Group>
+  ),
+);
 
 /** A supervisor has a row to himself, with room for all that he knows. */
 export const SupervisorCardSkin = skin<ShopStaffItem>(
