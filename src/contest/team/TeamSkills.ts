@@ -6,30 +6,22 @@ const CELL = 48;
 const PITCH = 47;
 const LEVEL = 18;
 const LINE = 41;
-/** Where there are two lines, so many stand in the first. */
-const FIRST = { count: 4, pitch: 38 };
 
 /** A member's skills beside his portrait: the fewer, the larger. Their levels are always as large. */
 export class TeamSkills extends StaffSkillStrip {
-  /** More than four take a second line. */
-  wraps = false;
-
   constructor() {
     super();
     this.setLayout({ layout: 'free' });
   }
 
   protected override placeCells(count: number): void {
-    const isLong = this.wraps && count > FIRST.count;
-    const across = isLong ? FIRST.count : count;
-    const pitch = isLong ? FIRST.pitch : Math.min(PITCH, ROOM / count);
+    const pitch = Math.min(PITCH, ROOM / count);
     const scale = Math.min(0.84, (pitch - 1) / CELL);
     // Close together, a level must not lie on the next sign.
     const right = scale < 0.75 ? 0 : -3;
     const top = (LINE - CELL * scale) / 2;
     for (const [n, cell] of this.cells.entries()) {
-      const [x, y] = [(n % across) * pitch, top + Math.floor(n / across) * LINE];
-      Object.assign(cell, { x, y, scaleX: scale, scaleY: scale });
+      Object.assign(cell, { x: n * pitch, y: top, scaleX: scale, scaleY: scale });
       Object.assign(cell.m_pLevel, { size: LEVEL / scale, right: right / scale, bottom: -7 / scale });
     }
   }
