@@ -185,11 +185,6 @@ export class ListBox<T = unknown> extends Component {
     this.list.setLayout({ layout: 'tile', columns, horizontalAlign: 'center' });
   }
 
-  /** Tiles from edge to edge: `rowSpacing` then only parts their lines. Stands after `tiles`. */
-  set spread(isSpread: boolean) {
-    this.list.setLayout({ horizontalAlign: isSpread ? 'justify' : 'center' });
-  }
-
   /**
    * So many items are also shown above the box, which begins with the next. Where only a few follow, the page ends below
    * them as below a short list.
