@@ -47,6 +47,8 @@ export class BagListItemRender extends ListItemRenderer<BagRow> {
     this.lblTime.text = timeLeftText(expire_time);
     this.grpTime.visible = this.lblTime.text !== '';
     this.shelf.visible = this.itemIndex % SHELF.places === 0;
+    // The labels of the others hang before it, whichever of them was there first.
+    if (this.shelf.visible) this.parent?.setChildIndex(this, 0);
     this.num.text = lumo.Utils.ConvertNumberCommon(number);
     // A row is filled again every second while something is about to expire, and a piece would flicker.
     if (this.item_icon.itemId !== item_id) {
