@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import { FigureInputSkin } from '../../ui/skins/widgets.tsx';
 import type { ThumbAreaItem } from './ThumbAreaItem.ts';
 import type { ThumbnailView } from './ThumbnailView.ts';
@@ -55,14 +55,15 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     return (
       <Group width={WIDTH} height={HEIGHT}>
         <Image source="FMap_Sea_png" left={24} right={24} y={104} height={692} />
-        <Row horizontalCenter={0} y={764} gap={10} touchThrough>
+        <Box color={colours.edge} alpha={0.75} left={32} right={32} y={756} height={34} radius={17} />
+        <Row horizontalCenter={0} y={761} gap={16} touchThrough>
           {legend.map(([colour, caption]) => (
             <Row gap={6}>
               <Group width={24} height={24}>
                 <Box color={colours.white} {...fill} />
                 <Icon source={`Minimap_${colour}_png`} size={18} x={3} y={3} />
               </Group>
-              <Small text={text(caption)} {...outlined} size={20} stroke={4} />
+              <Small text={text(caption)} size={20} bold textColor={colours.white} />
             </Row>
           ))}
         </Row>
