@@ -72,7 +72,7 @@ test('the first three stand on the podium, and the list leads on from the fourth
   // Only two are left, and with them the list is seen from its beginning.
   view.setData([best, others[0]]);
   await game.wait(50);
-  expect([second.visible, third.visible, view.scroller.scrollY]).toEqual([true, false, 0]);
+  expect([second.lblName.visible, third.cup.visible, view.scroller.scrollY]).toEqual([true, true, 0]);
 });
 
 test('who stands on the podium has the menu of his row', async () => {
