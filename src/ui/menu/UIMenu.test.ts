@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { lumo } from '../../lumo.ts';
+import { openMenu } from './rowMenu.ts';
 import { type MenuEntry, UIMenu } from './UIMenu.ts';
 import { UIMenuManager } from './UIMenuManager.ts';
 import { UIMenuType as T } from './UIMenuType.ts';
@@ -141,6 +142,16 @@ test('near an edge the menu moves in, its tail stays at the point', () => {
   expect([y, right]).toEqual([8, 742]);
   expect(x).toBeGreaterThan(0);
   expect(menu.img_tail.globalBounds.y + menu.img_tail.height / 2).toBeCloseTo(20);
+});
+
+test('whoever the menu is about looks over it, near the upper edge too', () => {
+  const head = ui.stage.addChild(new lumo.RoleHead());
+  head.setHead('FRoleHead_RoleHead5_png');
+  openMenu(head, [about(8, 30)], { x: 60 });
+  const { face } = manager().menuItem;
+  ui.time.advance(400);
+  expect([face.visible, face.Icon.source]).toEqual([true, 'FRoleHead_RoleHead5_png']);
+  expect(face.globalBounds.y).toBeGreaterThanOrEqual(0);
 });
 
 // ── Clan posts ─────────────────────────────────────────────────────────────────────────────────────────────────────

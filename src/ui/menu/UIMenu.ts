@@ -99,12 +99,13 @@ export class UIMenu extends CComponent {
       .to({ scaleX: 1, scaleY: 1 }, 100);
   }
 
-  /** A long menu near an edge moves in, so that every button can be reached; its tail stays at the point. */
+  /** A long menu near an edge moves in, so that all of it can be seen and reached; its tail stays at the point. */
   placeAt({ x, y }: Point): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const { width, height, anchorX, anchorY } = this;
+    const { width, height, anchorX, anchorY, face } = this;
+    const top = face.visible ? face.y : 0;
     this.x = Math.max(anchorX + MARGIN, Math.min(x, stageWidth - MARGIN - width + anchorX));
-    this.y = Math.max(anchorY + MARGIN, Math.min(y, stageHeight - MARGIN - height + anchorY));
+    this.y = Math.max(anchorY + MARGIN - top, Math.min(y, stageHeight - MARGIN - height + anchorY));
     if (this.currentState === 'top') this.img_tail.horizontalCenter = x - this.x;
     else this.img_tail.verticalCenter = y - this.y;
   }

@@ -43,8 +43,13 @@ export function openMenu(opener: DisplayObject, entries: readonly MenuEntry[], m
   if (!stage) return;
   hideMenu();
   const menus = lumo.UIMenuManager.Instance;
-  menus.ShowMenu(entries, opener.localToGlobal(x, y), withInvitation, above, above);
-  if (entries.some(([type]) => type === UIMenuType.OtherRoleInfo)) menus.menuItem.about = headIn(opener);
+  const point = opener.localToGlobal(x, y);
+  menus.ShowMenu(entries, point, withInvitation, above, above);
+  if (entries.some(([type]) => type === UIMenuType.OtherRoleInfo)) {
+    menus.menuItem.about = headIn(opener);
+    // His portrait needs room above the menu.
+    menus.menuItem.placeAt(point);
+  }
   open = { on: lastingPart(opener), gone };
   clock.addFrame(endInTime);
   // These stay: each counts once.
