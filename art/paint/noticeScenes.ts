@@ -1,4 +1,5 @@
 import { sailingBoat } from './boats.ts';
+import { secretaries } from './cast.ts';
 import { district } from './districts.ts';
 import { mirrored } from './form.ts';
 import { freighter, lighthouse, palm, sailboat } from './horizons/objects.ts';
@@ -429,23 +430,29 @@ export function talk(
   );
 }
 
-/** Beside whoever asks, above his words. */
-export const [ASKED_WIDTH, ASKED_HEIGHT] = [364, 196];
+export const [ASKER_WIDTH, ASKER_HEIGHT] = [556, 216];
 
-export function asked(colours: readonly [string, string, string], ...things: string[]): Svg {
-  const [x, y] = [ASKED_WIDTH / 2, ASKED_HEIGHT / 2];
-  const sky = skyOf(colours);
-  const [large, left, right] = things;
-  const on = standing(7);
+/** Whoever asks the game's questions, above the roofs that they are about, with what is asked in a bubble. */
+export function asker(question: Svg): Svg {
+  const [x, y] = [398, 88];
   return framed(
-    ASKED_WIDTH,
-    ASKED_HEIGHT,
-    sky.define +
-      rect(0, 0, ASKED_WIDTH, ASKED_HEIGHT, sky.fill) +
-      sunburst(x, y, 300, '#ffffff', 0.5, 18) +
-      halo(x, y, 140, '#fffbe0', 0.95) +
-      on(left, 64, y + 30, 94, -10) +
-      on(right, ASKED_WIDTH - 64, y + 30, 94, 10) +
-      on(large, x, y, 148, 0),
+    ASKER_WIDTH,
+    ASKER_HEIGHT,
+    townAt(hours.morning, ASKER_WIDTH, ASKER_HEIGHT, 202, 5) +
+      sunburst(x, y, 330, '#fffbe0', 0.6, 16) +
+      halo(x, y, 150, '#fffdf0', 0.9) +
+      raised(at(44, 8, person({ ...secretaries[2], gesture: undefined }), 0.62), 8, '#0b2340') +
+      raised(
+        moulded(
+          path(
+            'M318 44Q318 18 344 18H452Q478 18 478 44V122Q478 148 452 148H366L322 172L332 146Q318 140 318 122Z',
+            '#ffffff',
+          ),
+          7,
+          '#7f9fc4',
+        ) + question,
+        8,
+        '#0b2340',
+      ),
   );
 }

@@ -1,9 +1,9 @@
 import {
   ages,
   agreement,
-  asked,
-  ASKED_HEIGHT,
-  ASKED_WIDTH,
+  asker,
+  ASKER_HEIGHT,
+  ASKER_WIDTH,
   cities,
   demolition,
   DUEL_HEIGHT,
@@ -25,6 +25,7 @@ import {
 } from '../paint/noticeScenes.ts';
 import { founders } from '../paint/cast.ts';
 import { guests } from '../paint/workforce.ts';
+import { icon } from '../paint/icon.ts';
 import { path, rect } from '../paint/svg.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -58,8 +59,8 @@ const scene = (draw: () => string) => picture(WIDTH, HEIGHT, draw, { alone: true
 const talkWith = (...look: Parameters<typeof talk>) =>
   picture(TALK_WIDTH, TALK_HEIGHT, () => talk(...look), { alone: true });
 
-const askFor = (...look: Parameters<typeof asked>) =>
-  picture(ASKED_WIDTH, ASKED_HEIGHT, () => asked(...look), { alone: true });
+const askFor = (thing: string) =>
+  picture(ASKER_WIDTH, ASKER_HEIGHT, () => asker(icon(thing, 342, 27, 112)), { alone: true });
 
 /** Each is fetched with its own window. */
 export const noticeScenes = pictures(
@@ -94,13 +95,8 @@ export const noticeScenes = pictures(
       'coin',
       'party-popper',
     ),
-    FNoticeScene_Binding_png: askFor(['#5a2fb0', '#9a6ae8', '#ffc8e0'], 'link', 'mobile-phone', 'laptop'),
-    FNoticeScene_Break_png: askFor(
-      ['#1f7a8c', '#5ccbb8', '#fff0b8'],
-      'identification-card',
-      'alarm-clock',
-      'hot-beverage',
-    ),
+    FNoticeScene_Binding_png: askFor('link'),
+    FNoticeScene_Break_png: askFor('identification-card'),
     FNoticeScene_Mail_png: talkWith(
       'Courier',
       ['#1f6fc0', '#58b8f0', '#ffe6b8'],

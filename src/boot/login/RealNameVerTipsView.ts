@@ -1,6 +1,5 @@
 import { text } from '../../core/words.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/kit/Image.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -14,7 +13,7 @@ const DAY = 86400;
 /** Asks a player of the app to confirm his name, and counts down to the hour at which he may play without. */
 export class RealNameVerTipsView extends BasePanel {
   declare lblTitle: Label;
-  declare lbl_group: Group;
+  declare imgAsker: Image;
   declare lblContent: Label;
   declare lblContent1: Label;
   declare btnOk: ComButton;
@@ -34,7 +33,7 @@ export class RealNameVerTipsView extends BasePanel {
     UpManager.IsClickBackClose = false;
     this.lblTitle.text = text(130);
     this.btnClose.visible = false;
-    this.lbl_group.addChildAt(new Image('FNoticeScene_Break_png'), 0);
+    this.imgAsker.source = 'FNoticeScene_Break_png';
     this.btnNo.visible = false;
     this.lblContent1.inLayout = false;
     this.btnOk.horizontalCenter = 0;

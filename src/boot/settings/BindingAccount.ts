@@ -1,6 +1,6 @@
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/kit/Image.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -13,6 +13,7 @@ export class BindingAccount extends BasePanel {
   declare lblTitle: Label;
   declare lblContent: Label;
   declare lbl_group: Group;
+  declare imgAsker: Image;
   declare btnOk: ComButton;
   declare btnNo: ComButton;
   declare btnClose: CCButton;
@@ -33,7 +34,7 @@ export class BindingAccount extends BasePanel {
     content.textAlign = true;
     content.text = text(710061);
     this.lbl_group.removeChildren();
-    this.lbl_group.addChild(new Image('FNoticeScene_Binding_png'));
+    this.imgAsker.source = 'FNoticeScene_Binding_png';
     this.lbl_group.addChild(content);
     this.tap(this.btnOk, () => this.bind('qq'));
     this.tap(this.btnNo, () => this.bind('wx'));

@@ -22,6 +22,8 @@ export class UIDialog extends GPanel {
   declare RightLbl: Label;
   declare CenterLbl: Label;
   declare imgContentBg: Image;
+  /** Who asks, and about what. */
+  declare imgAsker: Image;
 
   /** A question is for somebody who is still there; what leaves him no choice only tells him something. */
   override bringsNews = false;

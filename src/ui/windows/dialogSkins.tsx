@@ -32,7 +32,7 @@ export const UIDialogSkin = skin<UIDialog>(
         fit="shrink"
       />
       <FrameImage part="imgContentBg" source="FCommon_Inset_png" left={32} right={32} top={310} bottom={130} />
-      <Image source="FCommon_Asker_png" left={32} top={108} />
+      <Image part="imgAsker" source="FCommon_Asker_png" left={32} top={108} />
       <Scroller
         {...words}
         top={332}
