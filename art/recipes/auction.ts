@@ -339,7 +339,6 @@ export const saleroom = pictures(
   { gray: false },
 );
 
-/** A card whose head is a stage for the lot. */
 /** Velvet behind a lot, and below it a light field for what is bid; a low one is shut. */
 const lotCard = (height: number): Svg => {
   const [width, head] = [WIDTH, 108];

@@ -178,8 +178,7 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
   },
 );
 
-/** The pass that a president shows to whoever is to join. */
-/** A member's card, with the code where others have their chip. */
+/** What a president shows to whoever is to join: a member's card, with the code where others have their chip. */
 export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
   ({ Page, Column, Icon, Title, Heading, Body, Group, Image, Space }, { text }) => (
     <Page gap={18}>
