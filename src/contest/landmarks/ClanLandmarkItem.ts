@@ -10,7 +10,8 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 import { heldFor, isOwnClan, landmarkName, landmarkPicture } from './terms.ts';
 
 const TEXT = { needs: 312255, bonus: 312254, opensAt: 312259 };
-const SEAT = 46;
+/** Many seats are smaller, so that what follows them stays beside the landmark. */
+const SEATS = { size: 46, room: 200 };
 
 export interface LandmarkEntry extends Omit<LandmarkSummary, 'landMark_id'> {
   type: number;
@@ -70,10 +71,11 @@ export class ClanLandmarkItem extends ListItemRenderer<LandmarkEntry> {
 
   /** Those that the clan needs here: it sits on some, and the others are free. */
   private showSeats(taken: number, needed: number): void {
+    const size = Math.min(SEATS.size, SEATS.room / needed);
     this.grpSeats.removeChildren();
     for (let n = 0; n < needed; n++) {
       const seat = new Image(n < taken ? 'FClanLandmark_Seat_png' : 'FClanLandmark_Free_png');
-      this.grpSeats.addChild(Object.assign(seat, { width: SEAT, height: SEAT }));
+      this.grpSeats.addChild(Object.assign(seat, { width: size, height: size }));
     }
   }
 }
