@@ -1,3 +1,4 @@
+import { Rect } from '../../engine/geometry.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import type { BlockItemView } from './BlockItemView.ts';
@@ -42,12 +43,15 @@ export const PublicListItemSkin = skin<PublicListItem>(
   ),
 );
 
+/** Above the sign the picture of idle land is empty: taps there are meant for the row before. */
+const WITHIN_ROW = new Rect(0, 34, 219, 212);
+
 export const BlockItemSkin = skin<BlockItemView>(({ Group, Image, FrameImage, Icon, Heading, Body }) => (
   <Group {...row}>
     <Group part="ContentGroup" {...fill}>
       <FrameImage source="FCommon_ListItemBg_png" {...fill} top={14} />
       <Image {...lawn} />
-      <Image part="imgIdle" width={219} height={250} x={24} y={-34} />
+      <Image part="imgIdle" width={219} height={250} x={24} y={-34} mask={WITHIN_ROW} />
       <Heading part="lblPlace" size={30} left={274} right={80} y={32} fit="shrink" />
       <Icon source="FCommon_LocationPin_png" size={56} right={16} y={26} />
       <Heading part="lblPeople" size={30} left={274} right={16} y={84} fit="shrink" />
