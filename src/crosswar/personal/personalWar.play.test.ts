@@ -88,13 +88,15 @@ test('a whole season is played with the screen open, each stage taking the place
   UpManager.history();
   UpManager.history();
 
-  for (const [stage, lines] of [
-    [4, 4],
-    [5, 6],
-    [6, 7],
+  for (const [stage, lines, finalists] of [
+    [4, 4, 0],
+    [5, 6, 2],
+    [6, 7, 2],
   ]) {
     await skipTo(game, stage, 150);
     expect([game.view(lumo.PCWKnockoutView), lit(bracket).length]).toEqual([bracket, lines]);
+    const names = [bracket.lbl_finalist_top.text, bracket.lbl_finalist_bottom.text];
+    expect(new Set(names.filter(Boolean)).size).toBe(finalists);
   }
   const champion = contender(game.world, championOf(game.player)).role.nick;
   expect([bracket.group_champion.visible, bracket.lbl_champion.text]).toEqual([
