@@ -458,6 +458,17 @@ test('idle land in a district is taken back when its time is up, and a letter sa
   expect(game.shows(lumo.LandView)).toBe(true);
 });
 
+test('a tap on the foot of idle land in its list means that land, not the one below', async () => {
+  const game = await play();
+  await game.open(lumo.BuildingCommand.LandView, { tabs: 1 });
+  const { list } = game.view(lumo.LandView);
+  const meant: number[] = [];
+  list.onItemTap((_, index) => void meant.push(index));
+  const row = list.list.rowAt(0)!;
+  await game.tap(row.localToGlobal(130, row.height - 12));
+  expect(meant).toEqual([0]);
+});
+
 test('after a visit no land can be tapped until the way home is answered, and a lost answer can be asked for again', async () => {
   const game = await play();
   lumo.RoleModule.GReqDreamVisit(game.world.rivals[0].role.rid);
