@@ -7,8 +7,6 @@ import { DAY_STATE } from './LoginRewardData.ts';
 import type { LoginDay } from './SevenDaysItem.ts';
 
 const TEXT = { title: 7900001, today: 7900002 };
-/** From this day on, the rest of the week is in view. */
-const LAST_ON_TOP = 4;
 
 /** A gift for each of the first seven login days; only today's can be taken. */
 export class SevenDays extends BasePanel {
@@ -41,6 +39,6 @@ export class SevenDays extends BasePanel {
     });
     if (week?.state !== DAY_STATE.open || today === this.offered) return;
     this.offered = today;
-    this.later(() => this.days.scrollToItem(Math.min(today, LAST_ON_TOP) - 1));
+    this.later(() => this.days.scrollToItem(today - 1));
   }
 }

@@ -72,7 +72,10 @@ test("the seventh day's car is not asked for while the carport is full", async (
     loginWeek(player).day = 7;
     fillCarport(player);
   });
-  await game.tap(game.row<SevenDaysItem>(game.view(lumo.SevenDays).days.list, 6).getBtn);
+  const { days } = game.view(lumo.SevenDays);
+  // It is in view before anybody scrolls.
+  expect(days.scroller.scrollY).toBe(days.scroller.maxScrollY);
+  await game.tap(game.row<SevenDaysItem>(days.list, 6).getBtn);
   expect([game.read(), loginWeek(game.player).taken]).toEqual([expect.stringContaining(text(10000013)), []]);
 });
 
