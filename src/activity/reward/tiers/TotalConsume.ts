@@ -12,7 +12,7 @@ const VISIT = { activity: 15, kind: 2 };
 /** Days, hours, minutes and seconds. */
 const UNITS = 4;
 const STATE = { short: 0, due: 1, taken: 2 };
-const ROWS_IN_VIEW = 3;
+const ROWS_IN_VIEW = 2;
 
 export interface ConsumeDataInfoWithState extends FestivalTier {
   /** 0 short of it, 1 to be taken, 2 taken. */

@@ -10,7 +10,6 @@ import { LOGIN_STATE } from './CumulativeLoginData.ts';
 
 const TEXT = { time: 724001, about: 724052 };
 const USED = 2;
-const IN_VIEW = 3;
 
 /** The festival hub's page with the rewards for coming back. */
 export class CumulativeLogin extends BasePanel {
@@ -31,7 +30,7 @@ export class CumulativeLogin extends BasePanel {
     this.hear(lumo.ActivityCommand.CumulativeLoginRefresh, () => this.onrefresh());
     this.onrefresh();
     const due = this.list.items.findIndex(({ state }) => state === LOGIN_STATE.due);
-    if (due > 0) this.later(() => this.list.scrollToItem(Math.min(due, Math.max(0, this.list.items.length - IN_VIEW))));
+    if (due > 0) this.later(() => this.list.scrollToItem(due));
   }
 
   override onrefresh(): void {
