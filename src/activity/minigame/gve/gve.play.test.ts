@@ -214,6 +214,7 @@ test('the list counts down as soon as its hours begin', async () => {
   await game.open(lumo.GVECommand.GVEList);
   const view = game.view(lumo.GVEList);
   expect(view.TimeLabel0.text).toBe(text(723619));
+  expect(view.TimeLabel1.globalBounds.right).toBeLessThanOrEqual(view.globalBounds.right);
   await game.skip({ minutes: 3 });
   await game.until(() => view.TimeLabel0.text === text(723641));
 });
