@@ -1,8 +1,6 @@
 import { chairInLight } from '../paint/vacancy.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { hosts } from '../paint/hosts.ts';
-import { portrait } from '../paint/people.ts';
 import { person } from '../paint/person.ts';
 import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -11,16 +9,16 @@ import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
 
-/** By type: who heads a department, the sign of its trade, and its colour. */
+/** By type: a department's sign, the smaller thing at its corner, and its colour. */
 const DEPARTMENTS = [
-  ['Manager', 'identification-card', blue],
-  ['Teacher', 'graduation-cap', violet],
-  ['Herald', 'megaphone', red],
-  ['Treasurer', 'money-bag', green],
-  ['Shopkeeper', 'bullseye', orange],
-  ['Courier', 'delivery-truck', blue],
-  ['Investor', 'bank', yellow],
-  ['Architect', 'microscope', green],
+  ['woman-office-worker', 'identification-card', blue],
+  ['graduation-cap', 'books', violet],
+  ['megaphone', 'sparkles', red],
+  ['money-bag', 'abacus', green],
+  ['bullseye', 'chart-increasing', orange],
+  ['delivery-truck', 'package', blue],
+  ['bank', 'coin', yellow],
+  ['microscope', 'light-bulb', green],
 ] as const;
 
 /** By type: what stands for each of a department's duties. */
@@ -35,19 +33,19 @@ const DUTIES = [
   ['triangular-ruler', 'crossed-swords'],
 ] as const;
 
-const badge = (host: keyof typeof hosts, sign: string, colour: string) =>
+const badge = (sign: string, corner: string, colour: string) =>
   picture(
     180,
     180,
     () =>
       lit(
-        circle(90, 94, 84, shade(colour, 0.78)) + circle(90, 88, 84, colour) + circle(90, 88, 74, shade(colour, 1.78)),
+        circle(90, 94, 84, shade(colour, 0.78)) + circle(90, 88, 84, colour) + circle(90, 88, 70, shade(colour, 1.78)),
         0,
         0,
         180,
       ) +
-      clipped(circle(90, 88, 72, '#000000'), at(16, 14, portrait(hosts[host].who, 148, shade(colour, 1.5)).draw())) +
-      icon(sign, 108, 108, 70),
+      icon(sign, 36, 32, 108) +
+      icon(corner, 112, 112, 64),
   );
 
 /** A round button whose arrow points left for -1 and right for 1. */
@@ -148,9 +146,9 @@ export const storeys = pictures(
 
 export const departments = pictures('FDepartmentOffice', {
   ...Object.fromEntries(
-    DEPARTMENTS.map(([host, sign, colour], index) => [
+    DEPARTMENTS.map(([sign, corner, colour], index) => [
       `FDepartment_DepartmentIcon${index + 1}_png`,
-      badge(host, sign, colour),
+      badge(sign, corner, colour),
     ]),
   ),
   ...Object.fromEntries(
