@@ -399,17 +399,19 @@ const standing =
 /** Above a talk; the lines need most of the height. */
 export const [TALK_WIDTH, TALK_HEIGHT] = [662, 216];
 
-/** Whom one writes to, with somebody who has what it is about, and two small things in the air. */
+/** Whom one writes to, with what it is about, large or in somebody's hands, and two small things in the air. */
 export function talk(
   who: keyof typeof hosts,
   colours: readonly [string, string, string],
-  other: Person,
+  subject: Person | string,
   ...things: readonly [left: string, right: string]
 ): Svg {
   const [x, y, size] = [452, 104, 0.68];
   const sky = skyOf(colours);
   const [left, right] = things;
-  const on = standing(5);
+  const isThing = typeof subject === 'string';
+  const on = standing(isThing ? 8 : 5);
+  const [small, rise] = isThing ? [98, -22] : [66, 30];
   return framed(
     TALK_WIDTH,
     TALK_HEIGHT,
@@ -418,13 +420,15 @@ export function talk(
       sunburst(x, y, 480, '#ffffff', 0.5, 20) +
       halo(x, y, 170, '#fffbe0', 0.95) +
       confetti(TALK_WIDTH, TALK_HEIGHT, 26, 4, ['#ffd24a', '#ff7aa0', '#8ff3c0', '#ffffff']) +
-      on(left, x - 142, y - 28, 66, -12) +
-      on(right, x + 152, y - 32, 66, 12) +
-      raised(
-        at(x - 180 * size, 14 - 20 * size, person({ turn: -0.9, tilt: -5, look: 0.6, ...other }), size),
-        8,
-        '#0b2340',
-      ) +
+      on(left, x - 142, y - rise, small, -12) +
+      on(right, x + 149, y - rise, small, 12) +
+      (isThing
+        ? on(subject, x, y + 4, 178, 3)
+        : raised(
+            at(x - 180 * size, 14 - 20 * size, person({ turn: -0.9, tilt: -5, look: 0.6, ...subject }), size),
+            8,
+            '#0b2340',
+          )) +
       // The picture ends at his shoulders.
       speaker(who, 10, size, { gesture: 'waves' }),
   );

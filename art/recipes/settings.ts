@@ -91,7 +91,7 @@ export const noticeScenes = pictures(
     FNoticeScene_Parcel_png: talkWith(
       'Hostess',
       ['#b02a5a', '#f0708a', '#ffe0a0'],
-      { ...founders[2], gesture: undefined, holds: 'wrapped-gift', aside: 24 },
+      'wrapped-gift',
       'coin',
       'party-popper',
     ),
@@ -100,8 +100,8 @@ export const noticeScenes = pictures(
     FNoticeScene_Mail_png: talkWith(
       'Courier',
       ['#1f6fc0', '#58b8f0', '#ffe6b8'],
-      { ...founders[3], gesture: undefined, holds: 'love-letter', aside: 24 },
-      'envelope',
+      'love-letter',
+      'closed-mailbox-with-raised-flag',
       'speech-balloon',
     ),
     FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
