@@ -74,7 +74,8 @@ export function tower(place: number, isLow = false): Svg {
           roof + 20 + row * 27,
           20,
           18,
-          isLit ? '#fff0a8' : mix(colour, '#dff6ff', 0.5),
+          // Faint, so that the faces before them stand out.
+          mix(colour, isLit ? '#fff0a8' : '#dff6ff', isLit ? 0.38 : 0.16),
           3,
         );
       }),
