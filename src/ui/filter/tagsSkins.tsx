@@ -3,7 +3,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import type { FilterBox } from './FilterBox.ts';
 import type { SelectTag, TagEntry } from './SelectTag.ts';
-import { cast, colours, fill, onPlate } from '../skins/look.ts';
+import { cast, colours, fill } from '../skins/look.ts';
 
 /** What holds for lists that open upwards. */
 const up = <T,>(values: T) => ({ Style1_Up: values, Style2_Up: values });
@@ -88,19 +88,14 @@ const FilterBtnSkin = skin<CCButton>(({ Group, Image, Label }, { text }) => (
 /** Groups further up lie over those below, so that their open lists do too. */
 export const FilterBoxSkin = skin<FilterBox>(
   ({ Group, FrameImage, Label, CCButton, ComButton, SelectTag }, { text }) => {
-    const heading = (key: 'sortBy' | 'filterBy', y: number) => (
-      <Group left={0} right={0} y={y} height={52}>
-        <FrameImage source="FCommon_TitleBar_png" horizontalCenter={0} width={300} height={52} />
-        <Label text={text(key)} size={28} {...cast()} {...onPlate(150)} verticalCenter={-2} />
-      </Group>
-    );
+    const heading = { size: 28, horizontalCenter: 0 } as const;
     return (
       <Group width={565} touchThrough>
         <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
         <Group part="Group_Content" y={72} left={0} right={0} height={404}>
           <FrameImage source="FCommon_Drawer_png" {...fill} touchEnabled />
-          {heading('sortBy', 5)}
-          {heading('filterBy', 158)}
+          <Label text={text('sortBy')} {...heading} {...cast()} y={13} />
+          <Label text={text('filterBy')} {...heading} bold textColor={colours.text} y={170} />
           <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={38} />
           <Group part="Group_Filter" x={20} y={222} height={62} touchThrough>
             <SelectTag />
