@@ -284,15 +284,11 @@ export function languages(): Svg {
 /** The lists of servers are wider. */
 export const WORLD_WIDTH = 658;
 
-/** The largest city that stands free beside the captain. */
-const LARGEST_CITY = 1.33;
-
 /** Captain and cities in their part of the sea, which all grow with the height that there is. */
 function citiesIn(height: number, hasOwn: boolean): Svg {
   const city = (name: string, x: number, y: number, size: number): Svg =>
     at(x, y, softShadow(8, 54, 132, 0.6, '#0a3a6a') + district(name), size);
-  const room = height / 250;
-  const size = Math.min(room, LARGEST_CITY);
+  const size = height / 250;
   const clouds = at(266, 26, cloud(), 0.7) + at(560, 24, cloud(), 0.7);
   const view = hasOwn
     ? clouds +
@@ -306,9 +302,8 @@ function citiesIn(height: number, hasOwn: boolean): Svg {
   return (
     sunburst(446, height * 0.44, 520, '#ffffff', 0.5, 18) +
     halo(446, height * 0.44, 250 * size, '#fffbe0', 0.9) +
-    at(WORLD_WIDTH * (1 - size) + 24 * (size - 1), height - 250 * size, view, size) +
-    // He is seen down to where he stands.
-    speaker('Captain', -12 - 40 * (room - 1), Math.max(0.72 * Math.sqrt(room), height / 400))
+    at(WORLD_WIDTH * (1 - size) + 24 * (size - 1), 0, view, size) +
+    speaker('Captain', -12 - 40 * (size - 1), 0.72 * Math.sqrt(size))
   );
 }
 
@@ -339,7 +334,7 @@ const pier = (y: number): Svg =>
 /** The same sea as the ground of a whole page: below the cities it is open for a list. */
 export const [SEA_WIDTH, SEA_HEIGHT] = [690, 941];
 export function openSea(): Svg {
-  const [shore, foot] = [430, SEA_HEIGHT - 34];
+  const [shore, foot] = [322, SEA_HEIGHT - 34];
   const water = gradient([
     [0, '#a8ecfb'],
     [0.2, '#3fb2ee'],

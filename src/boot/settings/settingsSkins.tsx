@@ -83,7 +83,7 @@ export const Setting_LanguageSelectView = skin<LanguageSelectView>(
 export const ServerSkin = skin<ServerPanel>(({ Group, Image, Row, ListBox, ComButton }) => (
   <Group width={690} height={HEIGHT}>
     <Image source="FNoticeScene_Captain_png" {...fillTab} />
-    <Row left={16} right={16} top={464} bottom={8} verticalAlign="justify">
+    <Row left={16} right={16} top={356} bottom={8} verticalAlign="justify">
       <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
       <ListBox parts={{ list: 'm_pServerList' }} inRoom="light" />
     </Row>
