@@ -73,14 +73,11 @@ export const offers = pictures('FOffers', {
       '#4a0418',
     ),
   ),
-  FOffers_Bag_png: eventScene(
-    {
-      place: 'Store',
-      colour: '#2a6fc8',
-      who: { ...eventHosts.heiress, gesture: undefined, holds: 'gem-stone' },
-      things: ['shopping-bags', 'wrapped-gift'],
-    },
-    124,
+  FOffers_Bag_png: hosted(
+    palette.blue,
+    eventHosts.heiress,
+    ['shopping-bags', 'gem-stone'],
+    ['department-store', 'convenience-store'],
   ),
   FOffers_Limited_png: hosted(
     '#d8433e',

@@ -1,7 +1,6 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { SceneHead } from '../../../hub/pieces.tsx';
-import { offerWidth, PackStage } from '../pieces.tsx';
+import { OfferHead, offerWidth, PackStage } from '../pieces.tsx';
 import type { ActivityRecharge } from './ActivityRecharge.ts';
 
 const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
@@ -17,11 +16,11 @@ const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
   ),
 );
 
-export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Image, Heading, ComButton }, { text }) => (
+export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Heading, ComButton }, { text }) => (
   <Popup width={offerWidth}>
-    <SceneHead picture={<Image source="FOffers_Bag_png" {...fill} />} band={124}>
-      <Row gap={12}>
-        <Heading text={text('offers.bagFor')} textColor={colours.white} />
+    <OfferHead picture="FOffers_Bag_png">
+      <Heading text={text('offers.bagFor')} textColor={colours.white} />
+      <Row gap={8}>
         <Group part="group_gold" />
         <Heading text={text('offers.yuan')} textColor={colours.white} />
       </Row>
@@ -29,7 +28,7 @@ export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Image, Hea
         <Heading text={text('offers.bagWorth')} size={22} textColor={colours.white} />
         <Group part="group_price" />
       </Row>
-    </SceneHead>
+    </OfferHead>
     <PackStage pack="Bag" front={<ComButton part="getBtn" currentState="Blue" width={300} />}>
       <Row gap={12} horizontalCenter={0} top={16}>
         <Slot n={1} />
