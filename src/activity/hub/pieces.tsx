@@ -17,11 +17,11 @@ export const onFoot = { left: 0, bottom: 0 } as const;
 export const onPoster = { ...outlined, stroke: 4, strokeColor: colours.edge } as const;
 
 /** A head with a scene of the event's own: words stand on the band along its upper edge. */
-export const SceneHead = piece<{ picture: Children; band?: number; gap?: number; children: Children }, object>(
-  ({ picture, band = 74, gap = 0, children }, { Group, Column }) => (
+export const SceneHead = piece<{ picture: Children; band?: number; children: Children }, object>(
+  ({ picture, band = 74, children }, { Group, Column }) => (
     <Group width={poster.width} height={band + 236}>
       {picture}
-      <Column left={22} right={22} top={0} height={band - 4} gap={gap} verticalAlign="middle">
+      <Column left={22} right={22} top={0} height={band - 4} gap={0} verticalAlign="middle">
         {children}
       </Column>
     </Group>

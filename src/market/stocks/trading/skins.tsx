@@ -113,8 +113,7 @@ const Headline = piece<{ icon: string; title: string }>(({ icon, title }, { Row,
   </Row>
 ));
 
-/** The market's newspaper, with the newsroom on its front page. */
-/** It covers the trading window, whose crown is the same. */
+/** The market's newspaper, with the newsroom on its front page. It covers the trading window, whose crown is the same. */
 export const StockBoardSkin = skin<StockBoardView>(({ Popup, Group, Column, Image, ListBox }, { text }) => {
   const articles = { inRoom: 'light', goesBelow: false, rowSpacing: 0, emptyPicture: 'FCat_Paper_png' } as const;
   return (
