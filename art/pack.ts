@@ -17,8 +17,11 @@ export interface Page extends Bitmap {
 
 /** Pixels on each side. */
 const LARGEST_PAGE = 2048;
-/** Each picture's edge pixels are repeated once around it, so that a stretched picture never mixes with its neighbour. */
-const EDGE = 1;
+/**
+ * Each picture's edge pixels are repeated around it, so that it never mixes with its neighbour: neither stretched, nor in
+ * a copy of the sheet of half the size.
+ */
+const EDGE = 2;
 
 /** A rectangle on a page, and the pictures that are shown from it. */
 interface Place {
@@ -98,7 +101,8 @@ function copyWithEdge({ x, y, cut, bitmap }: Place, page: Bitmap): void {
     const from = ((cut.y + clamp(row, cut.height - 1)) * bitmap.width + cut.x) * 4;
     const to = ((y + EDGE + row) * page.width + x + EDGE) * 4;
     bitmap.data.copy(page.data, to, from, from + cut.width * 4);
-    page.data.writeUInt32LE(bitmap.data.readUInt32LE(from), to - 4 * EDGE);
-    page.data.writeUInt32LE(bitmap.data.readUInt32LE(from + (cut.width - 1) * 4), to + cut.width * 4);
+    const end = to + cut.width * 4;
+    page.data.fill(bitmap.data.subarray(from, from + 4), to - EDGE * 4, to);
+    page.data.fill(bitmap.data.subarray(from + (cut.width - 1) * 4, from + cut.width * 4), end, end + EDGE * 4);
   }
 }

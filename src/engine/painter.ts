@@ -83,6 +83,8 @@ export type PixelSource = ImageBitmap | HTMLCanvasElement | HTMLImageElement | H
 export interface TextureHandle {
   /** What was taken over, for painting with it elsewhere; none outside a browser. */
   readonly pixels?: PixelSource | null;
+  /** A copy of half the size lies beside the picture. */
+  readonly isHalved?: boolean;
   /** Lets the graphics memory go. Nothing may show the texture any more: `Texture.destroy` sees to that. */
   destroy(): void;
 }

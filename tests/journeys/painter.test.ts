@@ -33,6 +33,21 @@ async function colours(points: Record<string, [x: number, y: number]>): Promise<
   }, points);
 }
 
+/** For a moment, as phones do with pages in the background. */
+async function takeCardAway(): Promise<void> {
+  await host.page.evaluate(async () => {
+    const { stage, painter } = engine;
+    stage.render();
+    const card = painter.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const back = new Promise((done) => painter.canvas.addEventListener('webglcontextrestored', done));
+    card.loseContext();
+    await new Promise((lost) => setTimeout(lost, 50));
+    stage.render();
+    card.restoreContext();
+    await back;
+  });
+}
+
 test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest', async () => {
   await host.page.evaluate(() => {
     const { stage, paint, Image, Box, Group, Shape, Rect } = engine;
@@ -209,6 +224,23 @@ test('a large picture comes to the card in pieces, and is whole when it is there
   const shown = { top: 'ff0000', middle: '00ff00', bottom: '0000ff' };
   expect(await colours(places as never)).toEqual(shown);
   expect(host.errors).toEqual([]);
+});
+
+test('what is shown at a quarter of its size has the colour of all its pixels', async () => {
+  await host.page.evaluate(async () => {
+    const canvas = engine.canvas(400, 400);
+    const context = canvas.getContext('2d')!;
+    context.fillStyle = '#fff';
+    // Two columns in four stay black, and those between them are all that a pixel would see.
+    for (let x = 1; x < 400; x += 4) context.fillRect(x, 0, 2, 400);
+    const image = engine.stage.addChild(new engine.Image(canvas.toDataURL()));
+    image.width = image.height = 100;
+    await new Promise((loaded) => engine.resources.load(image.source as string, loaded));
+  });
+  const grey = { small: '808080' };
+  expect(await colours({ small: [50, 50] })).toEqual(grey);
+  await takeCardAway();
+  expect(await colours({ small: [50, 50] })).toEqual(grey);
 });
 
 test('a quiet screen is not painted', async () => {
@@ -516,7 +548,7 @@ test('a subtree kept as one bitmap survives leaving and coming back, and changes
 
 test('the picture comes back when the graphics card had been taken away', async () => {
   await host.page.evaluate(async () => {
-    const { stage, painter, Box, Group, Image, Label, paint } = engine;
+    const { stage, Box, Group, Image, Label, paint } = engine;
     const kept = new Group();
     kept.addChild(new Box(0xff0000, 50, 50));
     kept.node.cacheAsBitmap(true, false);
@@ -528,16 +560,8 @@ test('the picture comes back when the graphics card had been taken away', async 
     stage.addChild(new Image(picture)).x = 50;
     const label = stage.addChild(new Label('█'));
     Object.assign(label, { size: 50, textColor: 0x00ff00, x: 100 });
-    stage.render();
-    const gl = painter.canvas.getContext('webgl2')!;
-    const card = gl.getExtension('WEBGL_lose_context')!;
-    const back = new Promise((done) => painter.canvas.addEventListener('webglcontextrestored', done));
-    card.loseContext();
-    await new Promise((lost) => setTimeout(lost, 50));
-    stage.render();
-    card.restoreContext();
-    await back;
   });
+  await takeCardAway();
   expect(await colours({ kept: [25, 25], picture: [75, 25], letter: [120, 30] })).toEqual({
     kept: 'ff0000',
     picture: '0000ff',

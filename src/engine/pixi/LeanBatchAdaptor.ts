@@ -2,6 +2,7 @@ import {
   colorBitGl,
   compileHighShaderGlProgram,
   extensions,
+  getBatchSamplersUniformGroup,
   GlBatchAdaptor,
   roundPixelsBitGl,
   Shader,
@@ -11,15 +12,28 @@ import {
   type Geometry,
 } from 'pixi.js';
 
+/**
+ * Software renderers and many phones look into every texture that a batch may use, for each pixel. Few scenes show more
+ * than these at a time.
+ */
+export const TEXTURES_IN_BATCH = 4;
+
 /** Takes the corners of a batch as they are, and has its own way to a pixel's colour. */
 function batchShader(name: string, fragment: { header?: string; main: string }): Shader {
   const vertex = {
-    header: 'in vec2 aTextureIdAndRound;',
+    header: 'in vec2 aTextureIdAndRound; out float vTexture;',
+    main: 'vTexture = aTextureIdAndRound.y;',
     end: 'if (aTextureIdAndRound.x == 1.) gl_Position.xy = roundPixels(gl_Position.xy, uResolution);',
   };
   const bits = [colorBitGl, { name, vertex, fragment }, roundPixelsBitGl];
-  return new Shader({ glProgram: compileHighShaderGlProgram({ name, bits }) });
+  return new Shader({
+    glProgram: compileHighShaderGlProgram({ name, bits }),
+    resources: { batchSamplers: getBatchSamplersUniformGroup(TEXTURES_IN_BATCH) },
+  });
 }
+
+/** A picture's smaller copy serves where it is shown at less than half its size, not already at two thirds. */
+const colourFrom = (texture: string): string => `outColor = texture(${texture}, vUV, -.6);`;
 
 /**
  * Paints each batch with the cheapest shader that will do. Most pixels of a frame belong to a few large things: masks
@@ -31,15 +45,20 @@ class LeanBatchAdaptor extends GlBatchAdaptor {
   // A sampler that nobody sets reads the first texture.
   private readonly single = batchShader('single', {
     header: 'uniform sampler2D uPicture;',
-    main: 'outColor = texture(uPicture, vUV);',
+    main: colourFrom('uPicture'),
+  });
+  private readonly several = batchShader('several', {
+    header: `in float vTexture; uniform sampler2D uTextures[${TEXTURES_IN_BATCH}];`,
+    main: Array.from(
+      { length: TEXTURES_IN_BATCH },
+      (_, n) => `if (vTexture < ${n}.5) { ${colourFrom(`uTextures[${n}]`)} }`,
+    ).join(' else '),
   });
   declare private geometry: Geometry;
-  declare private general: Shader;
   private bound: Shader | null = null;
 
-  override start(_pipe: BatcherPipe, geometry: Geometry, shader: Shader): void {
+  override start(_pipe: BatcherPipe, geometry: Geometry): void {
     this.geometry = geometry;
-    this.general = shader;
     this.bound = null;
   }
 
@@ -50,7 +69,7 @@ class LeanBatchAdaptor extends GlBatchAdaptor {
   }
 
   private shaderFor({ textures: { count, textures } }: Batch): Shader {
-    if (count > 1) return this.general;
+    if (count > 1) return this.several;
     return textures[0] === Texture.WHITE.source ? this.flat : this.single;
   }
 }

@@ -31,6 +31,11 @@ async function isDone(gl: GlRenderingContext): Promise<void> {
   gl.deleteSync(fence);
 }
 
+function makeHalf(gl: GlRenderingContext): void {
+  gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAX_LEVEL, 1);
+  gl.generateMipmap(gl.TEXTURE_2D);
+}
+
 /**
  * Room is made for one large picture at a time. The card gets no pixels meanwhile: the game would have to wait until it
  * takes them.
@@ -44,7 +49,20 @@ export class PictureSource extends ImageSource {
   private sent: number | null = null;
 
   constructor(private readonly bitmap: ImageBitmap) {
-    super({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload' });
+    super({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', mipmapFilter: 'nearest' });
+  }
+
+  /**
+   * Something is shown at less than half its size: each of its pixels would see but four of the picture's, and its edges
+   * were jagged. From now on the graphics card keeps a copy of half the size, and takes such things from there.
+   */
+  halve(renderer: WebGLRenderer): void {
+    if (this.mipLevelCount > 1 || renderer.context.webGLVersion === 1) return;
+    renderer.texture.initSource(this);
+    this.mipLevelCount = 2;
+    // Makes it the card's present picture, too.
+    this.emit('styleChange', this);
+    makeHalf(renderer.gl);
   }
 
   private get isLarge(): boolean {
@@ -91,11 +109,12 @@ export class PictureSource extends ImageSource {
     const { width, height } = bitmap;
     if (this.sent === null) {
       gl.texImage2D(target, 0, internalFormat, format, type, bitmap);
+      if (this.mipLevelCount > 1) makeHalf(gl);
       return;
     }
     if (texture.width !== width) {
       // New on this card, or the card has lost everything.
-      gl.texStorage2D(target, 1, gl.RGBA8, width, height);
+      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
       texture.width = width;
       this.sent = 0;
       if (this.isLarge) return;

@@ -9,6 +9,10 @@ export class PixiHandle implements TextureHandle {
     return this.texture.source?.resource ?? null;
   }
 
+  get isHalved(): boolean {
+    return this.texture.source?.mipLevelCount > 1;
+  }
+
   destroy(): void {
     if (this.texture.destroyed) return;
     const { pixels } = this;

@@ -28,7 +28,7 @@ import {
 import { useMeasure } from '../text/measure.ts';
 import { Backdrop } from './Backdrop.ts';
 import { Glyphs, plainLetters } from './Glyphs.ts';
-import { useLeanShaders } from './LeanBatchAdaptor.ts';
+import { TEXTURES_IN_BATCH, useLeanShaders } from './LeanBatchAdaptor.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import { PixiNode, PixiPicture, PixiShape, PixiText } from './nodes.ts';
 import { PictureSource } from './PictureSource.ts';
@@ -37,12 +37,6 @@ import { Rehearsal } from './Rehearsal.ts';
 
 extensions.add(FilterSystem, FilterPipe);
 useLeanShaders();
-
-/**
- * Software renderers and many phones look into every texture that a batch may use, for each pixel. Few scenes show more
- * than these at a time.
- */
-const TEXTURES_IN_BATCH = 4;
 
 const CONTEXT = { alpha: false, antialias: false, stencil: true };
 

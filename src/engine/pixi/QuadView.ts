@@ -7,9 +7,10 @@ import {
   type BatchableMeshElement,
   type Batch,
   type InstructionSet,
-  type Renderer,
   type RenderPipe,
+  type WebGLRenderer,
 } from 'pixi.js';
+import { PictureSource } from './PictureSource.ts';
 import type { Quads } from './quads.ts';
 
 /** Corner numbers of rectangles, two triangles each; shared by everything that is drawn. */
@@ -62,6 +63,12 @@ export class QuadPart implements BatchableMeshElement {
     this.positions = quads.positions;
     this.uvs = quads.uvs;
     this.indices = cornersFor(quads.positions.length / 8);
+  }
+
+  /** Pixels of the source across one unit; at the corners of a picture whose middle is stretched. */
+  get density(): number {
+    const { positions, uvs, texture } = this;
+    return ((uvs[2] - uvs[0]) * texture.source.width) / (positions[2] - positions[0]);
   }
 
   get attributeSize(): number {
@@ -147,6 +154,9 @@ export class QuadView extends ViewContainer {
 /** A picture that covers more of the screen is worth a batch of its own, whose shader looks into one texture only. */
 const LARGE = 60_000;
 
+/** Of a picture's pixels so many come to one of the screen: with two of them its edges are still smooth. */
+const SMALL = 2.3;
+
 function areaOf({ bounds, groupTransform: { a, b, c, d } }: QuadView): number {
   return bounds.width * bounds.height * Math.abs(a * d - b * c);
 }
@@ -154,7 +164,7 @@ function areaOf({ bounds, groupTransform: { a, b, c, d } }: QuadView): number {
 class QuadPipe implements RenderPipe<QuadView> {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'quads' } as const;
 
-  constructor(private readonly renderer: Renderer) {}
+  constructor(private readonly renderer: WebGLRenderer) {}
 
   addRenderable(view: QuadView, set: InstructionSet): void {
     view.prepare();
@@ -165,7 +175,12 @@ class QuadPipe implements RenderPipe<QuadView> {
     const { batch } = this.renderer.renderPipes;
     const isAlone = !upload && areaOf(view) > LARGE;
     if (isAlone) batch.break(set);
-    for (const part of view.parts) batch.addToBatch(part, set);
+    for (const part of view.parts) {
+      const { source } = part.texture;
+      if (source instanceof PictureSource && part.density > SMALL * this.renderer.resolution)
+        source.halve(this.renderer);
+      batch.addToBatch(part, set);
+    }
     if (isAlone) batch.break(set);
   }
 

@@ -88,7 +88,6 @@ export class Resources extends EventDispatcher implements Pictures {
   maxLoads = 5;
   /** So many bytes of pictures that nobody shows stay in memory, in case they are wanted again. */
   spareBytes = 64 * MEGABYTE;
-  private loadedBytes = 0;
   private loads = 0;
   private readonly items = new Map<string, Item>();
   private readonly pictureFiles = new Map<string, Item>();
@@ -355,7 +354,6 @@ export class Resources extends EventDispatcher implements Pictures {
       item.state = 'loaded';
       item.value = value;
       item.losses = 0;
-      this.loadedBytes += bytesOf(item);
       this.awaited.delete(item);
       answer(item, value);
       if (pixelsOf(item)) clock.callLater(this.trimIfFull, this);
@@ -569,7 +567,7 @@ export class Resources extends EventDispatcher implements Pictures {
 
   /** What all loaded pictures take in memory. */
   get pictureBytes(): number {
-    return this.loadedBytes;
+    return [...new Set(this.items.values())].reduce((bytes, item) => bytes + bytesOf(item), 0);
   }
 
   /**
@@ -607,7 +605,6 @@ export class Resources extends EventDispatcher implements Pictures {
   private abandon(item: Item): void {
     const { value } = item;
     if (item.state === 'queued') this.queue = this.queue.filter((other) => other !== item);
-    this.loadedBytes -= bytesOf(item);
     item.round++;
     item.state = 'idle';
     item.value = null;
@@ -639,7 +636,7 @@ function pixelsOf({ value }: Item): TextureSource | null {
 
 function bytesOf(item: Item): number {
   const pixels = pixelsOf(item);
-  return pixels ? pixels.width * pixels.height * 4 : 0;
+  return pixels ? pixels.width * pixels.height * (pixels.handle.isHalved ? 5 : 4) : 0;
 }
 
 function isInUse({ value, waiting, patient }: Item): boolean {
