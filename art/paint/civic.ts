@@ -87,10 +87,39 @@ export function gableRoof(
       ) + polygon([p(0, 0), p(0, depth), p(width / 2, depth, rise), p(width / 2, 0, rise)], shade(colour, 1.24))
     : polygon([p(0, depth), p(width, depth), p(width, depth / 2, rise), p(0, depth / 2, rise)], shade(colour, 1.24)) +
       polygon([p(0, 0), p(width, 0), p(width, depth / 2, rise), p(0, depth / 2, rise)], LEFT.tint(shade(colour, 1.1)));
+  const tiles = [0.25, 0.5, 0.75].map((part) =>
+    gableLeft
+      ? stroke(
+          [p(width * (1 - part / 2), 0, rise * part), p(width * (1 - part / 2), depth, rise * part)],
+          shade(colour, 0.6),
+          1,
+        )
+      : stroke(
+          [p(0, (depth * part) / 2, rise * part), p(width, (depth * part) / 2, rise * part)],
+          shade(colour, 0.84),
+          1,
+        ),
+  );
+  const light = (from: number, to: number): Point[] =>
+    [
+      [from, 0.3],
+      [to, 0.3],
+      [to, 0.66],
+      [from, 0.66],
+    ].map(([c, up]) => p(width * c, (depth * up) / 2, rise * up));
+  // Only a long slope towards the player has room for them.
+  const skylights =
+    gableLeft || width < 100
+      ? ''
+      : [0.5, 0.66, 0.82]
+          .map((from) => polygon(light(from, from + 0.09), LEFT.glass, { stroke: '#ffffff', 'stroke-width': 2 }))
+          .join('');
   const [x, y] = gableLeft ? p(width / 2, 0, rise * 0.36) : p(width, depth / 2, rise * 0.36);
   const r = rise * 0.3;
   const draw =
     lined(slope + polygon(gable, (gableLeft ? LEFT : RIGHT).tint(wall))) +
+    tiles.join('') +
+    skylights +
     stroke([gable[0], gable[2], gable[1]], '#ffffff', 2.6) +
     stroke([gable[0], gable[1]], '#ffffff', 1.6) +
     (badge ? circle(x, y, r * 1.15, '#ffffff') + icon(badge, x - r * 0.8, y - r * 0.8, r * 1.6) : '');
@@ -155,7 +184,7 @@ export function steps(at: Plan, high: number, count = 4, colour = '#e9e4d8'): So
         shade(colour, 1.3),
       );
   }
-  return { ...room(at, 0, high), draw };
+  return { ...room(at, 0, high), draw: lined(draw, 2.4) };
 }
 
 /** A round tower; its bands run around it at the given heights. */

@@ -18,8 +18,7 @@ const glass: Wall = (side, length, height) =>
   rect(0, 0, length, height, side.tint(shade(blue, 1.12))) +
   house.row(length - 12, 5, 0.9, (x, width, n) => {
     const left = side.isLeft ? x : x + 12;
-    const fill = (n * 7 + (side.isLeft ? 0 : 3)) % 5 === 0 ? side.lamp : n % 2 ? side.shine : side.glass;
-    return rect(left, height * 0.16, width, height * 0.72, fill, 1);
+    return rect(left, height * 0.16, width, height * 0.72, n % 2 ? side.shine : side.glass, 1);
   }) +
   rect(0, 0, length, 2.4, side.tint('#eef6fc')) +
   rect(side.isLeft ? length - 9 : 0, 0, 9, height, side.tint(gold));
@@ -39,8 +38,7 @@ export const towerBottom = (ground: number): Svg =>
           : '',
       ),
     ),
-    block({ ...plan(48, 20, 49, 14), base: 31, height: 4, colour: gold }),
-    ...[civic.pillar(52, 23, SLAB, 1.8, 27, gold), civic.pillar(93, 23, SLAB, 1.8, 27, gold)],
+    house.awning(true, { ...body, z: ground - 2 }, 28, 69, ['#ffffff', gold], { out: 14 }),
     civic.steps(plan(50, 8, 45, 12), 5, 3),
     ...[
       civic.flag(14, 16, SLAB, 50, '#3aa0e8'),

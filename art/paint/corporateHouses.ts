@@ -2,57 +2,78 @@
 import * as civic from './civic.ts';
 import { grown, middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
-import { block, curtain, planter, standing, storeys } from './house.ts';
+import { block, curtain, planter, standing, waterTank } from './house.ts';
+import { fronted, mixedStoreys, visitors } from './townFronts.ts';
 import { icon } from './icon.ts';
 import { shadow } from './iso.ts';
-import { fountain, lamp } from './parkThings.ts';
-import { both, deck, doorway, green, hall, ONE, sign, site, SLAB, statue } from './site.ts';
-import type { Svg } from './svg.ts';
+import { towerStorey, towerTop, type Tower } from './cornerTower.ts';
+import { fountain, lamp, parasol } from './parkThings.ts';
+import { both, deck, doorway, green, hall, ONE, shrub, sign, site, SLAB, statue } from './site.ts';
+import { at, rect, times, type Svg } from './svg.ts';
 
 const gold = '#f2c14e';
 
+/** A round tower of glass upon a hall with its door towards the street. */
 function companyBuilding(): Svg {
-  const [tower, wing] = [plan(18, 76, 80, 80), plan(98, 88, 60, 68)];
+  const [hallway, wing] = [plan(14, 64, 100, 96), plan(114, 92, 46, 68)];
+  const tower: Tower = { r: 54, colour: '#4f9bd9', accent: '#f6fafd', isGlass: true };
+  const [floors, storey, foot] = [4, 16, 53];
+  const front = { colour: '#f3f6f8', trim: '#ffffff', goods: ['briefcase', 'laptop', 'bar-chart', 'potted-plant'] };
+  const [c, r] = middle(hallway);
+  const round =
+    times(floors, (n) => at(0, -n * storey, towerStorey(tower, storey))) + at(0, -floors * storey, towerTop(tower, 6));
   return site(ONE, 'paving', [
-    hall(tower, 112, '#4f9bd9', curtain(5, { pitch: 16, line: '#eef6fc', seed: 4 })),
-    deck(tower, 116, '#f6fafd', '#bfdcf2'),
-    sign(...middle(tower), 118, 17, '#3f86cc', 'briefcase'),
-    hall(
-      wing,
-      52,
-      '#f3f6f8',
-      both(
-        storeys(2, { pitch: 19, ledge: '#4f9bd9' }),
-        walls(doorway('#3f86cc'), () => ''),
-      ),
-    ),
-    deck(wing, 56, '#4f9bd9', '#a9dd8c'),
-    green(...middle(wing), 'cherry', 34, 58),
-    ...[civic.flag(24, 30, SLAB, 50, '#3aa0e8'), civic.flag(44, 30, SLAB, 50, gold)],
-    ...[planter(70, 16, SLAB, 50, 8, '#f0647a'), green(156, 24, 'linden', 46), lamp(140, 60)],
+    ...fronted(hallway, { ...front, accent: '#3f86cc', windows: [], door: 'left' }),
+    deck(hallway, 49, '#4f9bd9', '#a9dd8c'),
+    ...[green(24, 76, 'cherry', 26, 52), shrub(104, 74, 12, '#ff9fb8', 52)],
+    standing(c, r, foot, 38, floors * storey + 20, round),
+    sign(c, r, foot + floors * storey + 11, 17, '#3f86cc', 'briefcase'),
+    hall(wing, 34, '#f3f6f8', mixedStoreys({ ...front, accent: '#f0647a' }, ['single'])),
+    deck(wing, 38, gold, '#e9d3b0'),
+    ...[parasol(126, 140, 41, '#3f86cc'), parasol(144, 108, 41, '#f0647a'), waterTank(148, 146, 41, 7)],
+    ...visitors(71, [92, 44], [104, 30], [78, 16], [132, 78]),
+    ...[civic.flag(20, 30, SLAB, 50, '#3aa0e8'), civic.flag(20, 14, SLAB, 50, gold)],
+    ...[planter(100, 16, SLAB, 50, 8, '#f0647a'), green(142, 62, 'linden', 46), lamp(104, 44)],
+    standing(60, 28, SLAB, 14, 36, fountain(16)),
   ]);
 }
 
+/** Blue glass and gold, with a round tower at the corner and a carpet to the door. */
 function headquarters(): Svg {
   const [podium, tower, crown] = [plan(16, 62, 142, 98), plan(46, 76, 82, 76), plan(62, 90, 50, 48)];
-  return site(ONE, 'plaza', [
-    hall(
-      podium,
-      32,
-      '#f5ecd8',
-      both(
-        storeys(1, { pitch: 20, tall: 0.6 }),
-        walls(doorway(gold), () => ''),
+  const turret: Tower = { r: 23, colour: '#5b8fd0', accent: gold, isGlass: false };
+  const storey = 92 / 5;
+  const round =
+    times(5, (n) => at(0, -n * storey, towerStorey(turret, storey))) + at(0, -5 * storey, towerTop(turret, 16));
+  return site(
+    ONE,
+    'plaza',
+    [
+      hall(
+        podium,
+        32,
+        '#f5ecd8',
+        both(
+          mixedStoreys({ colour: '#f5ecd8', trim: '#ffffff', accent: '#f0425c' }, ['arched']),
+          walls(doorway(gold), () => ''),
+        ),
       ),
-    ),
-    deck(podium, 36, gold, '#efe4cd'),
-    hall(tower, 92, '#2f5f9e', curtain(5, { pitch: 14, line: gold, seed: 8 }), 38),
-    deck(tower, 130, gold, '#dcebf7'),
-    hall(crown, 20, '#2f5f9e', curtain(1, { pitch: 12, line: gold, seed: 2 }), 132),
-    civic.hipRoof(grown(crown, 3), 152, 24, gold),
-    standing(87, 28, SLAB, 18, 44, fountain(20)),
-    ...[statue(24, 26, 'crown'), green(156, 22, 'fir', 42), civic.flag(132, 40, SLAB, 52, '#f0425c')],
-  ]);
+      deck(podium, 36, gold, '#a9dd8c'),
+      ...[green(30, 84, 'linden', 30, 38), green(144, 140, 'cherry', 30, 38), shrub(72, 68, 13, '#ff9fb8', 38)],
+      ...[parasol(30, 140, 38, '#f0425c'), parasol(144, 108, 38, '#f0425c')],
+      ...visitors(72, [74, 30], [102, 34], [112, 26], [150, 52]),
+      hall(tower, 92, '#2f5f9e', curtain(5, { pitch: 14, line: gold, seed: 8 }), 38),
+      deck(tower, 130, gold, '#dcebf7'),
+      hall(crown, 20, '#2f5f9e', curtain(1, { pitch: 12, line: gold, seed: 2 }), 132),
+      civic.hipRoof(grown(crown, 3), 152, 24, gold),
+      // Before the corner that it is built around.
+      { ...standing(122, 82, 38, 0, 150, round), column: [131, 140], row: [66, 73] },
+      ...[standing(46, 28, SLAB, 16, 40, fountain(17)), standing(132, 28, SLAB, 16, 40, fountain(17))],
+      ...[civic.flag(70, 50, SLAB, 48, '#f0425c'), civic.flag(104, 50, SLAB, 48, '#f0425c')],
+      ...[green(16, 16, 'fir', 38), green(162, 46, 'fir', 38)],
+    ],
+    rect(77, ONE - 62, 20, 62, gold) + rect(79, ONE - 62, 16, 62, '#e2445c'),
+  );
 }
 
 /** A hall behind columns; the higher the board, the higher the tower on it, and what the board deals in stands on top. */
@@ -66,15 +87,18 @@ const listedHouse = (floors: number, colour: string, emblem: string) => (): Svg 
       42,
       '#fff1d8',
       both(
-        storeys(1, { pitch: 21, tall: 0.6 }),
+        mixedStoreys({ colour: '#fff1d8', trim: '#ffffff', accent: colour }, ['arched']),
         walls(doorway(shade(colour, 0.8)), () => ''),
       ),
     ),
     ...civic.colonnade([34, 50], 106, 6, SLAB, 4, 42, '#ffffff'),
     block({ ...plan(18, 42, 138, 118), base: 46, height: 8, colour: gold, roof: shade(colour, 1.2) }),
+    ...[planter(30, 50, 54, 44, 8, '#ffffff'), planter(98, 50, 54, 44, 8, '#ffffff')],
+    ...[green(144, 74, 'cherry', 30, 54), parasol(144, 104, 54, colour)],
     hall(tower, 14 * floors, colour, curtain(floors, { pitch: 15, line: '#ffffff', seed: floors }), 54),
     deck(tower, top, gold, shade(colour, 1.5)),
     standing(...middle(tower), top + 3, 26, 74, shadow(6, 0, 34, 14, 0.34) + icon(emblem, -41, -72, 82)),
+    ...visitors(90 + floors, [70, 14], [84, 16], [146, 26], [160, 60]),
     ...[statue(18, 18, 'ox'), green(160, 16, 'fir', 40)],
   ]);
 };

@@ -4,11 +4,12 @@ import { gardenScenes, onLawn, type Strip } from './gardenScenes.ts';
 import { anybody, companies, facingLeft, passerby } from './passersby.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
+import { mix, shade } from './colour.ts';
 import { dice, onGround, project, shadow, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import type { Solid } from './stack.ts';
 import { bikes, hedge, mirrored, seat, shelter, trough } from './streetLife.ts';
-import { at, circle, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { at, circle, ellipse, group, path, polygon, rect, stroke, times, type Point, type Svg } from './svg.ts';
 
 /** From and to along the columns, then along the rows. */
 export type Ground = readonly [c0: number, c1: number, r0: number, r1: number];
@@ -49,6 +50,63 @@ export function mownLawn(width: number, depth: number): Svg {
 export const blockEdge = (column: number, row: number, z: number): Svg =>
   onGround(column - BLOCK / 2, row + BLOCK / 2, z, rect(-6.5, -6.5, BLOCK + 13, BLOCK + 13, sand.edge, 8));
 
+/** A bed with rows of something round, small enough that any house covers it. */
+const patch = (rows: number, soil: string, row: (n: number) => readonly [leaf: string, fruit: string]): Svg => {
+  const [wide, pitch] = [46, 92 / rows];
+  return (
+    rect(-wide - 2, -wide - 2, 2 * wide + 4, 2 * wide + 4, shade(soil, 0.76), 9) +
+    rect(-wide, -wide, 2 * wide, 2 * wide, soil, 8) +
+    times(rows, (n) => {
+      const [leaf, fruit] = row(n);
+      const [y, r] = [-wide + (n + 0.5) * pitch, pitch * 0.36];
+      const each = (draw: (x: number) => Svg): Svg => times(6, (k) => draw(-wide + 9 + k * 14.8));
+      return (
+        each((x) => circle(x, y, r + 3, leaf)) +
+        each((x) => circle(x, y, r, fruit)) +
+        each((x) => circle(x - r * 0.3, y - r * 0.3, r * 0.42, mix(fruit, '#ffffff', 0.6)))
+      );
+    })
+  );
+};
+
+/** What lies in the middle of a block until somebody builds there. */
+const untilBuilt: readonly ((roll: () => number) => Svg)[] = [
+  (roll) => {
+    const colours = ['#f0425c', '#ffc93a', '#b06ef0', '#ff8fb8', '#ff8a3c'];
+    const first = Math.floor(roll() * colours.length);
+    return patch(5, '#6fb53c', (n) => ['#3f9438', colours[(first + n) % colours.length]]);
+  },
+  () => patch(4, '#b07a4c', (n) => (n % 2 ? ['#5aa83c', '#b6e66a'] : ['#4c9638', '#ff9a2e'])),
+  // A house in chalk, where one may stand.
+  () => {
+    const chalk = (points: readonly Point[]): Svg => stroke(points, '#ffffff', 5);
+    const frame = { stroke: '#ffffff', 'stroke-width': 3.4, 'stroke-dasharray': '13 9', 'stroke-linecap': 'round' };
+    return group(
+      rect(-46, -46, 92, 92, '#86cc3e', 10, frame) +
+        group(
+          chalk([
+            [-28, -2],
+            [0, -27],
+            [28, -2],
+          ]) +
+            chalk([
+              [-20, -6],
+              [-20, 26],
+              [20, 26],
+              [20, -6],
+            ]) +
+            chalk([
+              [-6, 25],
+              [-6, 8],
+              [6, 8],
+              [6, 25],
+            ]),
+          'rotate(-45)',
+        ),
+    );
+  },
+];
+
 /** The lawn on which a block's house will stand, by the block's middle. */
 export function blockLawn(column: number, row: number, z: number): Svg {
   const roll = dice(Math.round(column * 7 + row * 3));
@@ -76,19 +134,6 @@ export function blockLawn(column: number, row: number, z: number): Svg {
   const flowers = beds.map((turn) =>
     group(group(corner, 'translate(2 2)'), `rotate(${turn} ${BLOCK / 2} ${BLOCK / 2})`),
   );
-  // Clover and tufts of grass, until somebody builds there.
-  const clover = Array.from({ length: 2 }, (_, n) => {
-    const [x, y] = [44 + ((n * 56 + roll() * 34) % 92), 40 + roll() * 94];
-    const spots = Array.from({ length: 7 }, () => {
-      const [turn, far] = [roll() * 6.28, Math.sqrt(roll())];
-      return circle(x + Math.cos(turn) * far * 17, y + Math.sin(turn) * far * 17, 2.1, '#f6fbd2');
-    });
-    return (
-      circle(x, y, 21, '#7fc740', { 'fill-opacity': 0.3 }) +
-      circle(x + 9, y - 8, 16, '#7fc740', { 'fill-opacity': 0.3 }) +
-      spots.join('')
-    );
-  });
   const tufts = Array.from({ length: 8 }, () => {
     const [x, y] = [16 + roll() * (BLOCK - 32), 16 + roll() * (BLOCK - 32)];
     const blades = [
@@ -106,8 +151,8 @@ export function blockLawn(column: number, row: number, z: number): Svg {
       rect(-1, -1, BLOCK + 2, BLOCK + 2, grass.edge, 5) +
       rect(1, 1, BLOCK - 1, BLOCK - 1, lot.plain, 4) +
       stripes.join('') +
-      clover.join('') +
       tufts.join('') +
+      at(BLOCK / 2, BLOCK / 2, untilBuilt[Math.floor(roll() * untilBuilt.length)](roll)) +
       flowers.join(''),
   );
 }

@@ -313,6 +313,33 @@ export function airUnit(column: number, row: number, z: number, size = 14): Soli
   return unit;
 }
 
+/** A barrel of water on legs, as roofs of old towns have it. */
+export function waterTank(column: number, row: number, z: number, r = 9): Solid {
+  const [ry, wood] = [r * SLOPE, '#c98a55'];
+  const [foot, top] = [-r * 0.9, -r * 2.7];
+  const legs = [-0.8, 0.1, 0.8].map((x) => rect(x * r - 1.2, foot, 2.4, r * 0.9 + (x === 0.1 ? ry : 0), '#6b5a70'));
+  const barrel = path(curve`M${-r} ${foot}V${top}H${r}V${foot}A${r} ${ry} 0 0 1 ${-r} ${foot}z`, wood);
+  const lid = path(
+    curve`M${-r * 1.2} ${top}L0 ${top - r * 1.1}L${r * 1.2} ${top}A${r * 1.2} ${ry * 1.2} 0 0 1 ${-r * 1.2} ${top}z`,
+    '#e8604c',
+  );
+  const draw =
+    ellipse(r * 0.5, 1, r * 1.2, ry * 1.2, LINE, { 'fill-opacity': 0.2 }) +
+    lined(legs.join('') + barrel + lid, 2.6) +
+    rect(r * 0.25, top + ry, r * 0.75, foot - top - ry * 0.4, shade(wood, 0.74)) +
+    rect(-r * 0.7, top + ry, r * 0.3, foot - top, shade(wood, 1.25)) +
+    [0.3, 0.72].map((part) => rect(-r, top + (foot - top) * part + ry * 0.7, 2 * r, 1.4, '#6b5a70')).join('') +
+    polygon(
+      [
+        [0, top - r * 1.1],
+        [r * 1.2, top],
+        [r * 0.3, top + ry * 1.1],
+      ],
+      '#b43f45',
+    );
+  return standing(column, row, z, r, r * 4, draw);
+}
+
 /** A small balcony out of a wall, with its rail and some green. */
 export function balcony(
   isLeft: boolean,
@@ -351,25 +378,35 @@ export function balcony(
     : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height, draw };
 }
 
-/**
- * What buildings keep from the sun, to the right of them. It ends with their plot's paving: the plot's picture ends at its
- * right corner, and would cut off what falls on the lawn.
- */
-export const castShadows = (
-  buildings: readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[],
-  side: number,
-): Svg => {
-  const rise = 0.3;
-  const shadows = buildings.map(([{ column, row }, long]) => {
-    const from = column[1];
-    const far = Math.max(0, Math.min(long, side - from));
-    const away = (by: number, up: number): Point => project(from + by, Math.min(side, up + by * rise), SLAB);
-    const corners = [away(0, row[0]), away(far, row[0]), away(far, row[1]), away(0, row[1])];
+/** What stands on a plot, and how far its shade reaches. */
+type Shading = readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[];
+
+/** One path, so that it is no darker where two fall on each other. */
+const shadeOn = (grounds: readonly (readonly [c0: number, c1: number, r0: number, r1: number])[], z: number): Svg => {
+  const shades = grounds.map(([c0, c1, r0, r1]) => {
+    const corners = [project(c0, r0, z), project(c1, r0, z), project(c1, r1, z), project(c0, r1, z)];
     return `M${corners.map((corner) => corner.map((n) => n.toFixed(1)).join(' ')).join('L')}z`;
   });
-  // One path, so that it is no darker where two fall on each other.
-  return path(shadows.join(''), '#1b2250', { 'fill-opacity': 0.4 });
+  return path(shades.join(''), '#1b2250', { 'fill-opacity': 0.34 });
 };
+
+/** What buildings keep from the sun, down to the right of them, as far as the paving of their plot reaches. */
+export const castShadows = (buildings: Shading, side: number): Svg =>
+  shadeOn(
+    buildings.map(([{ column, row }, long]) => [
+      column[1],
+      Math.max(column[1], Math.min(column[1] + long, side)),
+      ...row,
+    ]),
+    SLAB,
+  );
+
+/** How far the shade of a house may reach beyond its plot, where its picture has room for that. */
+export const SHADE = 20;
+
+/** The shade on the street or the lawn to the right of a plot whose house stands from one row to another. */
+export const shadeBeyond = (side: number, from: number, to: number): Svg =>
+  shadeOn([[side, side + SHADE, from, to]], 0);
 
 /** The dark edge between a house's ground, so long on each side, and the lawn that it stands on. */
 export const footShade = (side: number): Svg => {
@@ -438,7 +475,7 @@ export function storeys(
   };
 }
 
-/** Glass from top to bottom between thin lines. */
+/** Glass from top to bottom between thin lines, with the sky in it. */
 export const curtain =
   (count: number, { pitch = 16, line = '#ffffff', seed = 1 } = {}): Wall =>
   (side, length, height) => {
@@ -447,8 +484,7 @@ export const curtain =
     let svg = rect(0, 0, length, height, side.tint(line));
     for (let floor = 0; floor < count; floor++) {
       for (let n = 0; n < across; n++) {
-        const share = roll();
-        const fill = share < 0.1 ? side.lamp : share < 0.5 ? side.shine : side.glass;
+        const fill = roll() < 0.09 ? side.lamp : side.glass;
         svg += rect(
           (n * length) / across + 0.8,
           (floor * height) / count + 0.8,
@@ -458,5 +494,17 @@ export const curtain =
         );
       }
     }
-    return svg;
+    // Runs over all storeys, as a reflection does.
+    const sheen = (from: number, wide: number): Svg =>
+      polygon(
+        [
+          [length * from, height],
+          [length * (from + 0.34), 0],
+          [length * (from + 0.34 + wide), 0],
+          [length * (from + wide), height],
+        ],
+        side.shine,
+        { 'fill-opacity': 0.62 },
+      );
+    return svg + sheen(0.06, 0.24) + sheen(0.4, 0.09);
   };

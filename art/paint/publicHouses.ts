@@ -3,10 +3,11 @@ import { grown, middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
 import { corporateHouses } from './corporateHouses.ts';
 import { wheelPark } from './fair.ts';
-import { block, curtain, lined, planter, standing, storeys, type Wall } from './house.ts';
+import { block, curtain, lined, planter, standing, storeys, waterTank, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { project, SLOPE } from './iso.ts';
-import { bench, fountain, lamp, pavilion, slide, swing } from './parkThings.ts';
+import { bench, fountain, lamp, parasol, pavilion, slide, swing } from './parkThings.ts';
+import { fronted, mixedStoreys, roofOf, visitors, type Front } from './townFronts.ts';
 import { both, deck, doorway, green, hall, shrub, sign, site, SLAB, statue, trees, FOUR, ONE } from './site.ts';
 import { at, circle, curve, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
@@ -30,6 +31,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
           pavilion(118, 108, '#e0566c'),
           ...[shrub(108, 34, 14, '#ff9fb8'), shrub(92, 18, 13, '#ffffff'), bench(126, 40), bench(126, 64)],
           statue(146, 22, 'duck'),
+          ...visitors(21, [112, 24], [92, 74], [74, 72], [112, 150], [120, 90]),
         ],
         rect(100, 0, 17, ONE, '#f1e6cb') +
           rect(0, 66, ONE, 15, '#f1e6cb') +
@@ -70,6 +72,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
           ).flatMap(([c, r], n) => [
             n % 2 ? planter(c - 4, r - 19, SLAB, 8, 38, '#ffc53d') : planter(c - 19, r - 4, SLAB, 38, 8, '#f0647a'),
           ]),
+          ...visitors(22, [62, 58], [50, 74], [112, 56], [124, 96], [66, 122], [108, 128], [104, 24]),
           ...[lamp(50, 50), lamp(124, 50), lamp(50, 124), lamp(124, 124)],
         ],
         circle(87, 87, 74, '#e0d0b0') +
@@ -87,9 +90,22 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         ONE,
         'lawn',
         [
-          hall(main, 42, '#f7dfae', storeys(1, { pitch: 24, tall: 0.54, ledge: white, seed: 2 })),
-          civic.gableRoof(grown(main, 5), 46, 30, '#e08a5a', false, '#f7dfae'),
-          hall(wing, 34, '#fbeccd', walls(doorway('#a0683a'), storeys(1, { pitch: 20, tall: 0.5 }))),
+          ...fronted(
+            main,
+            {
+              ...{ colour: '#f7dfae', trim: white, accent: '#e2703a', windows: [], front: 'canopy', door: 'left' },
+              goods: ['yarn', 'teapot', 'soccer-ball', 'guitar'],
+            },
+            62,
+          ),
+          civic.gableRoof(grown(main, 5), 49, 28, '#e08a5a', false, '#f7dfae'),
+          hall(
+            wing,
+            34,
+            '#fbeccd',
+            walls(doorway('#a0683a'), mixedStoreys({ colour: '#fbeccd', trim: white, accent: '#f0647a' }, ['single'])),
+          ),
+          ...visitors(2, [46, 14], [58, 16], [130, 60], [142, 62]),
           civic.gableRoof(grown(wing, 4), 38, 24, '#e08a5a', true, '#fbeccd', 'red-heart'),
           standing(112, 40, SLAB, 14, 34, slide()),
           standing(146, 34, SLAB, 12, 30, swing()),
@@ -109,8 +125,14 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         ONE,
         'lawn',
         [
-          hall(main, 62, '#d9745e', storeys(2, { pitch: 23, ledge: '#fbeee2', seed: 7 })),
-          deck(main, 66, '#fbeee2', '#f0c1b2'),
+          ...fronted(main, {
+            ...{ colour: '#e07a62', trim: '#fbeee2', accent: '#4a90c4' },
+            goods: ['open-book', 'crayon', 'globe-showing-asia-australia', 'artist-palette'],
+            ...{ windows: ['single'], front: 'canopy' },
+          }),
+          deck(main, 71, '#fbeee2', '#a9dd8c'),
+          ...[green(148, 112, 'cherry', 28, 74), green(26, 140, 'linden', 28, 74), waterTank(142, 142, 74)],
+          planter(112, 106, 74, 28, 7, '#ffc53d'),
           hall(
             tower,
             88,
@@ -122,6 +144,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
           ),
           civic.hipRoof(grown(tower, 4), 92, 26, '#4a90c4'),
           civic.flag(152, 78, SLAB, 66, '#f0425c'),
+          ...visitors(3, [80, 78], [92, 76], [118, 84], [130, 82], [24, 30], [36, 28]),
           ...[green(14, 82, 'linden', 46), green(14, 14, 'maple', 46), green(160, 14, 'linden', 44)],
           standing(150, 48, SLAB, 12, 30, slide()),
         ],
@@ -139,24 +162,34 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         rect(length / 2 - 3, height * 0.24 + 3, 6, 16, '#f0425c', 1) +
         rect(length / 2 - 8, height * 0.24 + 8, 16, 6, '#f0425c', 1);
       const [x, y] = middle(main);
+      const front: Front = {
+        ...{ colour: '#f4f8fa', trim: '#8fd4ea', accent: '#f0647a', door: 'left' },
+        goods: ['stethoscope', 'pill', 'adhesive-bandage', 'teddy-bear'],
+        windows: ['single', 'ribbon', 'single'],
+      };
+      const top = roofOf(front);
       return site(ONE, 'paving', [
-        hall(main, 92, '#f2f6f8', storeys(4, { pitch: 21, ledge: '#7fc8e0', seed: 11 })),
-        deck(main, 96, '#e4eff4', '#c7dbe5'),
+        ...fronted(main, front, 58),
+        deck(main, top, '#e4eff4', '#c7dbe5'),
+        ...[green(28, 144, 'linden', 28, top + 3), green(28, 88, 'cherry', 28, top + 3)],
+        ...[planter(46, 80, top + 3, 90, 7, '#f0647a'), waterTank(144, 144, top + 3)],
         flatOn(
           x,
           y,
-          98,
+          top + 2,
           (p) =>
             ellipse(p[0], p[1], 30, 30 * SLOPE, '#f7fafb') +
             ellipse(p[0], p[1], 26, 26 * SLOPE, '#f0647a') +
             ellipse(p[0], p[1], 22, 22 * SLOPE, '#f7fafb') +
-            stroke([project(x - 8, y + 8, 98), project(x - 8, y - 8, 98)], '#f0647a', 4) +
-            stroke([project(x + 8, y + 8, 98), project(x + 8, y - 8, 98)], '#f0647a', 4) +
-            stroke([project(x - 8, y, 98), project(x + 8, y, 98)], '#f0647a', 4),
+            stroke([project(x - 8, y + 8, top + 2), project(x - 8, y - 8, top + 2)], '#f0647a', 4) +
+            stroke([project(x + 8, y + 8, top + 2), project(x + 8, y - 8, top + 2)], '#f0647a', 4) +
+            stroke([project(x - 8, y, top + 2), project(x + 8, y, top + 2)], '#f0647a', 4),
         ),
-        hall(wing, 44, '#ffffff', walls(cross, storeys(2, { pitch: 18, ledge: '#7fc8e0' }))),
-        deck(wing, 48, '#7fc8e0', '#dfeef4'),
+        hall(wing, 44, '#ffffff', walls(cross, mixedStoreys(front, ['ribbon', 'single']))),
+        deck(wing, 48, '#7fc8e0', '#a9dd8c'),
+        ...[parasol(34, 54, 51, '#f0647a'), shrub(58, 36, 13, '#ff9fb8', 51), shrub(26, 32, 12, '#ffffff', 51)],
         parked(100, 44, SLAB, { colour: '#ffffff', body: 'van' }, 'Right'),
+        ...visitors(5, [150, 54], [138, 56], [76, 30]),
         ...[green(158, 40, 'linden', 46), green(158, 14, 'linden', 42), planter(84, 12, SLAB, 54, 7, '#f0647a')],
       ]);
     },
@@ -174,10 +207,11 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
           62,
           '#e7d3ae',
           both(
-            storeys(1, { pitch: 21, tall: 0.6, share: 0.5, seed: 3 }),
+            mixedStoreys({ colour: '#e7d3ae', trim: white, accent: '#f0647a' }, ['arched', 'single']),
             walls(doorway(), () => ''),
           ),
         ),
+        ...visitors(6, [60, 14], [72, 12], [120, 12]),
         ...civic.colonnade([30, 45], 114, 7, 11, 4, 50, '#fbf6ea'),
         block({ ...plan(16, 36, 142, 122), base: 66, height: 8, colour: '#fbf6ea' }),
         hall(plan(40, 66, 94, 66), 24, '#e7d3ae', storeys(1, { pitch: 16, tall: 0.5 }), 74),
@@ -238,6 +272,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         ...[
           green(10, 10, 'linden', 40),
           green(164, 164, 'linden', 44),
+          ...visitors(27, [52, 8], [40, 14], [66, 10], [120, 8], [10, 52], [12, 66]),
           civic.flag(164, 10, SLAB, 44, '#f0647a'),
           civic.flag(150, 10, SLAB, 44, '#ffc53d'),
         ],
@@ -273,6 +308,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
             [318, 30],
           ] as const
         ).map(([c, r]) => green(c, r, 'cherry', 58)),
+        ...visitors(28, [120, 40], [136, 44], [180, 30], [194, 34], [230, 42], [306, 90], [320, 100], [40, 70]),
         ...[statue(60, 56, 'violin'), statue(288, 56, 'trumpet')],
         ...[lamp(84, 24), lamp(174, 24), lamp(264, 24), lamp(34, 110), lamp(34, 190)],
         ...[planter(104, 14, SLAB, 56, 9, '#f0647a'), planter(188, 14, SLAB, 56, 9, '#ffc53d')],
@@ -289,7 +325,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         'plaza',
         [
           hall(long, 62, '#f4f1ec', storeys(1, { pitch: 44, share: 0.72, tall: 0.62, seed: 9, ledge: '#e0566c' })),
-          deck(long, 66, white, '#e3e0da', 8),
+          deck(long, 66, white, '#a9dd8c', 8),
           ...[0.18, 0.5, 0.82].map((part) =>
             block({
               ...plan(40 + 264 * part - 18, 232, 36, 40),
@@ -307,6 +343,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
           ),
           deck(cube, 100, '#f8dfe2', '#f0a3ae'),
           glassPyramid(plan(92, 74, 96, 96), 78),
+          ...visitors(29, [60, 60], [120, 36], [134, 40], [222, 46], [54, 120], [216, 170], [318, 170]),
           ...[statue(44, 44, 'artist-palette'), statue(212, 32, 'moai'), statue(60, 150, 'amphora')],
           ...(
             [

@@ -1,11 +1,13 @@
+import { grown } from './civic.ts';
 import { bench, parasol } from './parkThings.ts';
 import { paints, parked } from './car.ts';
-import { shade } from './colour.ts';
+import { mix, shade } from './colour.ts';
 import { anybody, passerby } from './passersby.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
 import { dice, project, shadow, SLOPE } from './iso.ts';
+import { towerDoor, towerStorey, towerTop, type Tower } from './cornerTower.ts';
 import { bulbs, roofs, sideRoof } from './shopRoofs.ts';
 import { shopSign } from './shopSigns/shopSign.ts';
 import { SLAB } from './site.ts';
@@ -43,8 +45,8 @@ interface Plan {
 const plans: Record<number, readonly Plan[]> = {
   1: [{ wings: [[0.06, 0.82, 0.18, 0.94]] }],
   2: [
-    { wings: [[0.08, 0.92, 0.32, 0.92]], low: [0.08, 0.92, 0.08, 0.32] },
-    { wings: [[0.08, 0.68, 0.08, 0.92]], low: [0.68, 0.92, 0.08, 0.92] },
+    { wings: [[0.08, 0.92, 0.32, 0.92]], low: [0.08, 0.66, 0.08, 0.32] },
+    { wings: [[0.08, 0.68, 0.08, 0.92]], low: [0.68, 0.92, 0.34, 0.92] },
   ],
   3: [
     {
@@ -71,27 +73,30 @@ const boxOf = (side: number, [c0, c1, r0, r1]: Ground) => ({
 type Frame = ReturnType<typeof boxOf>;
 
 /** The wall of an upper storey. */
-function windows({ windows: kind, trim, colour }: Trade, roll: () => number): house.Wall {
+export function windows(
+  { windows: kind, trim, colour, accent }: Pick<Trade, 'windows' | 'trim' | 'colour' | 'accent'>,
+  isLit = false,
+): house.Wall {
   return (side, length, height) => {
-    const isLit = (): boolean => roll() < 0.16;
+    const boxes = (x: number, w: number): Svg => flowerBox(side, x, top + high, w, accent);
     const [top, high] = [height * 0.24, height * 0.5];
-    const inRow = (pitch: number, share: number, draw: (x: number, width: number) => Svg): Svg =>
+    const inRow = (pitch: number, share: number, draw: (x: number, width: number, n: number) => Svg): Svg =>
       house.row(length, Math.max(1, Math.round(length / pitch)), share, draw);
     const ledge = rect(0, 0, length, 2.2, side.tint(trim));
     switch (kind) {
       case 'single':
-        return ledge + inRow(34, 0.64, (x, w) => house.pane(side, x, top, w, high, isLit()));
+        return ledge + inRow(34, 0.64, (x, w) => house.pane(side, x, top, w, high, isLit) + boxes(x, w));
       case 'twin':
         return (
           ledge +
           inRow(38, 0.72, (x, w) =>
-            [x, x + w / 2 + 1].map((left) => house.pane(side, left, top, w / 2 - 1, high, isLit())).join(''),
+            [x, x + w / 2 + 1].map((left) => house.pane(side, left, top, w / 2 - 1, high, isLit)).join(''),
           )
         );
       case 'tall':
         return (
           ledge +
-          inRow(31, 0.58, (x, w) => house.pane(side, x, height * 0.16, w, height * 0.66, isLit())) +
+          inRow(31, 0.58, (x, w) => house.pane(side, x, height * 0.16, w, height * 0.66, isLit)) +
           rect(0, height * 0.92, length, 1.6, side.tint(shade(colour, 0.86)))
         );
       case 'ribbon': {
@@ -99,14 +104,18 @@ function windows({ windows: kind, trim, colour }: Trade, roll: () => number): ho
         return (
           ledge +
           rect(3, top - 2, length - 6, high + 4, framed.frame, 1.5) +
-          inRow(31, 0.86, (x, w) => house.pane(framed, x, top, w, high, isLit()))
+          inRow(31, 0.86, (x, w, n) => house.pane(framed, x, top, w, high, isLit) + (n % 3 === 1 ? boxes(x, w) : ''))
         );
       }
       case 'glass':
         return (
           rect(0, 0, length, height, side.tint(shade(colour, 1.25))) +
           ledge +
-          inRow(29, 0.88, (x, w) => house.pane({ ...side, frame: 'none' }, x, height * 0.13, w, height * 0.68, isLit()))
+          inRow(29, 0.88, (x, w, n) =>
+            n % 3 === 1
+              ? loggia(side, x, height * 0.13, w, height * 0.72, trim)
+              : house.pane({ ...side, frame: 'none' }, x, height * 0.13, w, height * 0.68, isLit),
+          )
         );
       case 'books':
         return '';
@@ -114,16 +123,37 @@ function windows({ windows: kind, trim, colour }: Trade, roll: () => number): ho
         return (
           bricks(side, length, height, colour) +
           ledge +
-          inRow(29, 0.55, (x, w) => house.pane(side, x, top, w, high, isLit()))
+          inRow(29, 0.55, (x, w) => house.pane(side, x, top, w, high, isLit) + boxes(x, w))
         );
       case 'arched':
-        return ledge + inRow(36, 0.54, (x, w) => archedPane(side, x, top, w, high, isLit()));
+        return ledge + inRow(36, 0.54, (x, w) => archedPane(side, x, top, w, high, isLit) + boxes(x, w));
     }
   };
 }
 
+/** Flowers before a window whose lower edge is at `y`. */
+const flowerBox = (side: house.Side, x: number, y: number, width: number, colour: string): Svg =>
+  rect(x - 1, y - 2, width + 2, 4, side.tint('#57b04e'), 2) +
+  [0.15, 0.5, 0.85].map((k) => circle(x + width * k, y - 1.4, 1.7, side.tint(colour))).join('') +
+  rect(x - 1, y + 1.4, width + 2, 3, side.tint('#b9774a'), 0.8);
+
+/** Open to a lit room, with plants behind its rail. */
+function loggia(side: house.Side, x: number, y: number, width: number, height: number, trim: string): Svg {
+  const rail = y + height * 0.6;
+  return (
+    rect(x - 1.5, y - 2, width + 3, height + 3, side.tint(trim), 1.5) +
+    rect(x + 1, y, width - 2, height, side.tint('#ffd98a')) +
+    rect(x + 1, y, width - 2, 3, side.tint('#c98a4a')) +
+    [0.24, 0.5, 0.78]
+      .map((k, n) => circle(x + width * k, rail, 3.6, side.tint(n % 2 ? '#7fcf75' : '#4fae54')))
+      .join('') +
+    rect(x - 1.5, rail + 1, width + 3, height * 0.4, side.tint(trim), 1) +
+    rect(x - 1.5, rail + height * 0.4 - 1, width + 3, 1.6, side.tint(shade(trim, 0.78)))
+  );
+}
+
 /** A storey of two thick books, one not quite upon the other: their backs to the left, their pages to the right. */
-function bookStorey({ column, row, width, depth }: Frame, storey: number, roll: () => number): Svg {
+function bookStorey({ column, row, width, depth }: Frame, storey: number): Svg {
   const high = storey / 2;
   return ['#cf4a4a', '#3b7ccc']
     .map((cover, n) => {
@@ -134,7 +164,7 @@ function bookStorey({ column, row, width, depth }: Frame, storey: number, roll: 
           : rect(0, 3, length, height - 6, side.tint('#fff3d6')) +
             [0.36, 0.5, 0.64].map((k) => rect(0, height * k, length, 0.9, side.tint('#d9c89c'))).join('')) +
         house.row(length - 24, Math.max(2, Math.round(length / 32)), 0.5, (x, w) =>
-          house.pane(side, x + 12, height * 0.28, w, height * 0.4, roll() < 0.3),
+          house.pane(side, x + 12, height * 0.28, w, height * 0.4),
         );
       const at = { column: column - by, row: row - by, width: width + 2 * by, depth: depth + 2 * by };
       return house.block({
@@ -184,67 +214,124 @@ function archedPane(side: house.Side, x: number, y: number, width: number, heigh
   );
 }
 
-/** Display windows with what is sold here, and the door next to the front corner of one wall. */
-function shopFront(trade: Trade, doorOnLeft: boolean | null, first: number): house.Wall {
+/** A sill below the windows of the ground floor, and the room above them for what hangs there. */
+const [SILL, HEAD] = [8, 15];
+
+/** What takes up the two walls of a wing next to its front corner. */
+export interface Entry {
+  left: number;
+  right: number;
+  hasDoor?: boolean;
+}
+
+export const DOOR = 27;
+const noEntry: Entry = { left: 0, right: 0 };
+
+const entryOf = (type: number, tower: Tower | null): Entry => {
+  if (tower) return { left: tower.r * 0.8, right: tower.r * 0.8 };
+  return type % 2 ? { left: 0, right: DOOR, hasDoor: true } : { left: DOOR, right: 0, hasDoor: true };
+};
+
+/** The round tower at the front corner of a house whose trade has one. In a small picture it would hide what is sold. */
+function towerOf({ type, size, sign }: Shop): Tower | null {
+  const { corner, colour, trim, accent } = trades[type];
+  if (sign || (corner !== 'turret' && corner !== 'rotunda')) return null;
+  const isGlass = corner === 'rotunda';
+  return { r: [0, 19, 22, 26][size], colour: isGlass ? colour : mix(colour, trim, 0.6), accent, isGlass };
+}
+
+/** Moves what belongs to the tower to its place. */
+const atTower = ({ column, row, width }: Frame, { r }: Tower, z: number, drawing: Svg): Svg =>
+  at(...project(column + width - r * 0.3, row + r * 0.3, z), drawing);
+
+/** Display windows full of what is sold here, and the door next to the front corner of one wall. */
+export function shopFront(trade: Pick<Trade, 'accent' | 'goods'>, entry: Entry, first: number): house.Wall {
   return (side, length, height) => {
-    const [top, high] = [height * 0.3, height * 0.54];
-    const door = doorOnLeft === side.isLeft ? 21 : 0;
+    const [top, bottom] = [HEAD, height - SILL];
+    const high = bottom - top;
+    const door = side.isLeft ? entry.left : entry.right;
     const start = side.isLeft ? 0 : door;
-    const count = Math.max(1, Math.round((length - door) / 36));
-    const shows = house.row(length - door, count, 0.82, (from, w, n) => {
+    const count = Math.max(1, Math.round((length - door) / 52));
+    const shows = house.row(length - door, count, 0.88, (from, w, n) => {
       const x = start + from;
-      const size = Math.min(w * 0.62, high * 0.72);
-      const shine = [x + w * 0.08, x + w * 0.26];
+      const things = Math.max(1, Math.round(w / 24));
+      const size = Math.min((w / things) * 0.94, high * 0.74);
+      const goods = Array.from({ length: things }, (_, k) => {
+        const thing = trade.goods[(first + n + k) % trade.goods.length];
+        return icon(thing, x + ((k + 0.5) * w) / things - size / 2, bottom - 3 - size, size);
+      });
       return (
-        rect(x - 1.2, top - 1.2, w + 2.4, high + 2.4, side.tint(white), 1.5) +
-        rect(x, top, w, high, side.isLeft ? '#f6dfae' : '#fff0cd', 1) +
-        rect(x, top + high * 0.82, w, high * 0.18, side.tint('#d9a877')) +
-        icon(trade.goods[(first + n) % trade.goods.length], x + (w - size) / 2, top + high * 0.9 - size, size) +
+        rect(x - 2, top - 2, w + 4, high + 4, side.tint(white), 2) +
+        rect(x, top, w, high, side.isLeft ? '#ffdf9a' : '#ffd27c', 1) +
+        rect(x, bottom - 5, w, 5, side.tint('#c98a5a')) +
+        goods.join('') +
         polygon(
           [
-            [shine[0], top + high],
-            [shine[0] + high * 0.5, top],
-            [shine[1] + high * 0.5, top],
-            [shine[1], top + high],
+            [x + w * 0.06, bottom],
+            [x + w * 0.06 + high * 0.5, top],
+            [x + w * 0.2 + high * 0.5, top],
+            [x + w * 0.2, bottom],
           ],
           white,
-          { 'fill-opacity': 0.28 },
+          { 'fill-opacity': 0.3 },
         )
       );
     });
-    const x = side.isLeft ? length - door + 2 : 2;
-    const leaf = (left: number, glass: string): Svg => rect(left, height * 0.34, 5.6, height * 0.58, glass);
     return (
-      rect(0, height - 4, length, 4, side.tint(shade(trade.colour, 0.72))) +
-      rect(0, height * 0.06, length, height * 0.17, side.tint(trade.trim)) +
-      rect(0, 0, length, 2, side.tint(white)) +
+      rect(0, height - SILL + 3, length, SILL - 3, side.tint(shade(trade.accent, 0.8))) +
+      rect(0, 0, length, 3, side.tint(white)) +
       shows +
-      (door
-        ? rect(x, height * 0.28, 16, height * 0.72, side.tint(white), 1) +
-          leaf(x + 1.8, side.glass) +
-          leaf(x + 8.6, side.shine) +
-          rect(x + 6.4, height * 0.6, 0.9, 5, '#8a6a3a') +
-          rect(x + 8.9, height * 0.6, 0.9, 5, '#8a6a3a')
-        : '')
+      (door && entry.hasDoor ? entrance(trade, side, side.isLeft ? length - DOOR : 0, height) : '')
     );
   };
 }
 
-/** What hangs over the windows of a wing. */
-function overWindows({ front, accent }: Trade, { column, row, width, depth }: Frame, z: number): Solid[] {
-  if (front === 'awning')
+/** A door of glass in the trade's colour, and a sign over it. */
+function entrance(
+  { accent, goods }: Pick<Trade, 'accent' | 'goods'>,
+  side: house.Side,
+  left: number,
+  height: number,
+): Svg {
+  const middle = left + DOOR / 2;
+  const [wide, high] = [17, height - 21];
+  const leaf = (x: number, glass: string): Svg => rect(x, height - high + 4, wide / 2 - 3, high - 11, glass, 1);
+  return (
+    rect(middle - wide / 2 - 2.5, height - high - 2.5, wide + 5, high + 2.5, side.tint(white), 2) +
+    rect(middle - wide / 2, height - high, wide, high, side.tint(accent), 1) +
+    leaf(middle - wide / 2 + 2, side.isLeft ? '#fff0bf' : '#ffe094') +
+    leaf(middle + 1, side.isLeft ? '#ffe39a' : '#ffd068') +
+    rect(middle - 2, height - high * 0.5, 1.4, 6, white) +
+    rect(middle + 0.8, height - high * 0.5, 1.4, 6, white) +
+    circle(middle, 9, 10.5, house.LINE) +
+    circle(middle, 9, 9.4, side.tint(white)) +
+    icon(goods[0], middle - 7, 2, 14)
+  );
+}
+
+/** What hangs over the windows of a wing, beside its door. */
+export function overWindows(
+  { front, accent }: Pick<Trade, 'front' | 'accent'>,
+  { column, row, width, depth }: Frame,
+  z: number,
+  { left, right }: Entry,
+  cloth = { out: 13, drop: 8, stripe: 9 },
+): Solid[] {
+  const [long, from] = [width - Math.max(2, left), Math.max(2, right)];
+  if (front === 'awning') {
     return [
-      house.awning(true, { column, row, z }, 3, width - 3, [white, accent]),
-      house.awning(false, { column: column + width, row, z }, 3, depth - 3, [white, accent]),
+      house.awning(true, { column, row, z }, 2, long, [white, accent], cloth),
+      house.awning(false, { column: column + width, row, z }, from, depth - 2, [white, accent], cloth),
     ];
+  }
   const hasLamps = front === 'lamps';
-  const [out, high] = hasLamps ? [10, 10] : [9, 6];
+  const [out, high] = hasLamps ? [8, 11] : [10, 6];
   const plate = { base: z - high, height: high, colour: accent, roof: shade(accent, 1.3) };
   const wall: house.Wall = (side, length, height) =>
-    rect(0, 0, length, 1.6, side.tint(white)) + (hasLamps ? bulbs(height * 0.56)(side, length, height) : '');
+    rect(0, 0, length, 1.6, side.tint(white)) + (hasLamps ? bulbs(height * 0.56, 2.4)(side, length, height) : '');
   return [
-    house.block({ column, row: row - out, width: width + out, depth: out, ...plate, wall }),
-    house.block({ column: column + width, row, width: out, depth, ...plate, wall }),
+    house.block({ column, row: row - out, width: long, depth: out, ...plate, wall }),
+    house.block({ column: column + width, row: row + from, width: out, depth: depth - from, ...plate, wall }),
   ];
 }
 
@@ -285,6 +372,7 @@ function kerb(
   { column, row, width, depth }: Frame,
   side: number,
   seed: number,
+  hasTower: boolean,
 ): Solid[] {
   const [left, right] = [row * 0.36, (column + width + side) / 2 + 2];
   const plant = (c: number, r: number, size: number, leaves: Leaves = 'linden'): Solid =>
@@ -299,7 +387,7 @@ function kerb(
       return [
         parasol(column + width * 0.22, left, SLAB, accent),
         parasol(right, row + depth * 0.72, SLAB, accent),
-        plant(right, left, 26),
+        ...(hasTower ? [] : [plant(right, left, 26)]),
       ];
     case 'flowers':
       return pots(['#f0647a', '#ffc53d', '#a685dc']);
@@ -310,9 +398,8 @@ function kerb(
       ];
     case 'carpet':
       return [
-        { ...house.standing(0, 0, 0, 0, 0, ''), draw: carpet(column + width * 0.5, 0, width * 0.5, row, SLAB) },
-        plant(column + width * 0.5, left, 24, 'fir'),
-        plant(right, left, 24, 'fir'),
+        plant(column + width * 0.46, left, 24, 'fir'),
+        ...(hasTower ? [] : [plant(right, left, 24, 'fir')]),
         plant(right, row + depth * 0.8, 26, 'fir'),
       ];
     case 'trees':
@@ -324,6 +411,24 @@ function kerb(
   }
 }
 
+/** On the roof of a low wing one sits in the sun, behind flowers. */
+function terrace({ accent }: Trade, { column, row, width, depth }: Frame, z: number): Solid[] {
+  const isBroad = width > depth;
+  const long = isBroad ? width : depth;
+  const seats = Array.from({ length: Math.floor(long / 36) }, (_, n, all = Math.floor(long / 36)) => {
+    const along = ((n + 0.7) / (all + 0.4)) * long;
+    return isBroad
+      ? parasol(column + along, row + depth * 0.62, z, accent)
+      : parasol(column + width * 0.4, row + along, z, accent);
+  });
+  return [
+    ...seats,
+    isBroad
+      ? house.planter(column + 7, row + 5, z, width - 14, 6, '#ff7f9f')
+      : house.planter(column + width - 11, row + 7, z, 6, depth - 14, '#ff7f9f'),
+  ];
+}
+
 /** What stands before the door of a large house. */
 function yard({ yard: kind, accent }: Trade, { column, row, width, depth }: Frame, z: number, seed: number): Solid[] {
   const at = (c: number, r: number) => [column + width * c, row + depth * r, z] as const;
@@ -332,8 +437,8 @@ function yard({ yard: kind, accent }: Trade, { column, row, width, depth }: Fram
   switch (kind) {
     case 'cafe':
       return [
-        ...[parasol(...at(0.3, 0.6), accent), parasol(...at(0.72, 0.66), accent)],
-        ...[parasol(...at(0.5, 0.2), accent), tree1(0.9, 0.25, 38)],
+        ...[parasol(...at(0.2, 0.8), accent), parasol(...at(0.24, 0.42), accent)],
+        ...[parasol(...at(0.55, 0.16), accent), tree1(0.16, 0.08, 36)],
       ];
     case 'flowers':
       return [0.15, 0.45, 0.75].flatMap((c, n) => [
@@ -341,32 +446,23 @@ function yard({ yard: kind, accent }: Trade, { column, row, width, depth }: Fram
         house.planter(...at(c, 0.55), 7, depth * 0.3, ['#ffc53d', '#ff9fb8', '#f0647a'][n]),
       ]);
     case 'cars':
-      return [0.2, 0.75].map((r, n) =>
-        parked(
-          ...at(0.5, r),
-          { colour: paints[(seed + n * 3) % paints.length], body: n ? 'sport' : 'saloon' },
-          'Right',
-        ),
-      );
+      return [parked(...at(0.2, 0.5), { colour: paints[seed % paints.length], body: 'sport' }, 'Down')];
     case 'carpet':
-      return [
-        { ...house.standing(...at(0, 0), 0, 0, ''), draw: carpet(column, row, width, depth, z) },
-        ...[tree1(0.2, 0.1, 30, 'fir'), tree1(0.92, 0.82, 30, 'fir')],
-      ];
+      return [...[tree1(0.2, 0.1, 30, 'fir'), tree1(0.92, 0.82, 30, 'fir')]];
     case 'trees':
       return [
-        ...[tree1(0.25, 0.3, 40), tree1(0.85, 0.75, 42, 'plane'), tree1(0.8, 0.15, 36)],
-        house.standing(...at(0.5, 0.72), 5, 12, bush(15, '#ffc2d1')),
+        ...[tree1(0.16, 0.34, 40), tree1(0.14, 0.84, 38, 'plane'), tree1(0.66, 0.1, 34)],
+        house.standing(...at(0.36, 0.1), 5, 12, bush(15, '#ffc2d1')),
       ];
   }
 }
 
 /** In a line from the door to the street: the door is next to the front corner, on one of its two walls. */
-function customers(side: number, { column, row, width }: Frame, type: number): Solid[] {
+function customers(side: number, { column, row, width }: Frame, type: number, hasTower: boolean): Solid[] {
   const roll = dice(type * 13 + 5);
-  const isLeft = type % 2 === 0;
+  const isLeft = hasTower ? row > side / 4 : type % 2 === 0;
   const corner = column + width;
-  const line = isLeft ? corner - 13 : (corner + side) / 2 + 1;
+  const line = isLeft ? corner - (hasTower ? 22 : 13) : (corner + side) / 2 + 1;
   const first = isLeft ? row - 13 : row + 8;
   return Array.from({ length: 3 + (type % 3) }, (_, n) => first - n * 15)
     .filter((at) => at > 4)
@@ -376,37 +472,51 @@ function customers(side: number, { column, row, width }: Frame, type: number): S
     });
 }
 
-const carpet = (column: number, row: number, width: number, depth: number, z: number): Svg =>
-  polygon(
-    [
-      project(column + width * 0.35, row, z),
-      project(column + width * 0.65, row, z),
-      project(column + width * 0.65, row + depth * 1.1, z),
-      project(column + width * 0.35, row + depth * 1.1, z),
-    ],
-    '#d94a5a',
+/** From the door to the street: straight ahead from a tower. */
+function carpet({ column, row, width }: Frame, side: number, type: number, tower: Tower | null): Svg {
+  const corner = column + width;
+  const [c0, c1, r0, r1] = type % 2 ? [corner, side, row + 6, row + DOOR - 6] : [corner - DOOR + 6, corner - 6, 0, row];
+  const far = Math.min(side - corner, row) - 4;
+  const corners = tower
+    ? [
+        [corner - 5, row - 5],
+        [corner + 5, row + 5],
+        [corner + far + 5, row - far + 5],
+        [corner + far - 5, row - far - 5],
+      ]
+    : [
+        [c0, r0],
+        [c1, r0],
+        [c1, r1],
+        [c0, r1],
+      ];
+  return polygon(
+    corners.map(([c, r]) => project(c, r, SLAB)),
+    '#e2445c',
+    { stroke: '#ffd867', 'stroke-width': 1.6 },
   );
+}
 
 /** The ground floor on its paving. */
 export function shopBottom(shop: Shop): Svg {
   const { type, side, ground } = shop;
   const trade = trades[type];
   const { wings, low, yard: open } = planOf(shop);
+  const tower = towerOf(shop);
   const solids: Solid[] = [];
-  const z = ground * 0.8;
   for (const [n, share] of wings.entries()) {
     const frame = boxOf(side, share);
-    solids.push(
-      house.block({
-        ...frame,
-        base: SLAB,
-        height: ground - SLAB,
-        colour: trade.colour,
-        roof: shade(trade.colour, 1.3),
-        wall: shopFront(trade, n ? null : type % 2 === 0, n),
-      }),
-      ...overWindows(trade, frame, z),
-    );
+    const entry = n ? noEntry : entryOf(type, tower);
+    const body = house.block({
+      ...frame,
+      base: SLAB,
+      height: ground - SLAB,
+      colour: trade.colour,
+      roof: shade(trade.colour, 1.3),
+      wall: shopFront(trade, entry, n),
+    });
+    if (tower && !n) body.draw += atTower(frame, tower, SLAB, towerDoor(tower, ground - SLAB, trade.goods[0]));
+    solids.push(body, ...overWindows(trade, frame, ground - 4, entry));
   }
   if (low) {
     const frame = boxOf(side, low);
@@ -420,19 +530,23 @@ export function shopBottom(shop: Shop): Svg {
         height: top - SLAB,
         colour: shade(trade.colour, 1.12),
         roof: trade.trim,
-        wall: shopFront(trade, null, 1),
+        wall: shopFront(trade, noEntry, 1),
         top:
           house.parapetRoof(column, row, width, depth, top, trade.trim, floor) +
           house.edgeLight(column, row, width, depth, top),
       }),
-      width > depth
-        ? house.planter(column + 8, row + 5, top - 3, width - 16, 6, '#ff9fb8')
-        : house.planter(column + width - 11, row + 8, top - 3, 6, depth - 16, '#ff9fb8'),
+      ...overWindows({ ...trade, front: 'awning' }, frame, top - 3, noEntry),
+      ...terrace(trade, frame, top - 3),
     );
   }
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
-  if (open && shop.isBusy) solids.push(...customers(side, boxOf(side, wings[0]), type));
-  if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
+  if (shop.size === 2) {
+    const [c, r] = type % 2 ? [0.94, 0.27] : [0.73, 0.06];
+    solids.push(house.standing(c * side, r * side, SLAB, 4, 32, tree(type % 3 ? 'linden' : 'cherry', 32)));
+  }
+  if (shop.size > 1 && shop.isBusy) solids.push(...customers(side, boxOf(side, wings[0]), type, Boolean(tower)));
+  if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type, Boolean(tower)));
+  const isLaid = trade.yard === 'carpet' && (open || shop.size === 1);
   const shadows = house.castShadows(
     [...wings.map((share) => [share, 56] as const), ...(low ? [[low, 42] as const] : [])].map(
       ([[c0, c1, r0, r1], long]) => [{ column: [c0 * side, c1 * side], row: [r0 * side, r1 * side] }, long],
@@ -445,8 +559,18 @@ export function shopBottom(shop: Shop): Svg {
     house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw +
     joints(side) +
     shadows +
+    (isLaid ? carpet(boxOf(side, wings[0]), side, type, tower) : '') +
     stacked(solids)
   );
+}
+
+/** What the house keeps from the sun beyond its plot. */
+export function shopShade(shop: Shop): Svg {
+  const { wings, low } = planOf(shop);
+  return [...wings, ...(low ? [low] : [])]
+    .filter(([, c1]) => c1 > 0.8)
+    .map(([, , r0, r1]) => house.shadeBeyond(shop.side, r0 * shop.side, r1 * shop.side))
+    .join('');
 }
 
 /** The lines between paving stones. */
@@ -461,11 +585,35 @@ function joints(side: number): Svg {
   return lines.flat().join('');
 }
 
+/** Walls without balconies have something else that stands out. */
+const withBay = new Set<Trade['windows']>(['arched', 'ribbon', 'brick', 'glass', 'tall']);
+
+/** A storey of the bay in the middle of the wall towards the sun. */
+function bay({ trim, accent }: Trade, { column, row, width }: Frame, storey: number): Solid {
+  const [out, wide] = [8, Math.max(30, width * 0.32)];
+  const wall: house.Wall = (side, length, height) =>
+    rect(0, 0, length, 3, side.tint(accent)) +
+    (side.isLeft
+      ? house.row(length, Math.round(length / 17), 0.74, (x, w) => house.pane(side, x, height * 0.22, w, height * 0.56))
+      : rect(1.6, height * 0.22, length - 3.2, height * 0.56, side.glass));
+  return house.block({
+    column: column + (width - wide) / 2,
+    row: row - out,
+    width: wide,
+    depth: out,
+    base: -0.6,
+    height: storey + 0.6,
+    colour: trim,
+    roof: shade(accent, 1.2),
+    wall,
+    joined: true,
+  });
+}
+
 /** A further storey, standing on height 0. */
 export function shopStorey(shop: Shop): Svg {
-  const { type, side, storey, size } = shop;
+  const { type, side, storey } = shop;
   const trade = trades[type];
-  const roll = dice(type * 7 + size);
   const solids: Solid[] = [];
   for (const share of planOf(shop).wings) {
     const frame = boxOf(side, share);
@@ -478,9 +626,16 @@ export function shopStorey(shop: Shop): Svg {
       roof: shade(trade.colour, 1.3),
       joined: true,
     };
-    const body = house.block({ ...frame, ...walls, wall: windows(trade, roll) });
-    solids.push(trade.windows === 'books' ? { ...body, draw: bookStorey(frame, storey, roll) } : body);
-    if (share === planOf(shop).wings[0]) solids.push(...corner(trade, frame, storey));
+    const body = house.block({ ...frame, ...walls, wall: windows(trade) });
+    if (trade.windows === 'books') body.draw = bookStorey(frame, storey);
+    if (share === planOf(shop).wings[0]) {
+      const tower = towerOf(shop);
+      if (tower) body.draw += atTower(frame, tower, 0, towerStorey(tower, storey));
+      solids.push(...corner(trade, frame, storey));
+      if (planOf(shop).wings.length === 1 && !trade.corner && withBay.has(trade.windows))
+        solids.push(bay(trade, frame, storey));
+    }
+    solids.push(body);
     if (trade.windows === 'single' || trade.windows === 'twin') {
       const pitch = width / Math.max(1, Math.round(width / (trade.windows === 'single' ? 31 : 38)));
       solids.push(house.balcony(true, { column, row, z: storey * 0.24 }, pitch * 0.1, pitch * 0.9, trade.trim));
@@ -499,38 +654,68 @@ export function shopStorey(shop: Shop): Svg {
   return stacked(solids);
 }
 
+/** How far the pictures of a shop reach above the back corner of its plot: large ones have another storey on their roof. */
+export const roomAbove = (size: number): number => (size > 1 ? 92 : 62);
+
 /** The roof with what the shop sells on it, standing on height 0. */
 export function shopRoof(shop: Shop): Svg {
   const { type, side, size, sign } = shop;
   const trade = trades[type];
   const [main, ...others] = planOf(shop).wings.map((share) => boxOf(side, share));
   const paint = { colour: trade.trim, accent: trade.accent, wall: trade.colour };
-  const { solids, top } = roofs[trade.roof](main, paint);
-  const { column, row, width, depth } = main;
-  const [x, y] = project(column + width / 2, row + depth / 2, top);
+  const sides = others.flatMap((wing, n) => sideRoof(wing, paint, type + n));
+  const hasCrown = size > 1 && !single.has(trade.roof);
+  const crown = hasCrown ? grown(main, -0.2 * Math.min(main.width, main.depth)) : main;
+  const up = hasCrown ? CROWN : 0;
+  const { solids, top } = roofs[trade.roof](crown, paint);
+  const { column, row, width, depth } = crown;
+  const [x, y] = project(column + width / 2, row + depth / 2, top + up);
+  const tower = towerOf(shop);
   const scale = sign?.size ?? [0, 1, 1.16, 1.36][size];
-  const room = (sign?.top ?? side * SLOPE + 62) + y;
+  const room = (sign?.top ?? side * SLOPE + roomAbove(size)) + y;
   return (
     [main, ...others].map((wing) => house.underEaves(wing, 0)).join('') +
-    stacked([...solids, ...others.flatMap((wing, n) => sideRoof(wing, paint, type + n))]) +
-    (size > 1 && flat.has(trade.roof) ? atCorners(main, top, trade.accent) : '') +
-    (trade.chimney ? chimney(column + width * 0.16, row + depth * 0.8) : '') +
-    shadow(x + 9 * scale, y + 3 * scale, 40 * scale, 21 * scale, 0.2) +
-    at(x, y + 8 * scale, shopSign(type, scale, room))
+    (hasCrown ? stacked([...sides, ...setBack(trade, main, crown)]) : stacked([...solids, ...sides])) +
+    (hasCrown ? at(0, -up, house.underEaves(crown, 0) + stacked(solids)) : '') +
+    (trade.chimney ? at(0, -up, chimney(column + width * 0.16, row + depth * 0.8)) : '') +
+    (hasCrown
+      ? shadow(x + 4 * scale, y + 2 * scale, 30 * scale, 16 * scale, 0.2)
+      : shadow(x + 9 * scale, y + 3 * scale, 40 * scale, 21 * scale, 0.2)) +
+    at(x, y + (tower ? 0 : 8) * scale, shopSign(type, scale, room)) +
+    (tower ? atTower(main, tower, 0, towerTop(tower, tower.isGlass ? 10 : 12)) : '')
   );
 }
 
-const flat = new Set<Trade['roof']>(['deck', 'garden', 'pool', 'court', 'slab', 'lamps']);
+/** Roofs that nothing can stand on. */
+const single = new Set<Trade['roof']>(['vault', 'greenhouse', 'castle', 'pediment']);
+
+/** How high the last storey of a large house ends above the others. */
+const CROWN = 30;
+
+/** The last storey, smaller than those below, with a terrace or a roof around it. */
+function setBack(trade: Trade, main: Frame, crown: Frame): Solid[] {
+  const { accent, colour, trim, roof } = trade;
+  const hasSlopes = roof === 'tiles' || roof === 'pagoda' || roof === 'tent';
+  const around = roofs[hasSlopes ? roof : 'garden'](main, { colour: trim, accent, wall: colour });
+  const base = hasSlopes ? around.top - 4 : 2;
+  const walls = house.block({
+    ...crown,
+    base,
+    height: CROWN - base,
+    colour,
+    wall: windows({ ...trade, windows: trade.windows === 'books' ? 'tall' : trade.windows }, true),
+  });
+  return [...around.solids, walls, ...(hasSlopes ? [] : atCorners(main, 3, accent))];
+}
 
 /** Large roofs have room for guests too. */
-function atCorners({ column, row, width, depth }: Frame, z: number, colour: string): Svg {
-  const things = [
+export function atCorners({ column, row, width, depth }: Frame, z: number, colour: string): Solid[] {
+  return [
     parasol(column + width * 0.13, row + depth * 0.84, z, colour),
     house.standing(column + width * 0.13, row + depth * 0.2, z, 4, 26, tree('linden', 27)),
     house.standing(column + width * 0.87, row + depth * 0.84, z, 4, 26, tree('cherry', 27)),
     parasol(column + width * 0.87, row + depth * 0.2, z, colour),
   ];
-  return things.map(({ draw }) => draw).join('');
 }
 
 function chimney(column: number, row: number): Svg {

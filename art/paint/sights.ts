@@ -3,19 +3,22 @@ import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { tent } from './fair.ts';
 import { tree } from './plants.ts';
-import { block, curtain, standing, storeys, type Wall } from './house.ts';
+import { block, curtain, planter, standing, storeys, type Wall } from './house.ts';
 import { contour } from './form.ts';
 import { icon } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
 import { facingLeft, passerby, type Passerby } from './passersby.ts';
 import { blinking, park, ring, type Scene, skyscraper, upright } from './landmarkScenes.ts';
-import { hall, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
+import { both, hall, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
 import { at, circle, curve, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
 import type { Solid } from './stack.ts';
+import { mixedStoreys, visitors } from './townFronts.ts';
 
 const white = '#ffffff';
 const gold = '#f2c14e';
+
+const sandstone = { colour: '#f0d08e', trim: white, accent: '#f0647a' };
 
 export const clockTower: Scene = (moment) => {
   const body = plan(62, 66, 50);
@@ -24,12 +27,27 @@ export const clockTower: Scene = (moment) => {
     ONE,
     'lawn',
     [
-      hall(plan(26, 100, 122, 52), 46, '#e6c98f', storeys(2, { pitch: 15, ledge: gold })),
-      civic.hipRoof(plan(22, 96, 130, 60), SLAB + 46, 20, '#5d7488', 0.8),
-      hall(body, 150, '#e6c98f', storeys(5, { pitch: 13, tall: 0.7, ledge: gold, seed: Math.floor(moment * 4) })),
+      hall(plan(26, 100, 122, 52), 46, '#e6c98f', mixedStoreys(sandstone, ['single', 'ribbon'])),
+      civic.hipRoof(plan(22, 96, 130, 60), SLAB + 46, 20, '#3f93cf', 0.8),
+      hall(
+        body,
+        150,
+        sandstone.colour,
+        both(
+          storeys(4, { pitch: 17, tall: 0.64, share: 0.46, ledge: gold, seed: Math.floor(moment * 4) }),
+          (side, length, height) => [0, length - 5].map((x) => rect(x, 0, 5, height, side.tint('#fff3d8'))).join(''),
+          (side, length, height) =>
+            side.isLeft
+              ? rect(5, height - 37, length - 10, 37, side.tint(sandstone.colour)) +
+                civic.arch(length / 2, height, 21, 32, '#8a4f3a', white)
+              : '',
+        ),
+      ),
       hall(grown(body, 3), 50, '#efd9a8', face, SLAB + 150),
-      civic.hipRoof(grown(body, 7), SLAB + 200, 44, '#5d7488'),
+      civic.hipRoof(grown(body, 7), SLAB + 200, 44, '#3f93cf'),
       civic.spire(87, 91, SLAB + 240, 5, 24, gold),
+      ...[planter(24, 50, SLAB, 40, 8, '#f0647a'), planter(110, 50, SLAB, 40, 8, '#ffc53d')],
+      ...visitors(68, [76, 36], [98, 28], [110, 34], [140, 70]),
       ...trees([18, 24, 'linden', 46], [156, 30, 'linden', 46], [134, 26, 'cherry', 42]),
     ],
     rect(80, 120, 15, 54, '#f1e6cb'),

@@ -8,11 +8,22 @@ import * as house from './house.ts';
 import { block, curtain, planter, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { both, deck, doorway, green, hall, shrub, sign, site, SLAB, statue } from './site.ts';
+import { atCorners } from './shops.ts';
 import type { Solid } from './stack.ts';
+import { fronted, mixedStoreys, visitors } from './townFronts.ts';
 import { circle, ellipse, rect, stroke, type Point, type Svg } from './svg.ts';
 
 const white = '#ffffff';
 const stone = '#f2e9d8';
+
+const talents = {
+  ...{ colour: '#f5a95c', trim: '#fff3e2', accent: '#e2703a' },
+  goods: ['briefcase', 'memo', 'laptop', 'graduation-cap'],
+};
+const hotel = {
+  ...{ colour: '#fdf1dc', trim: '#63c3cf', accent: '#2fa5b8' },
+  goods: ['tropical-drink', 'luggage', 'coconut', 'sunglasses'],
+};
 
 /** The town's own buildings by their type, on a plot whose sides are 145 long. */
 export const townHouses: Record<number, () => Svg> = {
@@ -27,13 +38,14 @@ export const townHouses: Record<number, () => Svg> = {
         56,
         '#f4ead7',
         both(
-          storeys(2, { pitch: 21, ledge: white, seed: 3 }),
+          mixedStoreys({ colour: '#f4ead7', trim: white, accent: '#f0647a' }, ['arched', 'single']),
           walls(doorway(), () => ''),
         ),
       ),
       ...civic.colonnade([28, 33], 89, 6, 10, 3.6, 46),
       block({ ...plan(19, 25, 107, 108), base: 60, height: 7, colour: white }),
       civic.gableRoof(plan(19, 25, 107, 108), 67, 34, '#5b8fc2', true, '#fbf4e6', 'money-bag'),
+      ...visitors(1, [50, 6], [62, 8], [130, 60]),
       ...[green(10, 12, 'fir', 34), green(134, 12, 'fir', 34)],
     ]);
   },
@@ -55,12 +67,16 @@ export const townHouses: Record<number, () => Svg> = {
       );
     return site(145, 'paving', [
       hall(low, 38, '#e9edf1', walls(both(storeys(1, { pitch: 17, tall: 0.62 }), doorway('#41627e')), screen)),
-      deck(low, 42, white, '#c9d8e4'),
+      deck(low, 42, white, '#a9dd8c'),
+      ...[parasol(118, 116, 45, '#2f6fb4'), shrub(120, 84, 13, '#ff9fb8', 45), green(118, 50, 'linden', 28, 45)],
+      house.awning(true, { ...low, z: 37 }, 40, 81, ['#2f6fb4', white], { out: 14 }),
       hall(tower, 96, '#4f8fd0', curtain(7, { line: '#dcebf6', seed: 4 }), 45),
-      deck(tower, 141, white, '#a9cdea'),
+      deck(tower, 141, white, '#a9dd8c'),
+      ...[green(44, 114, 'linden', 26, 144), green(94, 114, 'cherry', 26, 144)],
       sign(...middle(tower), 144, 21, '#2f6fb4', 'chart-increasing'),
       ...[civic.flag(20, 40, 46, 34, '#f0647a'), civic.flag(32, 40, 46, 34, '#ffc53d')],
       statue(32, 16, 'ox'),
+      ...visitors(2, [64, 22], [76, 16]),
       ...[green(128, 14, 'linden', 38), green(108, 14, 'linden', 36)],
     ]);
   },
@@ -68,10 +84,13 @@ export const townHouses: Record<number, () => Svg> = {
   3003: () => {
     const body = plan(14, 56, 117, 76);
     return site(145, 'paving', [
-      hall(body, 44, '#eaf3f9', curtain(2, { pitch: 19, line: '#f0647a', seed: 6 })),
-      deck(body, 48, '#f0647a', '#f3d5d9'),
-      parked(44, 96, 51, { colour: '#ffc53d', body: 'sport' }, 'Right'),
-      sign(98, 92, 51, 20, '#f0647a', 'racing-car'),
+      ...fronted(body, {
+        ...{ colour: '#f2f6f9', trim: white, accent: '#e8485c', windows: [], front: 'canopy', door: 'right' },
+        goods: ['racing-car', 'automobile', 'sport-utility-vehicle', 'motor-scooter'],
+      }),
+      deck(body, 49, '#f0647a', '#f3d5d9'),
+      parked(44, 96, 52, { colour: '#ffc53d', body: 'sport' }, 'Right'),
+      sign(98, 92, 52, 19, '#f0647a', 'racing-car'),
       parked(36, 32, SLAB, { colour: '#3aa0e8', body: 'saloon' }, 'Down'),
       parked(66, 32, SLAB, { colour: '#f4f7f9', body: 'van' }, 'Down'),
       parked(96, 32, SLAB, { colour: '#4cc38a', body: 'sport' }, 'Down'),
@@ -93,7 +112,7 @@ export const townHouses: Record<number, () => Svg> = {
           ),
       });
     return site(145, 'paving', [
-      hall(body, 34, '#f7f2e6', storeys(1, { pitch: 18, seed: 2 })),
+      hall(body, 34, '#f7f2e6', mixedStoreys({ colour: '#f7f2e6', trim: '#4a90c4', accent: '#f0647a' }, ['arched'])),
       civic.hipRoof(grown(body, 4), 38, 20, '#4a90c4', 0.8),
       sign(...middle(body), 52, 19, '#24577f', 'anchor'),
       ...[
@@ -104,28 +123,37 @@ export const townHouses: Record<number, () => Svg> = {
         box(54, 18, 0, '#f59a45'),
       ],
       crane(112, 60),
+      ...visitors(14, [106, 30], [118, 34], [106, 92]),
     ]);
   },
   // Talent market
   3005: () => {
     const [main, wing] = [plan(14, 62, 117, 70), plan(14, 24, 52, 38)];
     return site(145, 'plaza', [
-      hall(main, 54, '#f5a95c', storeys(2, { pitch: 25, ledge: '#fff3e2', seed: 5 })),
-      deck(main, 58, '#fff7ec', '#f9cf9f'),
-      hall(wing, 32, '#f9c083', walls(doorway('#a0683a'), storeys(1, { pitch: 20 }))),
-      deck(wing, 36, '#fff7ec', '#e2bd92'),
-      sign(...middle(main), 61, 22, '#e08a3c', 'busts-in-silhouette'),
+      ...fronted(main, { ...talents, windows: ['arched', 'single'], door: 'left' }, 52),
+      deck(main, 93, '#fff7ec', '#a9dd8c'),
+      ...atCorners(main, 96, '#f0647a'),
+      ...fronted(wing, { ...talents, colour: '#fbc98f', windows: [] }),
+      deck(wing, 49, '#fff7ec', '#e2bd92'),
+      ...[parasol(28, 48, 52, '#3aa0e8'), shrub(54, 34, 12, '#ff9fb8', 52)],
+      sign(...middle(main), 96, 22, '#e08a3c', 'busts-in-silhouette'),
       ...[parasol(88, 38, SLAB, '#f59a45'), parasol(112, 26, SLAB, '#f59a45'), green(130, 46, 'linden', 38)],
       planter(74, 12, SLAB, 50, 7, '#ffffff'),
+      ...visitors(5, [114, 48], [124, 44], [136, 84]),
     ]);
   },
   // Town hall
   3006: () => {
-    const [main, tower] = [plan(12, 50, 121, 76), plan(58, 40, 30, 30)];
+    const [main, tower] = [plan(12, 62, 121, 68), plan(57, 28, 30, 30)];
     const face: Wall = (side, length) => civic.clock(length / 2, 17, 10.5) + rect(0, 32, length, 2, side.tint(white));
     return site(145, 'plaza', [
-      civic.steps(plan(50, 14, 46, 16), 8),
-      hall(main, 50, '#eddfc6', storeys(2, { pitch: 20, ledge: white, seed: 8 })),
+      civic.steps(plan(50, 8, 44, 18), 8),
+      hall(
+        main,
+        50,
+        '#eddfc6',
+        mixedStoreys({ colour: '#eddfc6', trim: white, accent: '#f0647a' }, ['arched', 'single']),
+      ),
       block({ ...grown(main, 3), base: 54, height: 5, colour: white }),
       civic.hipRoof(grown(main, 3), 59, 24, '#58a089', 0.7),
       hall(
@@ -142,9 +170,10 @@ export const townHouses: Record<number, () => Svg> = {
       ),
       block({ ...grown(tower, 3), base: 108, height: 4, colour: white }),
       civic.hipRoof(grown(tower, 3), 112, 36, '#58a089'),
-      civic.flag(73, 55, 146, 26, '#f0425c'),
-      ...[civic.flag(22, 22, SLAB, 46, '#f0425c'), civic.flag(122, 22, SLAB, 46, '#f0425c')],
-      ...[shrub(36, 32, 14, '#ff9fb8'), shrub(110, 32, 14, '#ff9fb8')],
+      civic.flag(72, 43, 146, 22, '#f0425c'),
+      ...[civic.flag(14, 14, SLAB, 46, '#f0425c'), civic.flag(128, 14, SLAB, 46, '#f0425c')],
+      ...[planter(16, 46, SLAB, 34, 8, '#f0647a'), planter(94, 46, SLAB, 34, 8, '#ffc53d')],
+      ...visitors(4, [36, 26], [46, 24], [104, 28]),
     ]);
   },
   // Entrepreneurs' square
@@ -166,6 +195,7 @@ export const townHouses: Record<number, () => Svg> = {
           [72, 128],
           [16, 72],
         ].map(([c, r]) => green(c, r, 'linden', 40)),
+        ...visitors(7, [44, 60], [56, 40], [104, 66], [72, 108], [112, 84], [92, 22]),
         ...[statue(36, 36, 'rocket'), statue(108, 108, 'light-bulb')],
         ...[planter(96, 30, SLAB, 26, 7, '#f0647a'), planter(24, 108, SLAB, 26, 7, '#ffc53d')],
       ],
@@ -187,11 +217,13 @@ export const townHouses: Record<number, () => Svg> = {
         46,
         '#b65a6b',
         both(
-          storeys(1, { pitch: 24, tall: 0.6, ledge: '#f7e3c8' }),
+          mixedStoreys({ colour: '#b65a6b', trim: '#f7e3c8', accent: '#ffc53d' }, ['arched']),
           walls(doorway('#5d2f3a'), () => ''),
         ),
       ),
       block({ ...plan(18, 31, 109, 99), base: 50, height: 6, colour: '#f7e3c8' }),
+      ...atCorners(plan(18, 31, 109, 99), 56, '#e0a93c'),
+      ...visitors(8, [36, 12], [112, 30], [126, 50]),
       civic.drum(c, r, 56, 34, 16, '#c96c7c', { windows: 9 }),
       civic.dome(c, r, 72, 34, '#e0a93c', { tall: 0.95 }),
       sign(30, 22, SLAB, 15, '#b65a6b', 'hammer'),
@@ -228,6 +260,7 @@ export const townHouses: Record<number, () => Svg> = {
       ...teeth,
       sign(73, 90, 55, 20, '#3f8f6f', 'package'),
       parked(38, 30, SLAB, { colour: '#f4f7f9', body: 'van' }, 'Down'),
+      ...visitors(9, [94, 46], [122, 44]),
       ...[goods(66, 30, 13), goods(82, 32, 11), goods(74, 18, 12), goods(104, 26, 15)],
     ]);
   },
@@ -235,15 +268,19 @@ export const townHouses: Record<number, () => Svg> = {
   3010: () => {
     const [low, left, right] = [plan(14, 26, 117, 104), plan(22, 82, 42, 42), plan(80, 38, 42, 42)];
     const tower = (at: civic.Plan, high: number, seed: number): Solid[] => [
-      hall(at, high, '#e8c36a', curtain(Math.round(high / 14), { pitch: 14, line: '#d9a93f', seed }), 33),
-      deck(at, 33 + high, '#fff2cf', '#f2dba0'),
+      hall(at, high, '#e8c36a', curtain(Math.round(high / 14), { pitch: 14, line: '#d9a93f', seed }), 52),
+      deck(at, 52 + high, '#fff2cf', '#a9dd8c'),
     ];
     return site(145, 'paving', [
-      hall(low, 26, '#f7efdc', storeys(1, { pitch: 19, ledge: '#d9a93f' })),
-      deck(low, 30, white, '#dfe9c9'),
-      ...[...tower(left, 112, 2), ...tower(right, 88, 5)],
-      sign(101, 59, 124, 17, '#d9a93f', 'coin'),
-      ...[green(42, 46, 'linden', 30, 33), green(104, 104, 'linden', 30, 33), shrub(62, 40, 12, white, 33)],
+      ...fronted(low, {
+        ...{ colour: '#f7efdc', trim: white, accent: '#d9a93f', windows: [], door: 'left' },
+        goods: ['coin', 'bar-chart', 'credit-card', 'money-bag'],
+      }),
+      deck(low, 49, white, '#a9dd8c'),
+      ...[...tower(left, 95, 2), ...tower(right, 70, 5)],
+      sign(101, 59, 125, 17, '#d9a93f', 'coin'),
+      ...[green(42, 46, 'linden', 30, 52), green(104, 104, 'cherry', 30, 52), shrub(62, 40, 12, white, 52)],
+      ...visitors(10, [108, 12], [96, 10], [138, 70]),
     ]);
   },
   // Charity
@@ -258,13 +295,14 @@ export const townHouses: Record<number, () => Svg> = {
           40,
           '#fbf6f2',
           both(
-            storeys(1, { pitch: 22, tall: 0.5 }),
+            mixedStoreys({ colour: '#fbf6f2', trim: white, accent: '#f0647a' }, ['arched']),
             walls(doorway('#d0576b'), () => ''),
           ),
         ),
         civic.hipRoof(grown(body, 5), 44, 24, '#ee7d8e', 0.7),
         standing(...middle(body), 64, 10, 50, heart(27)),
         ...[green(16, 24, 'cherry', 44), green(128, 40, 'cherry', 42), green(40, 16, 'linden', 38)],
+        ...visitors(11, [66, 42], [78, 40]),
         ...[planter(70, 24, SLAB, 50, 7, '#f0647a'), shrub(112, 14, 13, '#ff9fb8')],
       ],
       rect(66, 92, 13, 53, '#f1e6cb'),
@@ -276,10 +314,13 @@ export const townHouses: Record<number, () => Svg> = {
     const [c, r] = middle(body);
     return site(145, 'paving', [
       hall(body, 46, '#6aa9dc', curtain(3, { pitch: 17, seed: 9 })),
-      deck(body, 50, white, '#c5def0'),
+      deck(body, 50, white, '#a9dd8c'),
+      ...atCorners(body, 53, '#3aa0e8'),
+      house.awning(true, { ...body, z: 26 }, 38, 76, ['#3aa0e8', white], { out: 13 }),
       civic.drum(c, r, 53, 36, 12, '#e9f1f6', { windows: 11 }),
       standing(c, r, 65, 26, 66, globe(29)),
       ...[
+        ...visitors(12, [66, 24], [78, 20], [112, 20], [136, 60]),
         civic.flag(24, 16, SLAB, 40, '#3aa0e8'),
         civic.flag(48, 16, SLAB, 40, '#ffc53d'),
         civic.flag(72, 16, SLAB, 40, '#f0647a'),
@@ -302,7 +343,8 @@ export const townHouses: Record<number, () => Svg> = {
     return site(145, 'plaza', [
       hall(body, 44, '#e0566c', face),
       house.awning(true, { ...body, z: 16 }, 2, 76, ['#ffd35c', white]),
-      block({ ...grown(body, 4), base: 48, height: 6, colour: '#ffd35c' }),
+      deck(body, 48, '#ffd35c', '#f7a23e'),
+      ...atCorners(body, 51, '#e0566c'),
       sign(...middle(body), 54, 25, '#ffb02e', 'ticket'),
       ...[green(18, 30, 'linden', 40), green(126, 30, 'cherry', 40), green(20, 122, 'linden', 42)],
       ...[statue(72, 20, 'party-popper'), parasol(104, 22, SLAB, '#e0566c')],
@@ -318,6 +360,10 @@ export const townHouses: Record<number, () => Svg> = {
       civic.drum(c, r, 88, 46, 8, '#1d3f66', { windows: 0, roof: '#e8f6f8' }),
       civic.dome(c, r, 96, 30, '#8fd3df', { tall: 0.7, top: '#ffd867' }),
       sign(122, 20, SLAB, 15, '#4fa0b4', 'balance-scale'),
+      ...[statue(22, 42, 'ox'), statue(130, 44, 'bear')],
+      ...[planter(104, 8, SLAB, 34, 7, '#f0647a'), planter(8, 58, SLAB, 7, 34, '#ffc53d')],
+      ...visitors(15, [42, 16], [64, 4], [134, 62]),
+      ...[green(16, 132, 'linden', 44), green(134, 134, 'plane', 44), green(136, 84, 'cherry', 36)],
       ...[green(14, 18, 'fir', 34), green(32, 12, 'fir', 30)],
     ]);
   },
@@ -328,11 +374,13 @@ export const townHouses: Record<number, () => Svg> = {
       145,
       'sand',
       [
-        hall(main, 74, '#fdf6ea', storeys(4, { pitch: 18, ledge: '#63c3cf', seed: 4, lamps: 0.25 })),
-        deck(main, 78, '#63c3cf', '#e9f7f8'),
-        hall(wing, 40, '#fdf6ea', storeys(2, { pitch: 18, ledge: '#63c3cf' })),
-        deck(wing, 44, '#63c3cf', '#e9f7f8'),
-        sign(...middle(main), 81, 20, '#3fa9b8', 'beach-with-umbrella'),
+        ...fronted(main, { ...hotel, windows: ['arched', 'single', 'single'], door: 'left' }, 42),
+        deck(main, 115, '#63c3cf', '#f6dda0'),
+        ...atCorners(main, 118, '#f59a45'),
+        ...fronted(wing, { ...hotel, windows: [] }),
+        deck(wing, 49, '#63c3cf', '#e9f7f8'),
+        ...[parasol(34, 58, 52, '#f0647a'), parasol(34, 38, 52, '#3aa0e8')],
+        sign(...middle(main), 118, 20, '#3fa9b8', 'beach-with-umbrella'),
         ...[green(64, 62, 'palm', 50), green(136, 60, 'palm', 54), green(66, 12, 'palm', 48)],
         ...[parasol(128, 16, SLAB, '#f59a45'), parasol(134, 38, SLAB, '#3aa0e8')],
       ],

@@ -29,7 +29,7 @@ const lined = (drawing: Svg): Svg => contour(drawing, 3, 3) + drawing;
 
 /** As it opens in the city, with its sign large enough for a list. */
 function shop(type: number): Svg {
-  const house = { type, size: 1, side: 102, ground: 44, storey: 0, sign: { size: 1.25, top: 126 } };
+  const house = { type, size: 1, side: 102, ground: 55, storey: 0, sign: { size: 1.2, top: 115 } };
   const drawing = shopBottom(house) + at(0, -house.ground, shopRoof(house));
   return standing(house.side, contour(drawing, 4.5, 4) + drawing);
 }

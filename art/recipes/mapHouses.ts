@@ -27,10 +27,11 @@ const heights: Record<number, number> = {
   2903: 200,
   2904: 220,
   3002: 210,
+  3005: 172,
   3006: 180,
   3010: 226,
   3015: 150,
-  3016: 190,
+  3016: 216,
 };
 
 /** Each building in a sheet of its own: the map keeps those it shows, and lets the others go. */

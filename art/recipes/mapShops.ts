@@ -1,4 +1,5 @@
-import { shopBottom, shopRoof, shopStorey, type Shop } from '../paint/shops.ts';
+import { SHADE } from '../paint/house.ts';
+import { roomAbove, shopBottom, shopRoof, shopShade, shopStorey, type Shop } from '../paint/shops.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { trades } from '../paint/trades.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -9,6 +10,8 @@ const SHOWN = 1.7;
 /** Pixels of a picture for each step of the size table. */
 const STEP = 0.408;
 const CELL = 14.5;
+/** A ground floor is so much higher than the table has it, for its windows and its door, and lifts all that stands on it. */
+const LIFT = 18;
 
 /**
  * Every shop in three parts that the map stacks: the ground floor, a storey, and the roof. Their middle is the middle of
@@ -22,18 +25,26 @@ export const shops = table('BuildingSize')
       type: Number(Type),
       size: Number(SizeId),
       side,
-      ground: Number(BottomOffset) * STEP * SHOWN,
+      ground: Number(BottomOffset) * STEP * SHOWN + LIFT,
       storey: Number(MidOffset) * STEP * SHOWN,
       isBusy: true,
     };
-    const part = (draw: (shop: Shop) => Svg): Recipe => {
-      const [width, height] = [Math.round((2 * side) / SHOWN), 2 * Math.ceil((side * 0.58 + 62) / SHOWN)];
-      return picture(width, height, () => at(width / 2 - side / SHOWN, height / 2, draw(shop), 1 / SHOWN));
+    const part = (draw: (shop: Shop) => Svg, lift = LIFT): Recipe => {
+      const [width, height] = [
+        Math.round((2 * (side + SHADE)) / SHOWN),
+        2 * Math.ceil((side * 0.58 + roomAbove(shop.size) + LIFT) / SHOWN),
+      ];
+      const y = height / 2 - lift / SHOWN;
+      return picture(width, height, () => at(width / 2 - side / SHOWN, y, draw(shop), 1 / SHOWN));
     };
     const name = `${Type}_${SizeId}`;
     return pictures(
       `Shop_${name}`,
-      { [`Bottom_${name}`]: part(shopBottom), [`Mid_${name}`]: part(shopStorey), [`Top_${name}`]: part(shopRoof) },
+      {
+        [`Bottom_${name}`]: part((house) => shopShade(house) + shopBottom(house), 0),
+        [`Mid_${name}`]: part(shopStorey),
+        [`Top_${name}`]: part(shopRoof),
+      },
       { scale: 2, gray: false, scenery: true, soft: true },
     );
   });

@@ -221,7 +221,7 @@ export class MinimapTexture extends Group {
     }
     if (woods.length) shape.fill(GROUND.trees);
     for (const [more, colour] of [
-      [STREET, GROUND.frame],
+      [3 * STREET, GROUND.frame],
       [0, GROUND.own],
     ]) {
       const [dx, dy] = [more * cellWidth, more * cellHeight];

@@ -12,7 +12,7 @@ export const minimapColours = {
 /** How they are painted elsewhere: the ground is quiet, so that the player's own land stands out. */
 export const minimapPaints = {
   clanShopCollor: 0x5cc9bd,
-  otherPublic: 0x4f8fe8,
+  otherPublic: 0x93bbe6,
   red: 0xee5566,
   yellow: 0xff5a1f,
   green: 0xe6dec8,
