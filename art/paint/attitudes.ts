@@ -47,6 +47,10 @@ function bentArm(who: Clothes, shoulder: Point, elbow: Point, hand: Point, width
   );
 }
 
+/** A slender one with its cuff, whose elbow is seen. */
+export const wholeArm = (who: Clothes, shoulder: Point, elbow: Point, hand: Point): Svg =>
+  wrist(who, elbow, hand) + bentArm(who, shoulder, elbow, hand, 54);
+
 export interface Attitude {
   /** Behind the head and the shoulders. */
   behind?: (who: Clothes) => Svg;

@@ -1,4 +1,6 @@
-import { chunky } from './moulded.ts';
+import { eventHosts } from './eventHosts.ts';
+import { chunky, raised } from './moulded.ts';
+import { person, type Person } from './person.ts';
 import { coinStack, faced, framed, shine, softShadow, standing } from './places.ts';
 import { cloud } from './scenes.ts';
 import { sunburst } from './sunburst.ts';
@@ -25,8 +27,7 @@ function cellar(width: number, height: number, ground: number, middle: number): 
     shine(middle, ground - 100, 250, '#ffe08a', 0.95) +
     pillar(-14) +
     pillar(width - 32) +
-    faced('#8b6fd6', 'down', (fill) => rect(0, ground, width, height - ground, fill), 0.6) +
-    rect(0, ground, width, 5, '#cdbcff', 0, { 'fill-opacity': 0.7 })
+    floor(width, height, ground)
   );
 }
 
@@ -51,6 +52,23 @@ const strongbox = (): Svg =>
   rect(102, 34, 96, 13, '#3a1030', 6) +
   rect(102, 45, 96, 4, '#ff9ab4', 2);
 
+/** A member behind what lies on the floor, who looks at it. */
+const member = (who: Person, x: number, ground: number, turn: 1 | -1): Svg =>
+  raised(
+    at(
+      x - 180 * 0.5,
+      ground + 26 - 430 * 0.5,
+      person({ mood: 'laughs', ...who, holds: undefined, turn: turn * 0.9, look: 0.9 }),
+      0.5,
+    ),
+    6,
+  );
+
+/** The floor's edge, before whoever stands behind it. */
+const floor = (width: number, height: number, ground: number): Svg =>
+  faced('#8b6fd6', 'down', (fill) => rect(0, ground, width, height - ground, fill), 0.6) +
+  rect(0, ground, width, 5, '#cdbcff', 0, { 'fill-opacity': 0.7 });
+
 /** What a member gives falls into the clan's strongbox. A plate with words hangs at the top, and the niche at the right is free. */
 export function offering(width: number, height: number): Svg {
   const [middle, ground] = [224, height - 58];
@@ -61,15 +79,18 @@ export function offering(width: number, height: number): Svg {
     width,
     height,
     cellar(width, height, ground, middle) +
+      member({ ...eventHosts.guide, gesture: 'waves', mood: 'beams' }, 66, ground, 1) +
+      member({ ...eventHosts.runner, gesture: undefined }, 386, ground, -1) +
+      floor(width, height, ground) +
       ellipse(middle, ground + 30, 204, 28, '#3c2a80') +
       faced('#b9a4f2', 'down', (fill) => ellipse(middle, ground + 21, 204, 28, fill), 0.8) +
       coinStack(middle - 164, ground + 34, 5, 27) +
       coinStack(middle + 168, ground + 34, 3, 27) +
-      at(middle - 128, ground - 148, strongbox(), 0.86) +
-      fall(middle - 24, 66) +
-      fall(middle + 24, 84) +
-      coin(middle - 46, 92, 50, -14) +
-      coin(middle + 4, 112, 44, 16),
+      at(middle - 108, ground - 119, strongbox(), 0.72) +
+      fall(middle - 24, 84) +
+      fall(middle + 24, 96) +
+      coin(middle - 46, 106, 52, -14) +
+      coin(middle + 4, 126, 46, 16),
   );
 }
 
@@ -89,14 +110,17 @@ export function silver(width: number, height: number): Svg {
     width,
     height,
     cellar(width, height, ground, middle) +
+      member({ ...eventHosts.recruiter, gesture: undefined }, 78, ground, 1) +
+      member({ ...eventHosts.banker, gesture: undefined }, width - 78, ground, -1) +
+      floor(width, height, ground) +
       softShadow(middle, ground + 14, 210, 0.6, '#1a0f45') +
       row(2, ground - 76) +
       row(3, ground - 36) +
       row(4, ground + 6) +
       faced('#3d2a92', 'down', (fill) => rect(0, ground + 10, width, 80, fill), 0.7) +
       rect(0, ground + 10, width, 5, '#ffd27a') +
-      standing('military-medal', 84, ground + 4, 108) +
-      standing('handshake', width - 84, ground + 4, 108),
+      standing('military-medal', 100, ground + 8, 70) +
+      standing('handshake', width - 112, ground + 10, 64),
   );
 }
 

@@ -1,11 +1,12 @@
 // People who celebrate with the player, at the foot of the stages on which the great moments are held.
 import { mix, shade } from './colour.ts';
-import { cuff, handUp, limb, sleeved } from './arms.ts';
+import { cuff, fist, handUp, limb, sleeved } from './arms.ts';
+import { wholeArm } from './attitudes.ts';
 import { mirrored } from './form.ts';
 import { icon } from './icon.ts';
 import { line } from './halves.ts';
 import { person, type Person } from './person.ts';
-import { at, circle, gradient, group, path, polygon, starPoints, type Svg } from './svg.ts';
+import { at, circle, gradient, group, path, type Point, polygon, starPoints, type Svg } from './svg.ts';
 import { staff } from './workforce.ts';
 
 const MOODS = ['laughs', 'beams', 'grins', 'laughs', 'beams', 'winks'] as const;
@@ -56,9 +57,50 @@ function arm(who: Person, waves: Waved): Svg {
 }
 
 /** Somebody from the waist up who throws up both arms, in the middle of 360 by 440. */
-function cheering(who: Person, left?: Waved, right?: Waved): Svg {
+export function cheering(who: Person, left?: Waved, right?: Waved): Svg {
   const free = { ...who, holds: undefined, gesture: undefined };
   return (left ? arm(free, left) : '') + (right ? mirrored(360, arm(free, right)) : '') + person({ ...free, lean: 0 });
+}
+
+/** As high as what somebody lifts above his head is held, over the 440 that he has himself. */
+export const LIFTED = 70;
+
+const glad = { holds: undefined, gesture: undefined, lean: 0, mood: 'laughs' } as const;
+
+/** Behind somebody 360 wide: one of his arms, and the other likewise. */
+function armsOf(who: Person, elbow: Point, wrist: Point, hand: (skin: string) => Svg): Svg {
+  const { suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', tie = shirt, wear = 'tie', woman = false } = who;
+  const one =
+    group(hand(skin), `translate(${wrist[0]} ${wrist[1]})`) +
+    wholeArm({ woman, skin, suit, shirt, tie, wear }, [112, 356], elbow, wrist);
+  return one + mirrored(360, one);
+}
+
+/** Somebody who lifts something above his head, 360 wide; his hands lie behind it. */
+export const lifting = (who: Person, elbow: Point = [-6, 214], wrist: Point = [62, 72]): Svg =>
+  armsOf(who, elbow, wrist, (skin) => group(handUp(skin, true), 'translate(4 -6) rotate(14)')) +
+  person({ ...who, ...glad });
+
+/** Somebody with both fists in the air, for what hangs on his chest. */
+export const triumphing = (who: Person): Svg =>
+  armsOf(who, [-34, 236], [22, 108], (skin) => group(handUp(skin, false), 'translate(0 -4) rotate(4)')) +
+  person({ ...who, ...glad });
+
+/** Somebody who holds something large before his chest by its sides. */
+export const presenting = (who: Person): Svg =>
+  armsOf(who, [-88, 384], [-42, 486], (skin) => group(fist(skin), 'translate(-4 6) rotate(24) scale(-1 1)')) +
+  person({ ...who, ...glad });
+
+/** Somebody with a fist in the air who has his other arm around what stands on the right. */
+export function showing(who: Person): Svg {
+  const { suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', tie = shirt, wear = 'tie', woman = false } = who;
+  const clothes = { woman, skin, suit, shirt, tie, wear };
+  return (
+    group(handUp(skin, false), 'translate(34 104) rotate(4)') +
+    wholeArm(clothes, [112, 356], [4, 236], [34, 108]) +
+    mirrored(360, wholeArm(clothes, [112, 366], [20, 390], [-44, 250])) +
+    person({ ...who, ...glad, turn: 0.8, tilt: 5 })
+  );
 }
 
 const named = (...numbers: readonly number[]): Person[] => numbers.map((number) => staff[number]);
@@ -160,6 +202,16 @@ const teams = {
     things: ['party-popper', 'balloon'],
     inPairs: true,
   },
+  /** With free hands: whoever stands on the stage is seen above them. */
+  spectators: {
+    people: clad(
+      named(37, 24, 38, 39, 23),
+      { wear: 'blouse', suit: '#e0526c', shirt: '#fff0e0', has: ['hoops'] },
+      { wear: 'bow', suit: '#2f8f8a', shirt: '#ffffff', tie: '#ffc53d' },
+      {},
+    ),
+    inPairs: true,
+  },
 } satisfies Record<string, Team>;
 export type TeamName = keyof typeof teams;
 
@@ -201,6 +253,15 @@ export function cheers(team: TeamName, isAside = false): Svg {
       return at(x - 180 * size, drop - 440 * size, cheering({ ...people[n], mood: MOODS[n] }, left, right), size);
     })
     .join('');
+}
+
+/** Somebody lifts a prize between two who cheer him; they stand on the line y = 0, some 620 wide. */
+export function victors([hero, left, right]: readonly [Person, Person, Person], prize: Svg): Svg {
+  const beside = (who: Person, x: number, ...hands: [Waved?, Waved?]): Svg =>
+    at(x - 133, -272, cheering({ ...who, mood: 'laughs' }, ...hands), 0.74);
+  return (
+    beside(left, -216, 'fist') + beside(right, 216, undefined, 'fist') + at(-153, -346, lifting(hero), 0.85) + prize
+  );
 }
 
 /** Two at either edge, on the line y = 0: the middle is left to buttons. */

@@ -5,6 +5,7 @@ import { raised } from './moulded.ts';
 import { founders, rivals, secretaries } from './cast.ts';
 import { armWith, person, type Person, shoulderOf } from './person.ts';
 import { shine } from './places.ts';
+import { type PlaceName, settingOf } from './sets.ts';
 import { sunburst } from './sunburst.ts';
 import { staff } from './workforce.ts';
 import { at, clipped, gradient, path, rect, tag, type Svg } from './svg.ts';
@@ -81,8 +82,8 @@ export function hosted(
   colour: string,
   who: Person,
   [main, ...small]: readonly string[],
-  /** What stands in the distance, by turns. */
-  place: readonly [large: string, small: string],
+  /** Where he is, or what stands in the distance by turns. */
+  place: PlaceName | readonly [large: string, small: string],
   /** Lies on the place, below the words. */
   over: Svg = '',
 ): Recipe {
@@ -115,8 +116,9 @@ export function hosted(
       ground.define +
       calm.define +
       rect(0, 0, WIDTH, HEIGHT, air.fill) +
-      sunburst(556, 92, 640, '#fff3b8', 0.55, 26) +
-      crowded(place) +
+      (typeof place === 'string'
+        ? at(330, HEIGHT - 34, settingOf(place))
+        : sunburst(556, 92, 640, '#fff3b8', 0.55, 26) + crowded(place)) +
       rect(0, 0, WIDTH, HEIGHT, calm.fill) +
       path(`M-6 ${HEIGHT - 30}Q330 ${HEIGHT - 52} ${WIDTH + 6} ${HEIGHT - 34}V${HEIGHT + 6}H-6Z`, ground.fill, {
         stroke: shade(colour, 0.3),

@@ -1,5 +1,6 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
+import { invites } from './eventHosts.ts';
 import { icon } from './icon.ts';
 import { raised } from './moulded.ts';
 import { person, type Person } from './person.ts';
@@ -81,11 +82,8 @@ export function prizeHead(scene: EventScene): Recipe {
 }
 
 /** With a large thing that says what the event is about, and smaller ones at its feet. */
-export function eventScene(
-  scene: EventScene & { things: readonly [main: string, ...small: string[]] },
-  top = 74,
-): Recipe {
-  const height = top + 236;
+export function eventScene(scene: EventScene & { things: readonly [main: string, ...small: string[]] }): Recipe {
+  const [top, height] = [74, 310];
   const [ground, { colour, things }] = [height - 18, scene];
   const [main, ...small] = things;
   const x = lightOf(scene);
@@ -108,5 +106,71 @@ export function eventScene(
         band(0, top, colour) +
         rect(0, top - 4, WIDTH, 5, GOLD),
     );
+  return picture(WIDTH, height, draw, { alone: true });
+}
+
+/** What lies under the words above a page, in a golden rim; it stretches. */
+export const wordBand = (colour: string): Recipe =>
+  picture(
+    658,
+    86,
+    () => {
+      const { define, fill } = gradient([
+        [0, shade(colour, 0.86)],
+        [1, shade(colour, 0.52)],
+      ]);
+      return (
+        define +
+        rect(0, 0, 658, 86, shade(colour, 0.3), 20) +
+        rect(0, 0, 658, 81, GOLD, 20) +
+        rect(4, 4, 650, 73, fill, 17)
+      );
+    },
+    { grid: [40, 24, 578, 34] },
+  );
+
+/** The golden step of the first place, on which somebody holds up his cup; the prizes stand beside him. */
+export function firstPlace(
+  { place, colour, who }: Pick<EventScene, 'colour' | 'who'> & { place: PlaceName | (() => Svg) },
+  height = 310,
+): Recipe {
+  const top = height - 62;
+  const draw = (): Svg => {
+    const front = gradient([
+      [0, '#ffdb62'],
+      [0.5, '#ffb81e'],
+      [1, '#d0820e'],
+    ]);
+    const dusk = gradient(
+      [
+        [0, shade(colour, 0.6), 0.55],
+        [0.45, shade(colour, 0.8), 0.35],
+        [0.75, colour, 0],
+      ],
+      'right',
+    );
+    return (
+      front.define +
+      dusk.define +
+      framed(
+        WIDTH,
+        height,
+        (typeof place === 'string' ? at(468, top, settingOf(place)) : place()) +
+          rect(0, 0, WIDTH, top, dusk.fill) +
+          beams([520, 110], 360, 20, '#ffffff', 0.5) +
+          shine(520, 120, 210, '#fff6cf', 1) +
+          raised(
+            at(-105, top - 238, invites({ ...who, mood: 'laughs' }, 'trophy'), 1.16),
+            8,
+            shade(colour, 0.3),
+            0.45,
+          ) +
+          rect(0, top - 10, WIDTH, 14, '#fff0b0') +
+          rect(0, top + 2, WIDTH, height, front.fill) +
+          rect(0, top + 2, WIDTH, 3, '#ffffff', 0, { 'fill-opacity': 0.7 }) +
+          rect(0, height - 8, WIDTH, 8, '#8a5a0c'),
+      )
+    );
+  };
   return picture(WIDTH, height, draw, { alone: true });
 }

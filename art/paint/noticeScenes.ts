@@ -4,12 +4,12 @@ import { district } from './districts.ts';
 import { mirrored } from './form.ts';
 import { freighter, lighthouse, palm, sailboat } from './horizons/objects.ts';
 import { hosts } from './hosts.ts';
-import { tilted, tinted } from './icon.ts';
+import { icon, tilted, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { lettering } from './letters.ts';
 import { moulded, raised } from './moulded.ts';
 import { person, type Person } from './person.ts';
-import { beams, confetti, framed, hours, shine, softShadow, townAt } from './places.ts';
+import { beams, confetti, faced, framed, hours, shine, softShadow, townAt } from './places.ts';
 import { cloud } from './scenes.ts';
 import { halo, sunburst } from './sunburst.ts';
 import {
@@ -111,6 +111,19 @@ export function headlines(): Svg {
     speaker('Herald', 0),
     paper(404, 170, 232, 6),
     raised(tilted('megaphone', 512, 234, 116, -8), 8, '#4a1a10'),
+  );
+}
+
+/** A present that came with the post, and the ticket that opens it. */
+export function present(): Svg {
+  return scene(
+    fall([0, '#3d55d8'], [0.6, '#4aa0f5'], [1, '#a8e2ff']),
+    sunburst(404, 150, 420, '#ffffff', 0.5, 18),
+    halo(404, 150, 200, '#fff3b8', 0.95),
+    confetti(WIDTH, 250, 40, 6, ['#ffc53d', '#f0557a', '#4cba6b', '#ffffff', '#8a6ae0']),
+    speaker('Courier', -4),
+    raised(tilted('wrapped-gift', 402, 158, 244, 5), 10, '#12306a'),
+    raised(tilted('ticket', 500, 246, 128, -16), 8, '#12306a'),
   );
 }
 
@@ -453,5 +466,35 @@ export function asker(question: Svg): Svg {
         8,
         '#0b2340',
       ),
+  );
+}
+
+export const [WAYS_WIDTH, WAYS_HEIGHT] = [580, 236];
+/** Where to go from here: somebody by the town's signpost. */
+export function signpost(): Svg {
+  const [x, foot] = [396, 226];
+  const line = { stroke: '#3a1d10', 'stroke-width': 5, 'stroke-linejoin': 'round' };
+  const arm = (y: number, side: 1 | -1, colour: string, sign: string): Svg => {
+    const [near, far] = [x - side * 34, x + side * 118];
+    return (
+      faced(colour, 'down', (fill) =>
+        path(`M${near} ${y}H${far}L${far + side * 30} ${y + 27}L${far} ${y + 54}H${near}Z`, fill, line),
+      ) +
+      rect(Math.min(near, far) + 8, y + 6, 136, 4, '#ffffff', 2, { 'fill-opacity': 0.45 }) +
+      icon(sign, x + side * 52 - 22, y + 5, 44)
+    );
+  };
+  return framed(
+    WAYS_WIDTH,
+    WAYS_HEIGHT,
+    townAt(hours.morning, WAYS_WIDTH, WAYS_HEIGHT, 206, 5) +
+      sunburst(x, 96, 340, '#fffbe0', 0.6, 16) +
+      halo(x, 100, 170, '#fffdf0', 0.9) +
+      softShadow(x, foot, 80, 0.4) +
+      faced('#b9743f', 'right', (fill) => rect(x - 12, 10, 24, foot - 10, fill, 6, line)) +
+      arm(22, 1, '#ffb52e', 'money-bag') +
+      arm(84, -1, '#3f9be8', 'coin') +
+      arm(146, 1, '#4cba6b', 'wrapped-gift') +
+      speaker('Manager', 24, 0.56, { gesture: 'directs', mood: 'laughs' }),
   );
 }

@@ -1,4 +1,3 @@
-import { eventScene } from '../paint/eventScenes.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { eventHosts } from '../paint/eventHosts.ts';
 import { icon, tilted } from '../paint/icon.ts';
@@ -223,16 +222,6 @@ export const activityHub = pictures(
     FActivityHub_Cork_png: cork,
     ...numbered(3, (n) => [[`FActivityHub_Note${n}_png`, note(['#ffe27a', '#a9dcff', '#ffc2d4'][n - 1])]]),
     ...numbered(5, (n) => [[`FActivityHub_News${n}_png`, iconPicture(NEWS[n - 1], 72)]]),
-    FActivityHub_SevenDays_png: eventScene(
-      {
-        place: 'Garage',
-        colour: '#7a55d8',
-        who: { ...eventHosts.dreamer, gesture: 'triumphs', holds: undefined },
-        atRight: true,
-        things: ['automobile', 'wrapped-gift'],
-      },
-      100,
-    ),
     FActivityHub_Leaf_png: picture(
       80,
       88,

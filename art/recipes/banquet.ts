@@ -1,10 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { contour, mirrored } from '../paint/form.ts';
+import { contour } from '../paint/form.ts';
 import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
 import { icon, inOneColour, tilted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
-import { CREAM, framed, VELVET } from '../paint/party.ts';
+import { CREAM, framed } from '../paint/party.ts';
 import {
   at,
   circle,
@@ -50,9 +50,6 @@ function wordsGround(height: number, colour: string): Svg {
   );
   return define + rect(0, 0, 450, height, fill);
 }
-
-const crowd = (x: number, y: number, scale: number, numbers: readonly number[]): Svg =>
-  numbers.map((number, n) => at(x + n * 250 * scale, y, party.guest(number), scale)).join('');
 
 const plate = (from: string, to: string): Recipe =>
   picture(
@@ -321,10 +318,28 @@ function showroom(): Svg {
 export const entrance = pictures(
   'FBanquet',
   {
-    FB_Poster_png: banner(
-      190,
-      VELVET,
-      () => at(0, -90, party.ballroom(750, 478, 250), 0.88) + crowd(372, 66, 0.3, [2, 5, 4, 9]),
+    /** The party is on; whoever stands in front speaks to the player. */
+    FB_Poster_png: picture(WIDE, 300, () =>
+      framed(
+        WIDE,
+        300,
+        at(-46, -40, party.ballroom(750, 478, 300), 1) +
+          shine(500, 150, 250, '#ffe7a0', 0.6) +
+          confetti(WIDE, 150, 40, 23, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
+          raised(
+            (
+              [
+                [5, 504, 26, 0.54],
+                [9, 330, 66, 0.52],
+                [2, 392, 56, 0.62],
+              ] as const
+            )
+              .map(([number, x, y, size]) => at(x, y, party.guest(number), size))
+              .join(''),
+            7,
+            '#3d0a24',
+          ),
+      ),
     ),
     FB_ShopPoster_png: picture(690, 256, showroom, { alone: true }),
     /** Who is there already looks to the door. */
@@ -342,15 +357,14 @@ export const entrance = pictures(
           ),
       ),
     ),
-    FB_CreateBtn_png: picture(WIDE, 104, () =>
+    FB_CreateBtn_png: picture(322, 104, () =>
       framed(
-        WIDE,
+        322,
         104,
-        wash(0, 0, WIDE, 104, '#f7b23a', '#e2703a') +
-          light(WIDE / 2, 52, 190, '#fff0bd') +
-          icon('party-popper', 38, 10, 82) +
-          mirrored(WIDE, icon('party-popper', 38, 10, 82)) +
-          rect(3, 3, WIDE - 6, 98, 'none', 16, edged('#fff0bd', 5)),
+        wash(0, 0, 322, 104, '#f7b23a', '#e2703a') +
+          light(161, 52, 140, '#fff0bd') +
+          icon('party-popper', 12, 12, 80) +
+          rect(3, 3, 316, 98, 'none', 16, edged('#fff0bd', 5)),
       ),
     ),
     ...Object.fromEntries(

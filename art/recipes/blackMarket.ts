@@ -72,6 +72,20 @@ const porthole = (thing: string) =>
       icon(thing, 14, 12, 60),
   );
 
+/** An open page of the ship's log: bound in leather, with a margin for the signs of what happened. */
+const logPage = picture(
+  200,
+  160,
+  () =>
+    rect(0, 4, 200, 156, '#3b1d10', 20) +
+    faced('#a2572e', 'down', (fill) => rect(0, 0, 200, 153, fill, 19), 0.7) +
+    rect(9, 8, 182, 140, '#cdb88e', 10) +
+    faced('#fff6df', 'down', (fill) => rect(9, 8, 182, 135, fill, 10), 0.92) +
+    rect(94, 8, 2, 135, '#e8788a') +
+    rect(99, 8, 2, 135, '#e8788a'),
+  { grid: [110, 30, 60, 90] },
+);
+
 const logSign = (thing: string, ground: string) =>
   picture(
     96,
@@ -314,8 +328,17 @@ export const blackMarketScenes = pictures(
         ),
       { alone: true },
     ),
-    FBlackMarket_Dock_png: picture(658, 300, () =>
-      rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#4fb07a'), lighthouse(596)))),
+    FBlackMarket_Dock_png: picture(
+      658,
+      634,
+      () =>
+        rounded(
+          658,
+          634,
+          at(-138, -2, seascape(658, 4, hill(20, 260, 60, '#4fb07a') + hill(380, 250, 46, '#3fa06a')), 1.42) +
+            shine(329, 300, 260, '#fff6cf', 0.6),
+        ),
+      { alone: true },
     ),
   },
   { gray: false, scale: 1.5 },
@@ -375,6 +398,7 @@ export const blackMarket = pictures(
         6,
       ),
     ),
+    FBlackMarket_Log_png: logPage,
     FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),

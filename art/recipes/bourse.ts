@@ -1,4 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
+import { company } from '../paint/company.ts';
 import { hosts } from '../paint/hosts.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { person } from '../paint/person.ts';
@@ -54,13 +55,23 @@ const district = (height: number, front: () => Svg = () => '') =>
     { alone: true },
   );
 
+/** The market opens: somebody rings the great bell above the rail, and the index climbs on the wall. */
 function openingBell(): Svg {
-  const line = CLIMB.map((y, n): Point => [384 + n * 17, 16 + y * 100]);
+  const rail = 186;
+  const line = CLIMB.map((y, n): Point => [30 + n * 31, 108 + y * 58]);
   return (
-    stroke(line, `${ICE}40`, 9) +
-    stroke(line, ICE, 3) +
-    circle(...line.at(-1)!, 6, '#ffffff') +
-    icon('bell', 552, 10, 102)
+    beams([432, 84], 420, 24, '#ffe9a8', 0.3) +
+    shine(432, 90, 150, '#ffe27a', 0.95) +
+    stroke(line, `${ICE}40`, 10) +
+    stroke(line, ICE, 4) +
+    circle(...line.at(-1)!, 8, '#ffffff') +
+    company(rail + 34, [
+      [{ ...hosts.Investor.who, holds: undefined, grasp: undefined, gesture: 'cheers', turn: -0.8, tilt: 5 }, 570, 0.5],
+    ]) +
+    rect(422, -6, 20, 26, '#f0a92a', 4, { stroke: '#4a2408', 'stroke-width': 3.5 }) +
+    icon('bell', 352, 12, 160) +
+    faced('#c23a55', 'down', (fill) => rect(-6, rail, WIDTH + 12, 40, fill)) +
+    rect(0, rail + 4, WIDTH, 4, '#ffffff', 2, { 'fill-opacity': 0.45 })
   );
 }
 
@@ -360,7 +371,7 @@ export const bourse = pictures('FBourse', {
     PLATES.map((sign, n) => [`FBourse_Sector${n + 1}_png`, picture(124, 128, () => sector(sign, n))]),
   ),
   ...Object.fromEntries(SECTORS.map((colour, n) => [`FBourse_Estate${n + 1}_png`, estate(colour)])),
-  FBourse_Floor_png: district(124, openingBell),
+  FBourse_Floor_png: district(216, openingBell),
   FBourse_Bell_png: district(256, balcony),
   FBourse_Screen_png: screen,
   FBourse_Broker_png: floor,

@@ -1,9 +1,13 @@
 import { palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
+import { hosts } from '../paint/hosts.ts';
 import { icon } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
-import { group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
-import { faced, shine } from '../paint/places.ts';
+import { raised } from '../paint/moulded.ts';
+import { person, type Person } from '../paint/person.ts';
+import { faced, framed, hours, shine, standing, townAt } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
+import { at, circle, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -31,6 +35,31 @@ function bubble(fill: string, edge: string, isOwn = false): Recipe {
   return picture(width, height, () => (isOwn ? group(drawing(), `matrix(-1 0 0 1 ${width} 0)`) : drawing()), {
     grid: [34, 35, 16, 4],
   });
+}
+
+/** A table of the café above the chat: somebody has news, and others laugh about it; between them is room for words. */
+function cafe(): Svg {
+  const [width, height] = [662, 150];
+  const guest = (who: Person, middle: number, size: number, turn: number): Svg =>
+    raised(at(middle - 180 * size, 158 - 400 * size, person({ ...who, turn, look: 0.8 }), size), 5);
+  const lamps = Array.from({ length: 12 }, (_, n) => {
+    const [x, y] = [28 + n * 55, 12 + 7 * Math.sin(n * 1.57) ** 2];
+    return shine(x, y + 6, 20, '#ffe27a', 0.9) + circle(x, y + 5, 6, ['#fff3b8', '#ffb0b8', '#c8f0a8'][n % 3]);
+  });
+  return framed(
+    width,
+    height,
+    townAt(hours.morning, width, height, 132, 5) +
+      path('M0 6Q110 26 220 6T440 6T662 6', 'none', { stroke: '#5a3524', 'stroke-width': 2.5 }) +
+      lamps.join('') +
+      guest({ ...hosts.Grocer.who, mood: 'laughs', gesture: undefined, holds: undefined }, 532, 0.35, -1) +
+      guest({ ...hosts.Operator.who, mood: 'beams', gesture: 'waves', holds: undefined }, 604, 0.39, -1) +
+      guest({ ...eventHosts.musician, mood: 'laughs', gesture: 'calls', holds: undefined }, 70, 0.42, 0.9) +
+      faced('#c98644', 'down', (fill) => rect(0, 136, width, 14, fill)) +
+      rect(0, 136, width, 3, '#ffe0ad') +
+      standing('hot-beverage', 158, 140, 40) +
+      standing('croissant', 478, 142, 38),
+  );
 }
 
 const flag = (thing: string, turn: number): Recipe =>
@@ -148,7 +177,7 @@ export const chat = pictures(
     FChat_Tag_png: field(palette.edge, 10),
     FChat_Tab_png: tab(palette.inset),
     FChat_TabChosen_png: tab(blue),
-    FChat_News_png: field('#fff6dc', 16, { border: '#f3d992', borderWidth: 2 }),
+    FChat_Cafe_png: picture(662, 150, cafe, { alone: true }),
     FChat_Tray_png: field(palette.card, 18, { border: blue, borderWidth: 3 }),
     FChat_Rule_png: picture(8, 2, () => rect(0, 0, 8, 2, '#a9cbdd')),
     FChat_Arrow_png: picture(20, 20, () =>
@@ -162,7 +191,6 @@ export const chat = pictures(
         4,
       ),
     ),
-    FChat_Horn_png: iconPicture('loudspeaker', 52),
     FChat_Faces_png: iconPicture('slightly-smiling-face', 56),
     FChat_Wave_png: iconPicture('waving-hand', 120),
   },

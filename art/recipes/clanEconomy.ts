@@ -5,9 +5,12 @@ import { plan } from '../paint/civic.ts';
 import { glowing, members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { corporateHouses } from '../paint/corporateHouses.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { block } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { person, type Person } from '../paint/person.ts';
 import type { Leaves } from '../paint/plants.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
@@ -72,6 +75,30 @@ function lawn(): Svg {
 }
 
 /** The sea around the district, which lies in its shallows. */
+/** Members who row over to their district, by the middle of their boat's waterline. */
+function crossing(x: number, y: number, colour: string, crew: readonly [Person, Person]): Svg {
+  const hull = 'M-112 -44Q0 -22 112 -44Q102 14 62 18H-62Q-102 14 -112 -44Z';
+  return at(
+    x,
+    y,
+    ellipse(0, 18, 122, 12, '#ffffff', { 'fill-opacity': 0.55 }) +
+      raised(
+        crew
+          .map((who, n) => at((n ? 46 : -46) - 180 * 0.4, -4 - 400 * 0.4, person({ ...who, holds: undefined }), 0.4))
+          .join('') +
+          moulded(path(hull, colour), 7, shade(colour, 0.4)) +
+          path('M-104 -32Q0 -8 104 -32L101 -20Q0 4 -101 -20Z', '#ffffff', { 'fill-opacity': 0.85 }),
+        5,
+      ) +
+      path('M-124 16q12 -12 24 0t24 0t24 0t24 0t24 0t24 0t24 0t24 0t24 0t24 0', 'none', {
+        stroke: '#e6f9ff',
+        'stroke-width': 5,
+        'stroke-linecap': 'round',
+      }),
+    0.86,
+  );
+}
+
 function sea(width: number, height: number): Svg {
   const waves = [
     [60, 60],
@@ -79,18 +106,17 @@ function sea(width: number, height: number): Svg {
     [520, 50],
     [590, 130],
     [24, 150],
-    [70, 400],
-    [230, 446],
-    [470, 440],
-    [580, 380],
+    [250, 530],
+    [350, 552],
   ];
+  const middle = height / 2 - MAP.lift;
   const shallows = (reach: number, colour: string): Svg =>
     polygon(
       [
-        [width / 2, height / 2 - 190 - reach],
-        [width / 2 + 324 + reach * 1.7, height / 2],
-        [width / 2, height / 2 + 196 + reach],
-        [width / 2 - 324 - reach * 1.7, height / 2],
+        [width / 2, middle - 190 - reach],
+        [width / 2 + 324 + reach * 1.7, middle],
+        [width / 2, middle + 196 + reach],
+        [width / 2 - 324 - reach * 1.7, middle],
       ],
       colour,
       { stroke: colour, 'stroke-width': 26, 'stroke-linejoin': 'round' },
@@ -113,8 +139,16 @@ function sea(width: number, height: number): Svg {
       waves
         .map(([x, y]) => path(`M${x} ${y}q8 -9 16 0t16 0`, 'none', { stroke: '#d6f1fb', 'stroke-width': 3 }))
         .join('') +
-      at(74, 372, sailingBoat('#f0647a'), 0.8) +
-      at(588, 92, rowingBoat('#ffc53d'), 0.8),
+      at(62, 84, sailingBoat('#f0647a'), 0.9) +
+      at(588, 92, rowingBoat('#ffc53d'), 0.9) +
+      crossing(108, height - 32, '#f0526c', [
+        { ...eventHosts.captain, mood: 'laughs', gesture: 'salutes', turn: 0.8 },
+        { ...eventHosts.pupil, mood: 'beams', gesture: undefined, turn: 0.8 },
+      ]) +
+      crossing(width - 108, height - 32, '#ffb52e', [
+        { ...eventHosts.farmer, mood: 'laughs', gesture: undefined, turn: -0.8 },
+        { ...eventHosts.dreamer, mood: 'beams', gesture: 'waves', turn: -0.8 },
+      ]),
   );
 }
 

@@ -2,10 +2,13 @@ import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { district } from '../paint/districts.ts';
 import { contour } from '../paint/form.ts';
-import { bush, castle, fir, tree } from '../paint/horizons/objects.ts';
+import { bush, castle, fir, tent, tree } from '../paint/horizons/objects.ts';
+import { hosts } from '../paint/hosts.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded } from '../paint/moulded.ts';
+import { companies, type Company } from '../paint/passersby.ts';
+import { person, type Person } from '../paint/person.ts';
 import { faced } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
@@ -155,7 +158,53 @@ const note = (colour: string) =>
     { grid: [12, 12, 52, 50] },
   );
 
-/** The green of the clan's village, where its houses stand. */
+const NEWSBOY: Person = {
+  hair: '#c8602c',
+  cut: 'mop',
+  freckles: true,
+  hat: 'flatCap',
+  hatColour: '#2f7a6a',
+  wear: 'vest',
+  suit: '#2f8f7c',
+  shirt: '#fff6dc',
+  tie: '#e5384f',
+  face: 'round',
+  mood: 'laughs',
+  gesture: 'calls',
+  turn: 0.9,
+  tilt: 4,
+  look: 0.9,
+};
+
+/** The edge of the village: somebody calls out the news, and neighbours listen; between them is room for what he says. */
+function square(): Svg {
+  const [width, height, level] = [658, 176, 170];
+  const sky = gradient([
+    [0, '#6cc3f7'],
+    [1, '#fff3c8'],
+  ]);
+  const hill = (top: number, colour: string, d: string) =>
+    faced(colour, 'down', (fill) => path(`M0 ${top}${d}V${level}H0Z`, fill), 0.86);
+  const listener = (who: Person, middle: number, size: number) =>
+    at(middle - 180 * size, level - 400 * size, person({ ...who, turn: -1, look: 0.8, holds: undefined }), size);
+  return clipped(
+    path(`M0 ${level}V18Q0 0 18 0H${width - 18}Q${width} 0 ${width} 18V${level}Z`, '#000000'),
+    sky.define +
+      rect(0, 0, width, height, sky.fill) +
+      sunburst(330, 150, 420, '#ffffff', 0.5, 18) +
+      at(250, 40, cloud(), 0.5) +
+      at(470, 26, cloud(), 0.42) +
+      hill(128, '#a4dc8a', 'Q150 84 330 122T658 96') +
+      at(236, 146, tent('#f0647a'), 0.5) +
+      at(330, 150, castle('#d9cdf2', '#7a4fd8', '#f0a52a'), 0.52) +
+      at(420, 146, tent('#2f9fe8'), 0.5) +
+      hill(152, '#93d268', 'Q330 132 658 152') +
+      listener({ ...hosts.Grocer.who, gesture: undefined, mood: 'laughs' }, 626, 0.38) +
+      listener({ ...hosts.Friend.who, gesture: undefined, mood: 'beams' }, 566, 0.34) +
+      at(-14, level - 400 * 0.48, person(NEWSBOY), 0.48),
+  );
+}
+
 /** A length of the village's path, with what grows behind it between the houses. */
 function villagePath(): Svg {
   const sand = gradient([
@@ -189,6 +238,10 @@ function villagePath(): Svg {
   );
 }
 
+/** Neighbours who meet on the village's path. */
+const strollers = (company: Company) => picture(120, 120, () => at(60, 112, company(dice(5), 0), 1.9));
+
+/** The green of the clan's village, where its houses stand. */
 const green = picture(
   120,
   120,
@@ -213,7 +266,10 @@ export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
   Prefecture_png: picture(128, 128, () => at(64, 90, district('ClanArea'), 0.57)),
   FClan_Hall_png: picture(658, 204, () => clanHall(658, 204), { alone: true }),
+  FClan_Square_png: picture(658, 176, square, { alone: true }),
   FClan_Green_png: green,
+  FClan_Strollers_png: strollers(companies[5]),
+  FClan_Family_png: strollers(companies[1]),
   FClan_Path_png: picture(658, 104, villagePath),
   // The plot that a house stands on. Tinted by code.
   FClan_Plate_png: picture(112, 56, () => {
@@ -230,7 +286,6 @@ export const clanHub = pictures('FClan', {
   FClan_Edit_png: onDisc('pencil', '#ffffff'),
   FClan_Online_png: picture(24, 24, () => circle(12, 12, 12, '#ffffff') + circle(12, 12, 9, palette.green)),
   FClan_Members_png: iconPicture('office-worker', 64),
-  FClan_Notice_png: iconPicture('megaphone', 64),
   FClan_Cork_png: cork,
   FClan_NoteYellow_png: note('#ffe98a'),
   FClan_NoteBlue_png: note('#bfe6ff'),

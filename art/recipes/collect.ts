@@ -1,10 +1,11 @@
 import { shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { sleigh } from '../paint/headScenes.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { koi } from '../paint/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
+import { tree } from '../paint/plants.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
@@ -43,28 +44,10 @@ export const collectEvents = pictures('FCollect', {
     TEAL,
     () => icon('lotus', 446, 124, 64) + koi(550, 92, 1.2, -28) + icon('coin', 590, 128, 50),
   ),
-  FCollect_Blessings_png: hosted(
-    TEAL,
-    eventHosts.florist,
-    ['red-paper-lantern', 'lotus'],
-    ['lotus', 'red-paper-lantern'],
-  ),
-  FCollect_Draw_png: poster(
-    shade(TEAL, 0.8),
-    () => koi(532, 118, 1.1, -14) + icon('crown', 494, 6, 62) + icon('sparkles', 590, 30, 52),
-  ),
-  FCollect_Christmas_png: hosted(
-    '#2f9a5c',
-    { ...eventHosts.grandmother, hat: 'beanie', hatColour: '#d8323c' },
-    ['christmas-tree', 'wrapped-gift'],
-    ['evergreen-tree', 'snowman'],
-  ),
-  /** A prize lies in the light at the left of the one, and above in the other. */
-  FCollect_Pool_png: picture(658, 206, () =>
-    pool(658, 206, [150, 116], koi(574, 48, 0.98, -14) + koi(436, 36, 0.6, 172)),
-  ),
-  FCollect_Shore_png: picture(658, 208, shore),
-  FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
+  FCollect_Blessings_png: poster(TEAL, wishingTree),
+  FCollect_Christmas_png: sleigh(),
+  FCollect_Shore_png: picture(658, 208, () => shore(DAY, '#07405f')),
+  FCollect_Dusk_png: picture(658, 208, () => shore(DUSK, '#4a1458')),
   FCollect_People_png: picture(40, 40, () =>
     moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),
   ),
@@ -80,42 +63,45 @@ export const collectEvents = pictures('FCollect', {
   ]),
 });
 
-const water = () =>
+/** Lanterns with wishes hang in a tree by the pond. */
+function wishingTree(): Svg {
+  const lanterns = [
+    [484, 74, 74],
+    [558, 92, 88],
+    [628, 66, 70],
+    [594, 4, 66],
+    [522, 2, 62],
+  ] as const;
+  return (
+    at(562, 238, tree('cherry', 262)) +
+    raised(lanterns.map(([x, y, size]) => icon('red-paper-lantern', x - size / 2, y, size)).join(''), 5, '#5a0a34') +
+    koi(494, 176, 0.66, -10)
+  );
+}
+
+/** From the light in the middle outwards. */
+const DAY = ['#7ff0e0', '#1fa8b0', '#0b4f7a'] as const;
+const DUSK = ['#ffe08a', '#f0706a', '#7a2f8a'] as const;
+
+const water = ([light, middle, end]: readonly [string, string, string] = DAY) =>
   gradient(
     [
-      [0, '#7ff0e0'],
-      [0.45, '#1fa8b0'],
-      [1, '#0b4f7a'],
+      [0, light],
+      [0.45, middle],
+      [1, end],
     ],
     'radial',
   );
 
-/** A part of the pond, as the ground of a row. */
-function pool(width: number, height: number, [x, y]: readonly [number, number], fish: Svg): Svg {
-  const ground = water();
-  return (
-    ground.define +
-    rect(0, 6, width, height - 6, '#06344e', 20) +
-    clipped(
-      rect(0, 0, width, height - 8, '#ffffff', 20),
-      rect(x - width, y - height, width * 2, height * 2, ground.fill) +
-        sunburst(x, y, 300, '#ffffff', 0.4, 16) +
-        halo(x, y, 130, '#fff3b0', 0.9) +
-        raised(fish, 6, '#04304a') +
-        rect(0, 0, width, 4, '#ffffff', 0, { 'fill-opacity': 0.5 }),
-    )
-  );
-}
-
 /** Words stand in the deep water at the left and a prize in the light; the koi that brings it looks over the edge. */
-function shore(): Svg {
+function shore(colours: readonly [string, string, string], depth: string): Svg {
   const [width, height, rise] = [658, 208, 26];
-  const ground = water();
+  const ground = water(colours);
   const deep = gradient(
     [
-      [0, '#07405f', 0.94],
-      [0.42, '#07405f', 0.7],
-      [0.62, '#07405f', 0],
+      [0, depth, 0.94],
+      [0.42, depth, 0.7],
+      [0.62, depth, 0],
     ],
     'right',
   );

@@ -3,6 +3,7 @@ import { founders, rivals } from '../paint/cast.ts';
 import { members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { company } from '../paint/company.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { contour } from '../paint/form.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
@@ -126,6 +127,18 @@ function safe(): Svg {
     floor.define +
     rect(0, 0, 690, 316, floor.fill) +
     sunburst(366, 140, 560, '#ffffff', 0.22, 17) +
+    company(262, [
+      [
+        { ...eventHosts.professor, mood: 'laughs', holds: undefined, gesture: undefined, turn: 0.9, look: 0.8 },
+        40,
+        0.46,
+      ],
+      [
+        { ...eventHosts.stylist, mood: 'laughs', holds: undefined, gesture: 'cheers', turn: -0.9, look: 0.8 },
+        612,
+        0.56,
+      ],
+    ]) +
     rect(0, 246, 690, 70, '#2d1a66') +
     rect(0, 246, 690, 5, '#b79cf2') +
     ellipse(340, 264, 300, 16, '#120a30', { 'fill-opacity': 0.5 }) +

@@ -1,6 +1,8 @@
 import { BOARDS_AT_LEFT } from '../../src/ui/pieces/counterBoard.ts';
 import { isAtWork } from '../paint/attitudes.ts';
 import { atCounter, keeper, type Counter, type Ware } from '../paint/counters.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
+import type { Person } from '../paint/person.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Each is a file of its own: a window shows one of them. */
@@ -16,6 +18,18 @@ const told = ([room, who, board, ...wares]: Told, isLeft: boolean) => {
   return scene(264, { room, who, middle, size: isBusy ? 0.57 : 0.65, wares, board, isLeft });
 };
 
+/** Somebody who looks to the board beside him, with what he brings. */
+const brings = (who: keyof typeof eventHosts, holds: string, more: Partial<Person> = {}): Person => ({
+  ...eventHosts[who],
+  gesture: undefined,
+  mood: 'laughs',
+  turn: 0.9,
+  tilt: 4,
+  look: 0.9,
+  holds,
+  ...more,
+});
+
 const COINS: readonly Ware[] = [
   [5, 52, 34],
   [3, 118, 28],
@@ -24,7 +38,7 @@ const COINS: readonly Ware[] = [
 const UNDER_BOARDS: Readonly<Record<string, Told>> = {
   FCounter_Council_png: ['Hall', keeper('Chronicler', { holds: 'balance-scale' }), '#5a3fb0', ['scroll', 604, 96]],
   FCounter_Prizes_png: ['Arena', keeper('Showman', { holds: 'trophy' }), '#8a3050', ['sports-medal', 326, 92]],
-  FCounter_Stakes_png: ['Stage', keeper('Friend', { holds: 'money-with-wings' }), '#a8405e', ['handshake', 326, 100]],
+  FCounter_Stakes_png: ['Stage', brings('tailor', 'money-with-wings'), '#a8405e', ['handshake', 326, 100]],
   FCounter_Dividends_png: [
     'Vault',
     keeper('Treasurer', { holds: 'money-bag', gesture: undefined }),
@@ -43,12 +57,6 @@ const UNDER_BOARDS: Readonly<Record<string, Told>> = {
   FCounter_Holders_png: ['Depot', keeper('Investor'), '#2d5f9c', ['package', 62, 104], ['1st-place-medal', 326, 92]],
   FCounter_Leaders_png: ['Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]],
   FCounter_Friends_png: ['Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]],
-  FCounter_Title_png: [
-    'Stage',
-    keeper('Champion', { holds: 'trophy', grasp: 'carries' }),
-    '#7a3a92',
-    ['sports-medal', 326, 92],
-  ],
   FCounter_Treaty_png: [
     'Study',
     keeper('Investor', { holds: 'scroll', grasp: undefined }),
@@ -58,7 +66,7 @@ const UNDER_BOARDS: Readonly<Record<string, Told>> = {
   FCounter_Praise_png: ['Arena', keeper('Hostess', { holds: 'bouquet' }), '#8a3050', ['trophy', 326, 92]],
   FCounter_Presents_png: [
     'Stage',
-    keeper('Hostess', { mood: 'beams', holds: 'wrapped-gift', grasp: 'carries' }),
+    brings('florist', 'wrapped-gift', { mood: 'beams', grasp: 'carries' }),
     '#a8405e',
     ['teddy-bear', 326, 96],
   ],
@@ -66,7 +74,7 @@ const UNDER_BOARDS: Readonly<Record<string, Told>> = {
   FCounter_Bourse_png: ['Bourse', keeper('Broker'), '#1d6b62', ...COINS, ['briefcase', 324, 100]],
   FCounter_Store_png: ['Store', keeper('Grocer', { holds: 'package' }), '#1f6b6a', ['scroll', 326, 84]],
   FCounter_Depot_png: ['Depot', keeper('Foreman'), '#2d5f9c', ['package', 62, 108], ['receipt', 326, 84]],
-  FCounter_Gifts_png: ['Stage', keeper('Hostess', { holds: 'wrapped-gift' }), '#7a3a92', ['red-envelope', 604, 98]],
+  FCounter_Gifts_png: ['Stage', brings('dealer', 'wrapped-gift', { look: -0.6 }), '#7a3a92', ['red-envelope', 604, 98]],
   FCounter_Removal_png: ['Depot', keeper('Courier'), '#2f6b52', ['delivery-truck', 72, 136], ['package', 326, 88]],
   FCounter_Survey_png: [
     'Office',

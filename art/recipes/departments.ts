@@ -138,6 +138,26 @@ const desk = (): Svg => {
   );
 };
 
+/** The same as wide as its room and without panels, for all departments side by side. */
+const counter = (): Svg => {
+  const top = gradient([
+    [0, '#ffffff'],
+    [1, '#dfe3e8'],
+  ]);
+  const front = gradient([
+    [0, '#8e97a3'],
+    [0.2, '#b4bcc6'],
+    [1, '#8a93a0'],
+  ]);
+  return (
+    top.define +
+    front.define +
+    rect(0, 4, 658, 214, '#6f7884', 18) +
+    rect(0, 4, 658, 209, front.fill, 18) +
+    rect(0, 0, 658, 14, top.fill, 5)
+  );
+};
+
 export const storeys = pictures(
   'FDepartmentStoreys',
   Object.fromEntries(DEPARTMENTS.map((_, type) => [`FDepartment_Storey${type + 1}_png`, storey(type)])),
@@ -157,6 +177,7 @@ export const departments = pictures('FDepartmentOffice', {
     ),
   ),
   FDepartment_Desk_png: picture(658, 130, desk),
+  FDepartment_Counter_png: picture(658, 218, counter),
   FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
   FDepartment_Post_png: picture(658, 206, () => chairInLight(206)),
   FDepartment_DirectorPost_png: picture(658, 276, () => chairInLight(276)),

@@ -1,5 +1,5 @@
 import { palette } from '../paint/colour.ts';
-import { asker, ASKER_HEIGHT, ASKER_WIDTH } from '../paint/noticeScenes.ts';
+import { asker, ASKER_HEIGHT, ASKER_WIDTH, signpost, WAYS_HEIGHT, WAYS_WIDTH } from '../paint/noticeScenes.ts';
 import { circle, path, polygon } from '../paint/svg.ts';
 import { darkPlate } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -33,3 +33,10 @@ const QUESTION =
 export const askers = pictures('FCommon', {
   FCommon_Asker_png: picture(ASKER_WIDTH, ASKER_HEIGHT, () => asker(QUESTION)),
 });
+
+/** What is short may be found elsewhere. */
+export const ways = pictures(
+  'FWays',
+  { FWays_Signpost_png: picture(WAYS_WIDTH, WAYS_HEIGHT, signpost) },
+  { gray: false },
+);

@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { beckoning } from '../paint/headScenes.ts';
 import { icon } from '../paint/icon.ts';
 import { palm } from '../paint/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
@@ -144,6 +145,8 @@ export const scratch = pictures(
     FScratch_Login_png: iconPicture('calendar', 48),
     FScratch_Clock_png: iconPicture('alarm-clock', 48),
     FScratch_Recharge_png: iconPicture('gem-stone', 48),
+    FScratch_Sheet_png: field('#fffaec', 18, { border: '#e0a052' }),
+    FScratch_Rule_png: picture(8, 4, () => rect(0, 0, 8, 4, '#f0d9ae')),
     FScratch_Plate_png: field('#4a1c05', 18, { opacity: 0.5 }),
   },
   { gray: false },
@@ -594,12 +597,7 @@ const plinth = (colour: string) =>
   });
 
 export const luckyParts = pictures('FLucky', {
-  FLucky_Shop_png: hosted(
-    '#2f9e6b',
-    eventHosts.cook,
-    ['shopping-bags', 'four-leaf-clover'],
-    ['convenience-store', 'four-leaf-clover'],
-  ),
+  FLucky_Shop_png: beckoning(),
   FLucky_Exchange_png: hosted(
     '#7b5be0',
     eventHosts.traveller,

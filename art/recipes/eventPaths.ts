@@ -1,10 +1,12 @@
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { BEND, lightOn, LIT, stand, WAITING, winding } from '../paint/road.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
+  circle,
   clipped,
   gradient,
   path,
@@ -13,7 +15,6 @@ import {
   starPoints,
   stroke,
   type Svg,
-  tag,
   times,
   topRounded,
 } from '../paint/svg.ts';
@@ -23,31 +24,9 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDTH = 658;
 
-/** In the light of a stage, or waiting in the colour of its event. */
-const [WAITING, LIT] = [
-  ['#ffffff', '#d2d2d2'],
-  ['#fff3a8', '#ffb52e'],
-] as const;
-
-const lightOn = ([light, foot]: readonly [string, string]) =>
-  gradient(
-    [
-      [0, light],
-      [1, foot],
-    ],
-    'radial',
-  );
-
 // ── A road ──
 
-/** One bend: from the stop before, at the other side, down to its own, which stands at the left. */
-const BEND = { height: 232, from: 500, to: 158 };
-
 function bend(): Svg {
-  const { height, from, to } = BEND;
-  const d = `M${from} -4V6C${from} 96 ${to} 60 ${to} ${height - 20}V${height + 4}`;
-  const line = (colour: string, width: number, more = {}): Svg =>
-    tag('path', { d, fill: 'none', stroke: colour, 'stroke-width': width, ...more });
   const tuft = (x: number, y: number): Svg =>
     stroke(
       [
@@ -61,10 +40,10 @@ function bend(): Svg {
       3.5,
     );
   return (
-    line('#4f8a34', 74, { 'stroke-opacity': 0.35 }) +
-    line('#b9803f', 66) +
-    line('#ffdf9e', 56) +
-    line('#fffaf0', 6, { 'stroke-dasharray': '17 15', 'stroke-linecap': 'round' }) +
+    winding('#4f8a34', 74, { 'stroke-opacity': 0.35 }) +
+    winding('#b9803f', 66) +
+    winding('#ffdf9e', 56) +
+    winding('#fffaf0', 6, { 'stroke-dasharray': '17 15', 'stroke-linecap': 'round' }) +
     [
       [300, 30],
       [404, 110],
@@ -91,10 +70,6 @@ function bend(): Svg {
 
 /** The same bend among the stars: a rocket's trail. */
 function trail(): Svg {
-  const { height, from, to } = BEND;
-  const d = `M${from} -4V6C${from} 96 ${to} 60 ${to} ${height - 20}V${height + 4}`;
-  const line = (colour: string, width: number, more = {}): Svg =>
-    tag('path', { d, fill: 'none', stroke: colour, 'stroke-width': width, ...more });
   const roll = dice(29);
   const stars = times(34, () => {
     const [x, y, size] = [8 + roll() * 642, 6 + roll() * 220, 2 + roll() * 5];
@@ -102,31 +77,14 @@ function trail(): Svg {
   });
   return (
     stars +
-    line('#ff8a3c', 58, { 'stroke-opacity': 0.28 }) +
-    line('#ffb347', 38, { 'stroke-opacity': 0.55 }) +
-    line('#ffe9a0', 16) +
+    winding('#ff8a3c', 58, { 'stroke-opacity': 0.28 }) +
+    winding('#ffb347', 38, { 'stroke-opacity': 0.55 }) +
+    winding('#ffe9a0', 16) +
     icon('ringed-planet', 4, 0, 66) +
     icon('rocket', 330, 4, 66) +
     icon('full-moon', 596, 0, 52)
   );
 }
-
-/** What a stop's prizes stand on. */
-const stand = (light: readonly [string, string]): Recipe => {
-  const [width, height] = [340, 172];
-  return picture(width, height, () => {
-    const { define, fill } = lightOn(light);
-    return (
-      define +
-      rect(0, 8, width, height - 8, shade(light[1], 0.6), 46) +
-      rect(0, 0, width, height - 13, '#ffffff', 46) +
-      clipped(
-        rect(6, 6, width - 12, height - 25, '#000000', 40),
-        rect(0, 0, width, height, fill) + sunburst(width / 2, height / 2, 250, '#ffffff', 0.55, 18),
-      )
-    );
-  });
-};
 
 /** Wood around something to read, no higher than one line needs. */
 const board = (): Svg =>
@@ -149,8 +107,8 @@ export const eventRoad = pictures(
       () => rect(0, 0, 96, 96, '#141a4e', 20) + rect(0, 4, 96, 92, '#2a2f86', 20) + rect(5, 9, 86, 82, '#30369a', 16),
       { grid: [30, 30, 36, 36] },
     ),
-    FEventRoad_Trail_png: picture(WIDTH, BEND.height, trail),
-    FEventRoad_Bend_png: picture(WIDTH, BEND.height, bend),
+    FEventRoad_Trail_png: picture(WIDTH, BEND, trail),
+    FEventRoad_Bend_png: picture(WIDTH, BEND, bend),
     FEventRoad_Sign_png: picture(120, 72, board, { grid: [30, 28, 60, 12] }),
     FEventRoad_Stand_png: stand(WAITING),
     FEventRoad_StandLit_png: stand(LIT),
@@ -265,33 +223,68 @@ function awning(colour: string): Svg {
   );
 }
 
-const stall = (colour: string): Recipe =>
+/** Glazed tiles with a golden edge, and a lantern below either end. */
+const tiles = (): Svg =>
+  times(16, (n) => moulded(rect(n * 41.5 - 3, -8, 40, 42, '#1f8f7a', 10), 4, '#0a3f3a')) +
+  moulded(rect(-6, 30, WIDTH + 12, 12, '#ffc53d', 6), 4, '#8a4a04') +
+  icon('red-paper-lantern', 0, 34, 54) +
+  icon('red-paper-lantern', WIDTH - 54, 34, 54);
+
+/** Snow lies on it, and coloured lamps hang from the edge. */
+const snow = (): Svg =>
+  awning('#2f9a5c') +
+  times(14, (n) =>
+    circle(n * 47 + 23, 46, 8, ['#ff5a5a', '#ffd34d', '#5ab8ff', '#ff9ad0'][n % 4], {
+      stroke: '#3a1804',
+      'stroke-width': 2,
+    }),
+  ) +
+  moulded(
+    path(
+      `M-6 -8H${WIDTH + 6}V14Q${WIDTH - 30} 30 ${WIDTH - 70} 16Q560 8 510 20T410 18Q360 8 320 20T210 16Q160 8 120 22T30 18Q10 24 -6 14Z`,
+      '#ffffff',
+    ),
+    5,
+    '#7fa8cc',
+  );
+
+interface Stall {
+  /** From under the roof down to the counter. */
+  wall: readonly [string, string, string];
+  wood: string;
+  roof: () => Svg;
+}
+
+const WOODEN = { wall: ['#8a4a20', '#c98242', '#f0b878'], wood: '#d08c46' } as const;
+
+const stall = ({ wall, wood, roof }: Stall): Recipe =>
   picture(
     WIDTH,
     STALL.height,
     () => {
       const { height, counter } = STALL;
       const back = gradient([
-        [0, '#8a4a20'],
-        [0.35, '#c98242'],
-        [1, '#f0b878'],
+        [0, wall[0]],
+        [0.35, wall[1]],
+        [1, wall[2]],
       ]);
+      const deep = shade(wood, 0.56);
       return (
         back.define +
         rect(6, 4, WIDTH - 12, counter, back.fill) +
         times(
           2,
           (n) =>
-            rect(n ? WIDTH - 18 : 0, 4, 18, height - 14, '#7a431a') +
-            rect(n ? WIDTH - 18 : 0, 4, 13, height - 14, '#b06a2c'),
+            rect(n ? WIDTH - 18 : 0, 4, 18, height - 14, deep) +
+            rect(n ? WIDTH - 18 : 0, 4, 13, height - 14, shade(wood, 0.84)),
         ) +
-        rect(0, counter, WIDTH, height - counter - 8, '#7a431a', 8) +
-        rect(0, counter - 4, WIDTH, 14, '#ffd092', 6) +
-        rect(0, counter + 8, WIDTH, height - counter - 22, '#d08c46', 4) +
-        raised(awning(colour), 5, '#3a1804', 0.5)
+        rect(0, counter, WIDTH, height - counter - 8, deep, 8) +
+        rect(0, counter - 4, WIDTH, 14, mix(wood, '#ffe9b8', 0.75), 6) +
+        rect(0, counter + 8, WIDTH, height - counter - 22, wood, 4) +
+        raised(roof(), 5, '#3a1804', 0.5)
       );
     },
-    { grid: [60, 70, WIDTH - 120, 80] },
+    { grid: [60, 92, WIDTH - 120, 60] },
   );
 
 const mat = (light: string, foot: string): Recipe =>
@@ -313,10 +306,14 @@ const mat = (light: string, foot: string): Recipe =>
 export const eventStall = pictures(
   'FEventStall',
   {
-    FEventStall_Red_png: stall('#e8505a'),
-    FEventStall_Blue_png: stall('#3f95e0'),
-    FEventStall_Green_png: stall('#35a86c'),
-    FEventStall_Orange_png: stall('#f08a2c'),
+    FEventStall_Red_png: stall({ wall: ['#6a1020', '#c8303a', '#ff8a5a'], wood: '#c23a34', roof: tiles }),
+    FEventStall_Blue_png: stall({
+      wall: ['#2a5f9a', '#5aaee8', '#c8ecff'],
+      wood: '#3f8fd0',
+      roof: () => awning('#3f95e0'),
+    }),
+    FEventStall_Green_png: stall({ wall: ['#3a2a5a', '#7a5a8a', '#ffc88a'], wood: '#a8643a', roof: snow }),
+    FEventStall_Orange_png: stall({ ...WOODEN, roof: () => awning('#f08a2c') }),
     /** What is given lies on the one, what comes for it on the other. */
     FEventStall_Give_png: mat('#e4f4ff', '#8cc4ee'),
     FEventStall_Get_png: mat('#fffbd0', '#ffbe38'),

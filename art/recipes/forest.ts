@@ -1,8 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { framed } from '../paint/places.ts';
 import { bush, type Leaves, tree } from '../paint/plants.ts';
 import { poster } from '../paint/poster.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, curve, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -255,6 +257,21 @@ export const forest = pictures('FForest', {
   FForest_Tab_png: field('#e6f3d3', 18),
   FForest_TabChosen_png: field(mix(palette.yellow, '#ffffff', 0.25), 18),
   FForest_Help_png: field('#123a26', 12, { opacity: 0.62 }),
+  FForest_Plot_png: picture(306, 150, () => {
+    const sky = gradient([
+      [0, '#7fd0fa'],
+      [1, '#e8faff'],
+    ]);
+    return framed(
+      306,
+      150,
+      sky.define +
+        rect(0, 0, 306, 150, sky.fill) +
+        sunburst(216, 70, 240, '#ffffff', 0.7, 16) +
+        path('M-6 112Q150 84 312 108V160H-6Z', '#8fd45a') +
+        path('M-6 130Q170 106 312 128V160H-6Z', '#74c048'),
+    );
+  }),
   FForest_Water_png: poster(
     '#2f8f5a',
     () =>

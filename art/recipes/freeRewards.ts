@@ -206,12 +206,12 @@ export const dailyPictures = pictures('FFreeRewards', {
   DailyActivity_ItemBg_Gray_jpg: poster('#7b93a3', () => icon('hourglass-not-done', 492, 36, 128)),
   FFreeRewards_Veil_png: picture(658, 200, () => rect(0, 0, 658, 200, '#21384a', 18, { 'fill-opacity': 0.45 })),
   FFreeRewards_Online_png: picture(130, 130, () => icon('timer-clock', 6, 6, 92) + icon('wrapped-gift', 58, 58, 68)),
-  FFreeRewards_Invite_png: hosted(
-    '#3f8fe0',
-    eventHosts.guide,
-    ['love-letter', 'wrapped-gift'],
-    ['handshake', 'balloon'],
-  ),
+  FFreeRewards_Invite_png: eventScene({
+    place: 'Post',
+    colour: '#3f8fe0',
+    who: { ...eventHosts.guide, gesture: 'triumphs', holds: undefined, mood: 'laughs' },
+    things: ['love-letter', 'wrapped-gift', 'balloon'],
+  }),
   /** The friends are glad, too. */
   FFreeRewards_Profit_png: picture(
     658,
@@ -228,12 +228,7 @@ export const dailyPictures = pictures('FFreeRewards', {
     ['mobile-phone', 'wrapped-gift'],
     ['speech-balloon', 'speech-balloon'],
   ),
-  FFreeRewards_Account_png: hosted(
-    '#35a060',
-    eventHosts.operator,
-    ['bell', 'wrapped-gift'],
-    ['speech-balloon', 'megaphone'],
-  ),
+  FFreeRewards_Account_png: hosted('#35a060', eventHosts.operator, ['bell', 'wrapped-gift'], 'Office'),
   FFreeRewards_Tab_png: field(palette.inset, 16),
   FFreeRewards_TabOn_png: field(palette.yellow, 16),
   FFreeRewards_Login_png: eventScene({

@@ -2,9 +2,10 @@ import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon, tilted, tinted } from '../paint/icon.ts';
+import { raised } from '../paint/moulded.ts';
 import { type Person, person } from '../paint/person.ts';
-import { coinStack, faced, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
+import { coinStack, faced, framed, hero, type Hour, hours, ledge, shine, standing, townAt } from '../paint/places.ts';
 import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { litNiche } from '../paint/niche.ts';
@@ -83,15 +84,17 @@ export const friendsScenes = pictures(
       ].join(''),
     ),
     FFriends_Lookout_png: scene(
-      240,
+      366,
       hours.morning,
       (ground) =>
         [
-          hero('magnifying-glass-tilted-left', MIDDLE, 74, 128),
-          founder('violet', 70, ground, 0.38),
-          founder('green', 184, ground, 0.41),
-          founder('coral', WIDTH - 184, ground, 0.41),
-          founder('stern', WIDTH - 70, ground, 0.38),
+          shine(MIDDLE, 110, 240, '#fffbe0', 0.8),
+          founder('stern', 232, ground, 0.5),
+          founder('coral', WIDTH - 226, ground, 0.52),
+          founder('violet', 106, ground, 0.62, 'waves'),
+          founder('blue', WIDTH - 104, ground, 0.62, 'cheers'),
+          founder('green', MIDDLE, ground, 0.66),
+          raised(tilted('magnifying-glass-tilted-left', MIDDLE + 20, ground - 50, 138, -8), 7),
         ].join(''),
       90,
     ),
@@ -105,7 +108,7 @@ export const friendsScenes = pictures(
 );
 
 /** A gilt frame with its nail, about a card; the upper half is for the portrait. */
-const portraitFrame = picture(219, 338, () => {
+const portraitFrame = picture(219, 360, () => {
   const gold = gradient(
     [
       [0, '#ffe9a3'],
@@ -116,7 +119,7 @@ const portraitFrame = picture(219, 338, () => {
   );
   return (
     gold.define +
-    rect(10, 18, 204, 316, '#4a1522', 10, { 'fill-opacity': 0.34 }) +
+    rect(10, 18, 204, 338, '#4a1522', 10, { 'fill-opacity': 0.34 }) +
     stroke(
       [
         [74, 18],
@@ -127,10 +130,10 @@ const portraitFrame = picture(219, 338, () => {
       3,
     ) +
     circle(109, 5, 5, '#d9b06a') +
-    rect(6, 14, 207, 316, '#96600f', 10) +
-    rect(6, 14, 207, 313, gold.fill, 10) +
-    rect(15, 23, 189, 295, '#8f5c12', 4) +
-    rect(17, 25, 187, 293, '#ffffff', 4)
+    rect(6, 14, 207, 338, '#96600f', 10) +
+    rect(6, 14, 207, 335, gold.fill, 10) +
+    rect(15, 23, 189, 317, '#8f5c12', 4) +
+    rect(17, 25, 187, 315, '#ffffff', 4)
   );
 });
 
@@ -153,6 +156,35 @@ const poster = picture(658, 204, () => {
     path(sheet, '#2a0e0a', { transform: 'translate(4 7)', 'fill-opacity': 0.42 }) +
     path(sheet, paper.fill) +
     [28, 628].map((x) => circle(x, 21.5, 8, '#2a0e0a', { 'fill-opacity': 0.4 }) + circle(x, 20, 7, '#cfd9e0')).join('')
+  );
+});
+
+/** A share in a company, printed on good paper. */
+const certificate = picture(658, 184, () => {
+  const paper = gradient([
+    [0, '#fffdf0'],
+    [1, '#f6e6bd'],
+  ]);
+  const line = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
+  const rosette = (x: number, y: number, r: number, colour: string): Svg =>
+    Array.from({ length: 12 }, (_, n) =>
+      group(ellipse(x, y - r * 0.5, r * 0.3, r * 0.5, 'none', line(colour, 2)), `rotate(${n * 30} ${x} ${y})`),
+    ).join('');
+  return (
+    paper.define +
+    rect(7, 9, 648, 173, '#2a0e0a', 10, { 'fill-opacity': 0.34 }) +
+    rect(4, 3, 650, 174, paper.fill, 10) +
+    rosette(420, 90, 96, '#e9dcae') +
+    rect(13, 12, 632, 156, 'none', 8, line('#3f9a6c', 5)) +
+    rect(20, 19, 618, 142, 'none', 5, line('#8fcba6', 2)) +
+    [
+      [20, 19],
+      [638, 19],
+      [20, 161],
+      [638, 161],
+    ]
+      .map(([x, y]) => circle(x, y, 11, '#3f9a6c') + rosette(x, y, 9, '#e8f6d8'))
+      .join('')
   );
 });
 
@@ -246,6 +278,7 @@ export const rivalsWall = pictures(
 
 export const friends = pictures('FFriends', {
   FFriends_Frame_png: portraitFrame,
+  FFriends_Share_png: certificate,
   FFriends_Poster_png: poster,
   FFriends_Flower_png: flower,
   FFriends_Cooperate_png: iconPicture('handshake', 64),

@@ -1,7 +1,8 @@
+import { HEIGHT, present, WIDTH } from '../paint/noticeScenes.ts';
 import { iconPicture } from '../paint/widgets.ts';
-import { pictures } from '../recipe.ts';
+import { picture, pictures } from '../recipe.ts';
 
 export const giftCode = pictures('FGiftCode', {
-  FGiftCode_Present_png: iconPicture('wrapped-gift', 140),
-  FGiftCode_Opened_png: iconPicture('party-popper', 190),
+  FGiftCode_Present_png: picture(WIDTH, HEIGHT, present, { alone: true }),
+  FGiftCode_Opened_png: iconPicture('party-popper', 280),
 });

@@ -1,10 +1,13 @@
-import { board, quay } from '../paint/boards.ts';
+import { board, newsprint, quay } from '../paint/boards.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
+import { contour } from '../paint/form.ts';
+import { hosts } from '../paint/hosts.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
 import { chunky } from '../paint/moulded.ts';
+import { person } from '../paint/person.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import {
   at,
@@ -202,6 +205,19 @@ function slipway(): Svg {
   );
 }
 
+/** Where a boat lies while she is loaded: before the town, with the next crates on the pier. */
+function berth(): Svg {
+  const roll = dice(5);
+  return framed(
+    WIDTH,
+    246,
+    sky(MILD, WIDTH, roll) +
+      at(0, -12, hills(MILD, roll) + waterfront(MILD, roll)) +
+      at(0, -12, water(MILD.water, QUAY, WIDTH, roll)) +
+      pier(218, WIDTH),
+  );
+}
+
 function warehouse(): Svg {
   const slats = [96, 108, 120, 132].map((y) => rect(52, y, 66, 3, shade(palette.head, 0.7))).join('');
   const eaves = (dy: number, colour: string): Svg =>
@@ -238,13 +254,46 @@ function warehouse(): Svg {
   );
 }
 
-function footShade(): Svg {
-  const dusk = gradient([
-    [0, palette.edge, 0],
-    [0.35, palette.edge, 0.8],
-    [1, palette.edge, 0.92],
-  ]);
-  return dusk.define + clipped(rect(0, -30, WIDTH, 102, '#fff', 18), rect(0, 0, WIDTH, 72, dusk.fill));
+/** The same store once it has been built out: its small past stands beside it on the quay. */
+function growth(): Svg {
+  const roll = dice(3);
+  const ink = { stroke: '#2b1626', 'stroke-width': 5, 'stroke-linejoin': 'round' };
+  return framed(
+    572,
+    280,
+    sky(MILD, 572, roll) +
+      hills(MILD, roll) +
+      water(MILD.water, QUAY, 572, roll) +
+      at(150, 84, merchantmen[2](), 0.62) +
+      shine(400, 150, 190, '#fff3c4', 0.9) +
+      faced('#d9b184', 'down', (fill) => rect(-4, 226, 580, 60, fill)) +
+      rect(0, 224, 572, 5, '#fff0d2') +
+      at(24, 122, contour(warehouse(), 6) + warehouse(), 0.72) +
+      faced('#5fc95a', 'down', (fill) => path('M170 176h44v-22l48 40l-48 40v-22h-44z', fill, ink)) +
+      at(276, 4, contour(warehouse(), 5) + warehouse(), 1.54),
+  );
+}
+
+/** The harbour's own stall before the town: somebody shows what stands in the light on his counter. */
+function stall(): Svg {
+  const [height, top] = [424, 264];
+  const ink = { stroke: '#2b1626', 'stroke-width': 5 };
+  const sailor = person({ ...hosts.Sailor.who, mood: 'laughs', gesture: 'directs', turn: 0.85, tilt: 4, look: 0 });
+  return clipped(
+    rect(0, -40, WIDTH, height + 40, '#000000', 18),
+    faced('#1f8fa6', 'down', (fill) => rect(0, 112, WIDTH, 160, fill), 0.6) +
+      rect(0, 108, WIDTH, 8, '#ffe0ac') +
+      beams([478, 150], 330, 20, '#fff6cf', 0.5) +
+      shine(478, 150, 200, '#fff3c4', 1) +
+      at(18, -18, sailor, 0.8) +
+      faced('#b9743f', 'down', (fill) => rect(-6, top, WIDTH + 12, height - top + 10, fill), 0.6) +
+      Array.from({ length: 5 }, (_, n) => rect(130 * n + 62, top + 26, 4, 150, '#5f3c22', 0, { opacity: 0.35 })).join(
+        '',
+      ) +
+      softShadow(478, top + 8, 140, 0.4) +
+      faced('#f0b878', 'right', (fill) => rect(-8, top - 6, WIDTH + 16, 30, fill, 0, ink)) +
+      rect(0, top - 3, WIDTH, 5, '#fff0d2'),
+  );
 }
 
 /** The front of a crate, for what looks out of it. */
@@ -257,8 +306,10 @@ const openBox = (): Svg =>
 
 export const harbours = pictures('FHarbour', {
   FHarbour_Slipway_png: picture(572, 360, slipway),
-  FHarbour_Warehouse_png: picture(170, 170, warehouse),
-  FHarbour_Shade_png: picture(WIDTH, 72, footShade),
+  FHarbour_Berth_png: picture(WIDTH, 246, berth),
+  FHarbour_Manifest_png: newsprint,
+  FHarbour_Stall_png: picture(WIDTH, 424, stall, { alone: true }),
+  FHarbour_Growth_png: picture(572, 280, growth),
   FHarbour_Stamp_png: picture(
     500,
     130,

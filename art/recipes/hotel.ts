@@ -1,4 +1,6 @@
+import { inBox, inCup } from '../paint/catScenes.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../paint/grandHotel.ts';
 import { hosts } from '../paint/hosts.ts';
 import * as hotel from '../paint/hotel.ts';
@@ -516,10 +518,87 @@ function route(): Svg {
   );
 }
 
+const BEACH = { width: 658, height: 528, sand: 330 } as const;
+
+/** The islands' beach, where what is to come is got ready; words stand at its foot. */
+const beach = (sky: readonly [string, string], inside: () => Svg) =>
+  picture(
+    BEACH.width,
+    BEACH.height,
+    () => {
+      const { width, height, sand } = BEACH;
+      return rounded(
+        width,
+        height,
+        wash(0, 0, width, 250, ...sky) +
+          sunburst(width / 2, 170, 520, '#ffffff', 0.5, 20) +
+          shine(width / 2, 170, 240, '#fff6cf', 0.9) +
+          wash(0, 226, width, 120, '#2f9fe0', '#8fe6f0') +
+          times(9, (n) => rect(20 + n * 74, 244 + (n % 3) * 18, 40, 4, '#ffffff', 2, faint(0.6))) +
+          path(`M-4 ${sand}Q160 ${sand - 26} 329 ${sand}T662 ${sand - 6}V${height}H-4Z`, '#ffffff', faint(0.8)) +
+          path(`M-4 ${sand + 8}Q160 ${sand - 16} 329 ${sand + 10}T662 ${sand + 4}V${height}H-4Z`, '#ffdf9c') +
+          wash(0, sand + 60, width, height - sand - 60, '#ffdf9c', '#f0b868') +
+          palm(44, 356, 290, '#3f9a5c') +
+          palm(618, 350, 270, '#3f9a5c') +
+          inside(),
+      );
+    },
+    { alone: true },
+  );
+
+/** The sand before whoever stands on the beach. */
+const dune = (): Svg =>
+  wash(0, 392, BEACH.width, BEACH.height - 392, '#ffdf9c', '#f0b868') +
+  path('M-4 400Q170 372 329 392T662 386V420H-4Z', '#ffe3a8');
+
+const bather = (who: Person, middle: number, foot: number, size: number, turn: 1 | -1): Svg =>
+  raised(at(middle - 180 * size, foot - 430 * size, person({ ...who, turn: turn * 0.9, look: 0.7 }), size), 7);
+
+/** Nobody has won yet: the cat keeps the cup warm upon steps of sand. */
+function sandSteps(): Svg {
+  const step = (middle: number, top: number, medal: string): Svg =>
+    moulded(rect(middle - 74, top, 148, 440 - top, '#f2c071', 14), 8, '#9a6420') +
+    times(5, (n) => circle(middle - 48 + n * 24, top + 24 + ((n * 7) % 12), 3, '#c98f42')) +
+    icon(medal, middle - 38, top + 30, 76);
+  return (
+    bather({ ...eventHosts.surfer, mood: 'laughs', gesture: 'cheers', holds: undefined }, 108, 404, 0.66, 1) +
+    bather({ ...eventHosts.heiress, mood: 'beams', gesture: 'waves', holds: undefined }, 552, 404, 0.66, -1) +
+    dune() +
+    softShadow(329, 438, 270, 0.4, '#7a4a10') +
+    step(182, 322, '2nd-place-medal') +
+    step(476, 336, '3rd-place-medal') +
+    step(329, 284, '1st-place-medal') +
+    at(329 - 210 * 0.86, 284 - 298 * 0.86, inCup(), 0.86)
+  );
+}
+
+/** The prizes are still being wrapped. */
+function wrapping(): Svg {
+  return (
+    bather({ ...eventHosts.grandmother, mood: 'laughs', gesture: undefined, holds: undefined }, 132, 396, 0.74, 1) +
+    bather({ ...eventHosts.sailor, mood: 'beams', gesture: undefined, holds: undefined }, 524, 396, 0.74, -1) +
+    dune() +
+    softShadow(329, 440, 300, 0.4, '#7a4a10') +
+    moulded(rect(60, 352, 538, 84, '#c98644', 12), 8, '#5c3014') +
+    moulded(rect(46, 338, 566, 28, '#e8ad68', 10), 7, '#5c3014') +
+    [
+      ['wrapped-gift', 94, 88],
+      ['ribbon', 186, 66],
+      ['teddy-bear', 560, 86],
+      ['wrapped-gift', 470, 76],
+    ]
+      .map(([thing, x, size]) => standing(thing as string, x as number, 348, size as number))
+      .join('') +
+    at(329 - 210 * 0.72, 356 - 300 * 0.72, inBox(), 0.72)
+  );
+}
+
 export const plaza = pictures(
   'FPlaza',
   {
     FPlaza_Route_png: picture(658, 260, route),
+    FPlaza_Winners_png: beach(['#2f9be8', '#d9f4ff'], sandSteps),
+    FPlaza_Wrapping_png: beach(['#f0789a', '#ffe6a8'], wrapping),
     SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', 'Banker', 'explains', 'bar-chart'),
     SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', 'Hostess', 'agrees', 'lobster'),
     SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', 'Friend', 'waves', 'bus'),

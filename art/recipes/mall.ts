@@ -1,9 +1,12 @@
 import { raised } from '../paint/moulded.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
+import { person } from '../paint/person.ts';
+import { settingOf } from '../paint/sets.ts';
 import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -37,19 +40,21 @@ function awning(colour: string, wall: string): Svg {
   return rect(0, 0, WIDTH, 48, '#000', 0, { opacity: 0.2 }) + Array.from({ length: 14 }, (_, n) => stripe(n)).join('');
 }
 
+/** As low as two lines of words allow, so that the shelves have the room. */
+const FRONT = 112;
+
 /** A shop's window in the evening: what it sells stands in the light. */
 const shopFront = (wall: string, stripes: string, large: string, small: string): Recipe =>
   backdrop(
-    160,
+    FRONT,
     wall,
     () =>
-      sunburst(556, 92, 560, '#ffe9a0', 0.5, 26) +
-      shine(556, 92, 150, '#fff0b8', 0.95) +
-      faced('#e89a4a', 'down', (fill) => rect(410, 138, 260, 40, fill, 6, lined(wall))) +
-      rect(414, 141, 260, 4, '#fff3d6', 2) +
-      standing(small, 476, 146, 84) +
-      standing(large, 574, 147, 116) +
-      sparkle(506, 62, 12) +
+      sunburst(570, 72, 560, '#ffe9a0', 0.5, 26) +
+      shine(570, 72, 120, '#fff0b8', 0.95) +
+      faced('#e89a4a', 'down', (fill) => rect(450, FRONT - 16, 220, 40, fill, 6, lined(wall))) +
+      rect(454, FRONT - 13, 220, 4, '#fff3d6', 2) +
+      standing(small, 506, FRONT - 8, 58) +
+      standing(large, 584, FRONT - 7, 78) +
       awning(stripes, wall),
   );
 
@@ -78,17 +83,19 @@ const offerGround = (): Svg => {
   );
 };
 
+const NICHE = { width: 322, height: 400, edge: 182 };
+
 /** One place of a shelf: a thing in the light, its price on the edge, and below it paper for the words. */
 function niche(wall: string): Svg {
-  const [width, height, edge] = [322, 374, 150];
+  const { width, height, edge } = NICHE;
   return (
     rect(0, 4, width, height - 4, '#9c5c26', 22) +
     faced('#d98f45', 'down', (fill) => rect(0, 0, width, height - 7, fill, 22)) +
     clipped(
       rect(8, 8, width - 16, edge, '#000', 15),
       faced(wall, 'down', (fill) => rect(0, 0, width, edge + 10, fill)) +
-        beams([width / 2, 84], 230, 18, '#ffffff', 0.4) +
-        shine(width / 2, 84, 110, '#fffbe0', 0.95) +
+        beams([width / 2, 98], 230, 18, '#ffffff', 0.4) +
+        shine(width / 2, 98, 130, '#fffbe0', 0.95) +
         softShadow(width / 2, edge + 2, 90, 0.6, '#3a1c06'),
     ) +
     rect(0, edge, width, 20, '#ffd59a', 5) +
@@ -103,32 +110,30 @@ const priceTag = (): Svg =>
   rect(0, 0, 120, 47, '#ffffff', 14) +
   faced('#f0475c', 'down', (fill) => rect(4, 4, 112, 39, fill, 11));
 
+/** Somebody hands over the counter what lies on it in the light. */
+const till = (): Svg =>
+  framed(
+    572,
+    250,
+    at(230, 214, settingOf('Store')) +
+      beams([168, 110], 330, 20, '#ffffff', 0.5) +
+      shine(168, 112, 190, '#fff6cf', 1) +
+      raised(
+        at(322, 6, person({ ...eventHosts.seller, mood: 'laughs', holds: 'shopping-bags', turn: -1 }), 0.66),
+        7,
+        '#43200e',
+      ) +
+      rect(0, 212, 572, 50, '#8a4a20') +
+      rect(0, 208, 572, 12, '#ffd79a'),
+  );
+
 export const mall = pictures('FMallShop', {
-  FMall_Niche_png: picture(322, 374, () => niche(palette.blue)),
-  FMall_NicheSale_png: picture(322, 374, () => niche('#f2647a')),
+  FMall_Niche_png: picture(NICHE.width, NICHE.height, () => niche(palette.blue)),
+  FMall_NicheSale_png: picture(NICHE.width, NICHE.height, () => niche('#f2647a')),
   FMall_Tag_png: picture(120, 52, priceTag, { grid: [24, 20, 72, 12] }),
   FMall_Front_png: shopFront(palette.blue, palette.red, 'shopping-bags', 'wrapped-gift'),
   FMall_Sale_png: shopFront(palette.red, GOLD, 'alarm-clock', 'label'),
-  FMall_Counter_png: picture(572, 196, () =>
-    framed(
-      572,
-      196,
-      faced('#1f5f9a', 'across', (fill) => rect(0, 0, 572, 196, fill)) +
-        beams([108, 84], 420, 20, '#fff3c4', 0.24) +
-        shine(108, 84, 170, '#fff0b8', 1) +
-        faced('#d98f45', 'down', (fill) => rect(0, 162, 572, 40, fill)) +
-        rect(0, 158, 572, 6, '#ffd59a') +
-        softShadow(112, 170, 120, 0.6, '#3a1c06') +
-        raised(
-          icon('shopping-bags', 494, 134, 58) +
-            icon('wrapped-gift', 440, 138, 54) +
-            icon('coin', 398, 150, 42) +
-            icon('coin', 366, 155, 36),
-          5,
-          '#3a1c06',
-        ),
-    ),
-  ),
+  FMall_Counter_png: picture(572, 250, till, { alone: true }),
   FMall_Offer_png: picture(312, 156, offerGround),
   FMall_Vip_png: backdrop(
     176,

@@ -4,22 +4,14 @@ import { palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { litNiche } from '../paint/niche.ts';
+import { company } from '../paint/company.ts';
+import { hosts } from '../paint/hosts.ts';
 import { halfFigure } from '../paint/people.ts';
+import type { Person } from '../paint/person.ts';
+import { staff } from '../paint/workforce.ts';
 import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
-import {
-  at,
-  circle,
-  clipped,
-  gradient,
-  path,
-  type Point,
-  polygon,
-  rect,
-  stroke,
-  type Svg,
-  times,
-} from '../paint/svg.ts';
+import { at, circle, clipped, gradient, path, type Point, polygon, rect, type Svg, times } from '../paint/svg.ts';
 import { field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -72,13 +64,13 @@ const counter = (): Svg =>
     '#ffffff',
   );
 
-/** The bank's own paper, with its house in the corner and room for a name and a sum. */
-function cheque(): Svg {
+/** The bank's own paper in its tints, with a frame of the colour of its print. */
+function bankPaper(height: number, [light, middle, dark]: readonly string[], print: string, things: Svg): Svg {
   const paper = gradient(
     [
-      [0, '#f4fff0'],
-      [0.5, '#d5f3d8'],
-      [1, '#a9e0c1'],
+      [0, light],
+      [0.5, middle],
+      [1, dark],
     ],
     'across',
   );
@@ -86,16 +78,26 @@ function cheque(): Svg {
     path(
       `M0 ${40 + n * 22}C110 ${n * 22} 220 ${90 + n * 22} 330 ${40 + n * 22}S550 ${n * 22} 660 ${50 + n * 22}`,
       'none',
-      {
-        stroke: '#3fa37e',
-        'stroke-opacity': 0.17,
-        'stroke-width': 3,
-      },
+      { stroke: print, 'stroke-opacity': 0.17, 'stroke-width': 3 },
     );
+  const border = { stroke: shade(print, 0.9), 'stroke-width': 3, 'stroke-opacity': 0.6 };
+  return (
+    paper.define +
+    rect(0, 12, WIDTH, height - 12, shade(print, 0.62), 22) +
+    clipped(
+      rect(0, 0, WIDTH, height - 10, '#ffffff', 22),
+      rect(0, 0, WIDTH, height - 10, paper.fill) +
+        times(Math.ceil(height / 21), wave) +
+        things +
+        rect(14, 14, WIDTH - 28, height - 38, 'none', 12, border),
+    )
+  );
+}
+
+/** With the bank's house in the corner, and room for a name and a sum. */
+function cheque(): Svg {
   const rule = (x: number, y: number, to: number): Svg => rect(x, y, to - x, 3, '#3b8f73', 1, { 'fill-opacity': 0.45 });
   const inside =
-    rect(0, 0, WIDTH, 330, paper.fill) +
-    times(16, wave) +
     beams([544, 160], 190, 18, '#ffffff', 0.6) +
     shine(544, 160, 150, '#fffbe0', 1) +
     softShadow(544, 252, 104, 0.4) +
@@ -103,14 +105,53 @@ function cheque(): Svg {
     coinStack(470, 276, 3, 24) +
     coinStack(624, 274, 5, 22) +
     rule(44, 146, 448) +
-    rule(44, 276, 448) +
-    rect(14, 14, WIDTH - 28, 302, 'none', 12, { stroke: '#3b8f73', 'stroke-width': 3, 'stroke-opacity': 0.6 });
+    rule(44, 276, 448);
   return (
-    paper.define +
-    rect(0, 12, WIDTH, 328, '#2f6f5a', 22) +
-    clipped(rect(0, 0, WIDTH, 330, '#ffffff', 22), inside) +
+    bankPaper(340, ['#f4fff0', '#d5f3d8', '#a9e0c1'], '#3fa37e', inside) +
     icon('money-bag', 36, 22, 72) +
     icon('fountain-pen', 500, 220, 92)
+  );
+}
+
+/** What the player has signed: under the bank's red seal, with room for what he owes. */
+function promise(): Svg {
+  const [x, y] = [544, 104];
+  const wax = Array.from({ length: 40 }, (_, n): Point => {
+    const [turn, far] = [(n / 40) * 2 * Math.PI, [70, 74, 78, 74][n % 4]];
+    return [x + far * Math.cos(turn), y + far * Math.sin(turn)];
+  });
+  const ribbon = (side: 1 | -1): Svg =>
+    polygon(
+      [
+        [x - side * 6, y + 30],
+        [x + side * 52, y + 20],
+        [x + side * 66, y + 116],
+        [x + side * 38, y + 98],
+        [x + side * 14, y + 124],
+      ],
+      side > 0 ? '#c22f4a' : '#e2465c',
+      { stroke: '#5f1024', 'stroke-width': 4, 'stroke-linejoin': 'round' },
+    );
+  return (
+    bankPaper(
+      244,
+      ['#fff8ea', '#fde5c4', '#f6c79a'],
+      '#c9743f',
+      shine(x, y, 170, '#ffffff', 0.9) + rect(44, 178, 376, 3, '#c9743f', 1, { 'fill-opacity': 0.5 }),
+    ) +
+    ribbon(-1) +
+    ribbon(1) +
+    faced('#e8475f', 'across', (fill) =>
+      polygon(wax, fill, {
+        stroke: '#5f1024',
+        'stroke-width': 18,
+        'stroke-linejoin': 'round',
+        'paint-order': 'stroke',
+      }),
+    ) +
+    faced('#f0637a', 'across', (fill) => circle(x, y, 56, fill, { stroke: '#a52440', 'stroke-width': 5 }), 0.8) +
+    icon('bank', x - 40, y - 42, 80) +
+    icon('fountain-pen', 366, 118, 92)
   );
 }
 
@@ -139,9 +180,6 @@ const heap = (ground: string, piece: (x: number, y: number) => Svg) =>
   );
 
 const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
-
-const pair = (thing: string, addition: string) =>
-  picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
 
 /** Dark marble in a golden frame, between gold and coins: for the one sum that a page is about. */
 function sumPlate(): Svg {
@@ -228,6 +266,7 @@ export const bankScenes = pictures(
     FBank_Lockers_png: picture(WIDTH, 462, lockers, { alone: true }),
     FBank_Plate_png: picture(WIDTH, 166, sumPlate),
     FBank_Cheque_png: picture(WIDTH, 340, cheque),
+    FBank_Promise_png: picture(WIDTH, 244, promise),
     FBank_Counter_png: scene(340, counter),
   },
   { gray: false, scale: 1.5 },
@@ -237,10 +276,7 @@ export const bank = pictures('FBankHall', {
   FBank_Locker_png: litNiche({ width: 208, height: 216, wall: 124, focus: [104, 62] }, '#ffe08a', '#d98a1e'),
   FBank_SilverHeap_png: heap('#2a5fb4', silverCoin),
   FBank_CashHeap_png: heap('#3fb58a', (x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
-  FBank_Deed_png: pair('convenience-store', 'scroll'),
-  FBank_Ledger_png: pair('ledger', 'fountain-pen'),
   FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
-  FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),
 });
 
@@ -275,44 +311,40 @@ const emblem = (sign: string, colour: string) =>
       ) + icon(sign, 20, 17, 80),
   );
 
-const CANDLES = [70, 62, 66, 52, 44, 50, 56, 40, 30, 34, 22];
+/** Who shouts his orders across the floor, each in the jacket of his house. */
+const BROKERS: readonly (readonly [who: Person, middle: number, size: number])[] = [
+  [{ ...hosts.Treasurer.who, suit: '#2f9e6b', mood: 'laughs', gesture: 'phones', turn: -0.8, tilt: 6 }, 596, 0.4],
+  [
+    { ...staff[4], suit: '#e8475f', wear: 'vest', mood: 'beams', gesture: 'waves', turn: 0.8, holds: undefined },
+    376,
+    0.4,
+  ],
+  [{ ...hosts.Broker.who, suit: '#ffb52e', mood: 'laughs', gesture: 'triumphs', turn: -0.6, tilt: 4 }, 490, 0.42],
+];
+/** How far down each day's price stands on the board. */
+const CANDLES = [0.62, 0.84, 0.7, 0.78, 0.5, 0.36, 0.48, 0.22, 0.3, 0];
 
+/** The floor in full swing: prices on the board, and brokers at the rail beside it. */
 function tradingFloor(): Svg {
-  const night = gradient(
-    [
-      [0, '#2c79b8'],
-      [1, '#123f6d'],
-    ],
-    'across',
-  );
-  const glow = gradient(
-    [
-      [0, '#ffe08a', 0.8],
-      [1, '#ffe08a', 0],
-    ],
-    'radial',
-  );
+  const [height, rail] = [178, 156];
   const candle = (top: number, n: number): Svg => {
-    const [x, colour] = [340 + n * 20, top > CANDLES[n - 1] ? red : MINT];
-    return (
-      stroke(
-        [
-          [x + 6, top - 8],
-          [x + 6, top + 28],
-        ],
-        colour,
-        2,
-      ) + rect(x, top, 12, 20, colour, 2)
-    );
+    const [x, y, colour] = [34 + n * 25, 72 + top * 30, top > CANDLES[n - 1] ? red : MINT];
+    return rect(x + 6, y - 6, 3, 34, colour) + rect(x, y, 15, 21, colour, 3);
   };
+  const board = rect(12, 12, 286, 130, '#081d33', 14);
+  const lamp = (n: number): Svg => shine(352 + n * 86, 0, 64, '#ffffff', 0.6);
   return (
-    night.define +
-    rect(0, 0, WIDTH, 104, night.fill) +
-    times(3, (n) => rect(0, 26 * (n + 1), WIDTH, 1, '#ffffff18')) +
+    faced('#3a9be0', 'down', (fill) => rect(0, 0, WIDTH, height, fill), 0.56) +
+    times(5, (n) => rect(306 + n * 76, 0, 5, height, '#ffffff', 0, { 'fill-opacity': 0.14 })) +
+    times(4, lamp) +
+    shine(490, 90, 190, '#c8f2ff', 0.7) +
+    contour(board, 5) +
+    board +
+    rect(19, 19, 272, 116, '#10406a', 9) +
     CANDLES.map(candle).join('') +
-    glow.define +
-    circle(604, 54, 84, glow.fill) +
-    icon('money-bag', 558, 6, 92)
+    company(height + 6, BROKERS) +
+    faced('#d58a45', 'down', (fill) => rect(-4, rail, WIDTH + 8, 40, fill), 0.6) +
+    rect(-4, rail - 3, WIDTH + 8, 5, '#ffe0ac')
   );
 }
 
@@ -377,7 +409,7 @@ function newsroom(): Svg {
 
 export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
-  FStock_Floor_png: scene(104, tradingFloor),
+  FStock_Floor_png: scene(178, tradingFloor),
   FStock_Board_png: field(NIGHT, 18, { border: palette.frame, borderWidth: 3 }),
   FStock_Spark_png: picture(
     40,
@@ -399,6 +431,8 @@ export const stocks = pictures('FStock', {
   FStock_Rule_png: newsRule,
   FStock_Newsroom_png: picture(572, 150, newsroom),
   ...Object.fromEntries(BOARDS.map(([sign, colour], n) => [`FStock_Board${n + 1}_png`, coloured(sign, colour)])),
+  FStock_Bull_png: iconPicture('ox', 64),
+  FStock_Bear_png: iconPicture('bear', 64),
   FStock_World_png: iconPicture('globe-showing-europe-africa', 48),
   FStock_News_png: iconPicture('newspaper', 116),
   FStock_Chart_png: iconPicture('chart-increasing', 116),

@@ -21,16 +21,17 @@ import {
 } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
+import type { PlaceName } from '../paint/sets.ts';
 import { eventScene } from '../paint/eventScenes.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */
-const PACKS: [colour: string, who: Person, things: string[], place: readonly [string, string]][] = [
+const PACKS: [colour: string, who: Person, things: string[], place: PlaceName | readonly [string, string]][] = [
   ['#2fa56a', eventHosts.pupil, ['wrapped-gift', 'seedling'], ['seedling', 'house-with-garden']],
-  [palette.blue, eventHosts.inventor, ['package', 'rocket'], ['convenience-store', 'rocket']],
-  ['#ee8a1e', eventHosts.manager, ['money-bag', 'chart-increasing'], ['office-building', 'bar-chart']],
-  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], ['hotel', 'racing-car']],
-  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], ['castle', 'crown']],
+  [palette.blue, eventHosts.inventor, ['package', 'rocket'], 'Garage'],
+  ['#ee8a1e', eventHosts.manager, ['money-bag', 'chart-increasing'], 'Office'],
+  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], 'Bourse'],
+  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], 'Hall'],
 ];
 
 /** The day's own, bronze, silver and gold: the paper and the ribbon. */
@@ -58,12 +59,7 @@ const GROUP = [
 const FIRST_HEIGHT = 820;
 
 export const offers = pictures('FOffers', {
-  FOffers_Renewal_png: hosted(
-    '#ee8a1e',
-    eventHosts.courier,
-    ['wrapped-gift', 'money-bag'],
-    ['delivery-truck', 'package'],
-  ),
+  FOffers_Renewal_png: hosted('#ee8a1e', eventHosts.courier, ['wrapped-gift', 'money-bag'], 'Depot'),
   /** What is taken off the price stands on it. */
   FOffers_Burst_png: picture(150, 150, () =>
     raised(
@@ -79,12 +75,7 @@ export const offers = pictures('FOffers', {
     ['shopping-bags', 'gem-stone'],
     ['department-store', 'convenience-store'],
   ),
-  FOffers_Limited_png: hosted(
-    '#d8433e',
-    eventHosts.tailor,
-    ['wrapped-gift', 'hourglass-done'],
-    ['label', 'convenience-store'],
-  ),
+  FOffers_Limited_png: hosted('#d8433e', eventHosts.tailor, ['wrapped-gift', 'hourglass-done'], 'Store'),
   FOffers_Boxes_png: eventScene({
     place: 'Post',
     colour: '#2a9a62',
@@ -142,7 +133,7 @@ export const offers = pictures('FOffers', {
     ]),
   ),
 
-  FOffers_Loyalty_png: hosted('#17909c', eventHosts.scout, ['trophy', 'gem-stone'], ['crown', 'bank']),
+  FOffers_Loyalty_png: hosted('#17909c', eventHosts.scout, ['trophy', 'gem-stone'], 'Vault'),
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, hosted(...pack)])),

@@ -113,7 +113,6 @@ export const offices = pictures('FOfficial_3', {
   FOfficial_Shield_png: iconPicture('shield', 56),
   FOfficial_Ticket_png: iconPicture('admission-tickets', 48),
   FOfficial_Union_png: iconPicture('locked-with-pen', 110),
-  FOfficial_Court_png: iconPicture('classical-building', 110),
   FOfficial_Gallery_png: field(palette.frame, 18),
   FOfficial_Seal_png: picture(84, 84, () => {
     const strip = (turn: number): Svg =>

@@ -1,10 +1,12 @@
 import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
+import { framed } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, ellipse, gradient, group, path, rect, type Svg } from '../paint/svg.ts';
+import { circle, ellipse, gradient, group, path, rect, type Svg, times } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [RED, GOLD, FADED] = ['#d9303e', '#ffd35c', '#cc5c66'];
@@ -27,75 +29,65 @@ const opened = (paper: string, inside: Svg): Svg =>
 const state = (draw: () => Svg): Recipe => picture(140, 160, draw);
 const shine = (): Svg => sunburst(70, 78, 76, '#ffb400', 0.9, 14) + halo(70, 78, 74, '#ffd34d', 1);
 
-interface Niche {
-  edge: string;
-  rim: string;
-  lip: string;
-  light: readonly [string, string, string];
-  rays: number;
-  paper: string;
+/** A cell with what reaches over to its neighbours. */
+const [WIDTH, HEIGHT] = [216, 258];
+
+/** A branch in blossom, which goes on from cell to cell; a packet hangs from it above a tag for its words. */
+function branch(state: 'live' | 'waiting' | 'spent' | 'bare'): Svg {
+  const isSpent = state === 'spent';
+  const line = (colour: string, width: number): Svg =>
+    path(`M-4 12Q54 2 108 12T${WIDTH + 4} 12`, 'none', { stroke: colour, 'stroke-width': width });
+  const blossoms = [
+    [20, 8, 34],
+    [56, 16, 26],
+    [150, 0, 28],
+    [188, 10, 36],
+  ] as const;
+  const thread = (x: number): Svg =>
+    path(`M${x} 12V44`, 'none', { stroke: isSpent ? '#c98a5a' : '#ffcf4a', 'stroke-width': 4 });
+  return (
+    (state === 'live' ? sunburst(108, 90, 124, '#ffffff', 0.95, 16) + halo(108, 90, 118, '#fff6b0', 1) : '') +
+    line('#5a2a1a', 13) +
+    line('#8f4a2c', 8) +
+    thread(92) +
+    thread(124) +
+    raised(blossoms.map(([x, y, size]) => icon('cherry-blossom', x - size / 2, y, size)).join(''), 3, '#7a1f3f', 0.4) +
+    (state === 'bare'
+      ? ''
+      : rect(17, 185, WIDTH - 34, 71, isSpent ? '#c9a27a' : '#b0602a', 16) +
+        rect(17, 183, WIDTH - 34, 68, isSpent ? '#f3e6cf' : '#fffaec', 16))
+  );
 }
 
-/** Where a packet hangs above its words: in golden light while it can be had. */
-const niches = {
-  Live: {
-    edge: '#8a2410',
-    rim: '#d9402f',
-    lip: '#ff8f6a',
-    light: ['#fff2a8', '#ffc63f', '#f08a1c'],
-    rays: 0.7,
-    paper: '#fff8e6',
-  },
-  Waiting: {
-    edge: '#a8682c',
-    rim: '#e2a45c',
-    lip: '#ffdca6',
-    light: ['#fff6dc', '#ffe7b4', '#fbd08a'],
-    rays: 0,
-    paper: '#fff8e6',
-  },
-  Spent: {
-    edge: '#b3a48c',
-    rim: '#d3c6ae',
-    lip: '#ece3d0',
-    light: ['#f3ecdd', '#ebe2d0', '#dfd3bc'],
-    rays: 0,
-    paper: '#f8f2e4',
-  },
-} as const satisfies Record<string, Niche>;
-
-function tile({ edge, rim, lip, light: [centre, middle, end], rays, paper }: Niche): Svg {
-  const [width, height, words] = [206, 246, 168];
-  const light = gradient(
-    [
-      [0, centre],
-      [0.55, middle],
-      [1, end],
-    ],
-    'radial',
-  );
-  return (
-    rect(0, 0, width, height, edge, 20) +
-    rect(0, 0, width, height - 6, rim, 20) +
-    rect(3, 2, width - 6, 12, lip, 10) +
-    light.define +
-    clipped(
-      rect(7, 7, width - 14, height - 20, '#000000', 14),
-      rect(0, 0, width, height, light.fill) +
-        (rays ? sunburst(width / 2, 88, 170, '#fffbe0', rays, 14) : '') +
-        rect(0, words - 5, width, 6, edge, 0, { 'fill-opacity': 0.35 }) +
-        rect(0, words, width, height, paper),
-    )
+/** Behind the branches: a golden morning over the roofs of the old town. */
+function garden(): Svg {
+  const [width, height] = [638, 794];
+  const sky = gradient([
+    [0, '#ff9a6a'],
+    [0.5, '#ffc86a'],
+    [1, '#fff0b8'],
+  ]);
+  const roll = dice(23);
+  const petals = times(46, () => {
+    const [x, y, turn] = [roll() * width, roll() * height, Math.round(roll() * 180)];
+    return ellipse(x, y, 9, 5, roll() < 0.5 ? '#ffffff' : '#ff9ab4', {
+      transform: `rotate(${turn} ${Math.round(x)} ${Math.round(y)})`,
+      'fill-opacity': 0.75,
+    });
+  });
+  return framed(
+    width,
+    height,
+    sky.define + rect(0, 0, width, height, sky.fill) + sunburst(width / 2, 420, 760, '#ffffff', 0.35, 24) + petals,
   );
 }
 
 export const packets = pictures('FPackets', {
-  FPackets_TileLive_png: picture(206, 246, () => tile(niches.Live)),
-  FPackets_TileWaiting_png: picture(206, 246, () => tile(niches.Waiting)),
-  FPackets_TileSpent_png: picture(206, 246, () => tile(niches.Spent)),
-  RedPacketState_0_png: state(() =>
-    rect(30, 14, 80, 126, 'none', 12, { stroke: '#cfdfe8', 'stroke-width': 4, 'stroke-dasharray': '10 8' }),
-  ),
+  FPackets_TileLive_png: picture(WIDTH, HEIGHT, () => branch('live')),
+  FPackets_TileWaiting_png: picture(WIDTH, HEIGHT, () => branch('waiting')),
+  FPackets_TileBare_png: picture(WIDTH, HEIGHT, () => branch('bare')),
+  FPackets_TileSpent_png: picture(WIDTH, HEIGHT, () => branch('spent')),
+  RedPacketState_0_png: state(() => raised(icon('red-paper-lantern', 14, 10, 112), 5)),
   RedPacketState_1_png: state(
     () => shine() + group(shut(RED, GOLD, 'coin'), 'rotate(-6 70 76)') + icon('sparkles', 100, 4, 36),
   ),
@@ -117,3 +109,9 @@ export const packets = pictures('FPackets', {
       icon('coin', 612, 144, 44),
   ),
 });
+
+export const packetGarden = pictures(
+  'FPacketGarden',
+  { FPacketGarden_Sky_png: picture(638, 794, garden) },
+  { scale: 1, gray: false, soft: true },
+);

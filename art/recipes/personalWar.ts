@@ -203,8 +203,21 @@ const step = (x: number, height: number, colour: string, place: string): Svg =>
   rect(x + 3, 214 - height, 82, 7, '#ffffff', 4, { opacity: 0.55 }) +
   lettering(place, x + 44, 241 - height, 40, WHITE, shade(colour, 0.5));
 
+/** To a final that is still to come it runs straight, behind the cup. */
+const unlit = (points: (typeof lines)[number]['points']): Svg => {
+  const [[from, top], end] = [points[0], points.at(-1)!];
+  const course =
+    points.length > 3
+      ? ([
+          [from, top],
+          [from, end[1]],
+        ] as const)
+      : points;
+  return stroke(course, '#150d45', 13) + stroke(course, '#a79cf2', 6);
+};
+
 const linePictures = lines.flatMap(({ id, width, height, points }) => [
-  [`FPersonalCW_Line${id}Lose_png`, picture(width, height, () => stroke(points, UNLIT, 5))] as const,
+  [`FPersonalCW_Line${id}Lose_png`, picture(width, height, () => unlit(points))] as const,
   [
     `FPersonalCW_Line${id}Win_png`,
     picture(
@@ -245,7 +258,11 @@ export const personalWar = pictures('FPersonalCW', {
   ),
   FPersonalCW_ArenaBanner_png: scene(
     220,
-    () => rays(540, 110, 0.06) + light(540, 110, 140, 130, GOLD, 0.55) + icon('crossed-swords', 455, 25, 170),
+    () =>
+      rays(520, 110, 0.06) +
+      light(520, 110, 170, 140, GOLD, 0.6) +
+      boxer({ ...rivals[3], mood: 'smirks', turn: -1 }, 596, 266, 0.5) +
+      boxer({ ...founders[2], mood: 'laughs', turn: 0.8 }, 462, 270, 0.54),
   ),
   FPersonalCW_Ground_png: scene(
     270,
@@ -258,8 +275,9 @@ export const personalWar = pictures('FPersonalCW', {
       ellipse(WIDTH / 2, 203, 322, 92, GOLD) +
       across(shade(violet, 0.5), (fill) => ellipse(WIDTH / 2, 200, 312, 87, fill), 1.25, 0.8) +
       beams(WIDTH / 2, 230) +
-      group(icon('boxing-glove', -48, -48, 96), 'translate(66 196) rotate(35)') +
-      group(icon('boxing-glove', -48, -48, 96), 'translate(592 196) scale(-1 1) rotate(35)'),
+      // At either side of what is written and pressed between them.
+      boxer({ ...founders[5], mood: 'proud', turn: 1 }, 66, 276, 0.5) +
+      boxer({ ...rivals[0], mood: 'smirks', turn: -1 }, WIDTH - 66, 276, 0.5),
   ),
   /** Who fights for the cup, on a bill at the stadium. */
   FPersonalCW_Bill_png: picture(

@@ -1,7 +1,8 @@
 import { banner } from '../paint/banners.ts';
 import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
-import { moulded, raised } from '../paint/moulded.ts';
+import { raised } from '../paint/moulded.ts';
+import { lifting, victors } from '../paint/crowd.ts';
 import { hosts } from '../paint/hosts.ts';
 import { person } from '../paint/person.ts';
 import { confetti } from '../paint/places.ts';
@@ -18,12 +19,22 @@ const WORDS = 500;
 
 const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 
+/** Room over the others for what somebody lifts. */
+const ABOVE = 95;
+
+/** The same, with the hero's prize lifted higher. */
+const triumph = (colour: string, hero: () => Svg) => {
+  const { draw } = praise(colour, hero);
+  return picture(WIDTH, HEIGHT + ABOVE, () => at(0, ABOVE, draw()), { alone: true });
+};
+
 const praise = (colour: string, hero: () => Svg) =>
   picture(
     WIDTH,
     HEIGHT,
     () =>
-      sunburst(MIDDLE, 290, 410, '#ffe9a0', 0.85, 20) +
+      // With a beam upright in the middle, not the edge of one: that would look like a seam on either side.
+      group(sunburst(0, 0, 410, '#ffe9a0', 0.85, 20), `translate(${MIDDLE} 290) rotate(${90 / 20})`) +
       halo(MIDDLE, 290, 330, '#fff3b8', 0.95) +
       at(60, 20, confetti(WIDTH - 120, 420, 60, 12, ['#ff5f86', '#43c7f0', '#6cd97e', '#ffd24a', '#b078f0'])) +
       hero() +
@@ -31,33 +42,35 @@ const praise = (colour: string, hero: () => Svg) =>
     { alone: true },
   );
 
-const laurel = (): Svg =>
-  times(8, (n) => {
-    const turn = 200 - n * 21;
-    const [x, y] = [MIDDLE + 196 * Math.sin((turn * Math.PI) / 180), 262 - 196 * Math.cos((turn * Math.PI) / 180)];
-    return group(
-      moulded(path('M0 -42C26 -18 24 18 0 38C-24 18 -26 -18 0 -42Z', n % 2 ? '#ffc12e' : '#ffd75a'), 5, '#8a3c00'),
-      `translate(${Math.round(x)} ${Math.round(y)}) rotate(${turn - 60})`,
-    );
-  });
+const sparks = (): Svg => tilted('sparkles', 516, -12, 92);
+
+const clanmates = [
+  { ...staff[9], wear: 'hoodie', suit: '#ffb52e', shirt: '#ffffff' },
+  { ...staff[14], wear: 'tee', suit: '#2f7fe8' },
+  { ...staff[25], wear: 'polo', suit: '#2f7fe8', shirt: '#ffffff' },
+] as const;
 
 const hoard = (): Svg => {
-  const rows = [7, 9, 11, 12];
+  const rows = [10, 11, 12];
   const heap = rows
     .map((count, row) =>
       times(count, (n) => {
         const aside = (n - (count - 1) / 2) * (54 + row * 4);
-        return coinFace(MIDDLE - 36 + aside, 300 + row * 32 + Math.abs(aside) * 0.12, 72, '#ffc53d', '');
+        return coinFace(MIDDLE - 36 + aside, 368 + row * 30 - Math.abs(aside) * 0.1, 72, '#ffc53d', '');
       }),
     )
     .join('');
   return (
     bothSides(raised(tilted('money-with-wings', 128, 150, 130, -14), 8)) +
     ellipse(MIDDLE, 440, 340, 50, '#1a0a20', { 'fill-opacity': 0.35 }) +
+    raised(
+      at(MIDDLE - 153, 124, lifting(hosts.Investor.who), 0.85) + tilted('money-bag', MIDDLE, 30, 240),
+      8,
+      '#2a0a30',
+    ) +
     raised(heap, 6, '#4a2000') +
-    bothSides(raised(tilted('gem-stone', 150, 330, 100, -12), 6, '#4a2000')) +
-    raised(tilted('money-bag', MIDDLE, 226, 300), 12, '#4a2000') +
-    tilted('sparkles', 520, 110, 92)
+    bothSides(raised(tilted('gem-stone', 132, 306, 100, -12), 6, '#4a2000')) +
+    sparks()
   );
 };
 
@@ -162,7 +175,7 @@ const candidates = (): Svg =>
     })
     .join('');
 
-/** A stage that ends where something below it has to be seen; its light falls on the place of a badge. */
+/** A stage that ends where something below it has to be seen; its light falls on whoever stands there. */
 function balcony(): Svg {
   const [width, height, level] = [WIDTH, 900, 420];
   const [back, cloth, gold] = [
@@ -211,12 +224,6 @@ function balcony(): Svg {
     // Above it hangs more of the dark cloth, as far as the screen goes.
     rect(0, 0, width, 22, gold.fill) +
     rect(0, 22, width, 5, '#7a3c10') +
-    raised(
-      at(-6, 470, person(hosts.Champion.who), 0.98) +
-        mirrored(width, at(-6, 470, person({ ...hosts.Investor.who, holds: undefined, gesture: 'agrees' }), 0.98)),
-      8,
-      '#2a0a30',
-    ) +
     rect(0, height - 26, width, 26, gold.fill) +
     rect(0, height - 26, width, 4, '#fff6cf')
   );
@@ -226,15 +233,11 @@ function balcony(): Svg {
 export const praises = pictures(
   'FPraise',
   {
-    FPraise_Honour_png: praise(
+    FPraise_Honour_png: triumph(
       '#e2485f',
-      () =>
-        raised(bothSides(laurel()), 7, '#4a2000') +
-        bothSides(raised(tilted('party-popper', 112, 366, 150, -8), 8)) +
-        raised(tilted('trophy', MIDDLE, 254, 310), 12, '#4a2000') +
-        tilted('sparkles', 510, 96, 92),
+      () => raised(at(MIDDLE, 470, victors(clanmates, tilted('trophy', 0, -438, 240))), 8, '#2a0a30') + sparks(),
     ),
-    FPraise_Windfall_png: praise('#7a3fd0', hoard),
+    FPraise_Windfall_png: triumph('#7a3fd0', hoard),
     FPraise_Level_png: praise(
       '#2f8fe0',
       applauded(() => tilted('crown', MIDDLE, 264, 320)),

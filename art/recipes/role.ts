@@ -199,7 +199,30 @@ const litGround = (): Svg => {
   );
 };
 
+/** The lit back of a case that a medal hangs in. */
+const medalCase = (light: string, colour: string): Recipe =>
+  picture(152, 152, () => {
+    const velvet = gradient(
+      [
+        [0, light],
+        [1, colour],
+      ],
+      'radial',
+    );
+    return framed(
+      152,
+      152,
+      velvet.define +
+        rect(0, 0, 152, 152, velvet.fill) +
+        beams([76, 72], 150, 14, '#ffffff', 0.2) +
+        shine(76, 74, 78, '#fff3c0', 0.75),
+      12,
+    );
+  });
+
 export const role = pictures('FMainRole', {
+  FMainRole_CaseHeld_png: medalCase('#b48af0', '#5a35a8'),
+  FMainRole_CaseEmpty_png: medalCase('#a9dcff', '#3f8fd8'),
   ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
   FMainRole_MedalPlate_png: field('#2f7fd4', 16, { border: '#ffd05a', borderWidth: 4 }),

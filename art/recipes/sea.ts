@@ -3,10 +3,8 @@ import { palette, shade } from '../paint/colour.ts';
 import { sailboat } from '../paint/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
-import { chunky } from '../paint/moulded.ts';
-import { cloud } from '../paint/scenes.ts';
 import { seaWorld } from '../paint/seaWorld.ts';
-import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { faced, framed, softShadow } from '../paint/places.ts';
 import { at, circle, ellipse, gradient, path, rect, type Svg, topRounded } from '../paint/svg.ts';
 import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
@@ -126,55 +124,6 @@ function route(): Svg {
   );
 }
 
-/** Where a boat is shown, on bright water at the left; the right lies in the harbour's dusk, for light words. */
-function quay(): Svg {
-  const [width, height, shore] = [658, 220, 142];
-  const sky = gradient([
-    [0, '#3f9be0'],
-    [0.7, '#b5e3f8'],
-    [1, '#fff0cf'],
-  ]);
-  const sea = gradient([
-    [0, '#8fdcf2'],
-    [0.4, '#3aa3e0'],
-    [1, '#1d67ad'],
-  ]);
-  const dusk = gradient(
-    [
-      [0.3, '#083a52', 0],
-      [0.42, '#083a52', 0.86],
-      [1, '#062c40', 0.96],
-    ],
-    'right',
-  );
-  const waves = (y: number, colour: string): Svg =>
-    path(`M0 ${y}${'q14 8 28 0t28 0'.repeat(12)}V${height}H0z`, colour, { 'fill-opacity': 0.6 });
-  return framed(
-    width,
-    height,
-    sky.define +
-      sea.define +
-      dusk.define +
-      rect(0, 0, width, shore, sky.fill) +
-      beams([196, 48], 300, 16, '#fffbe0', 0.2) +
-      shine(196, 48, 120, '#fff3c4', 1) +
-      circle(196, 48, 17, '#fffdf0') +
-      at(52, 40, cloud(), 0.42) +
-      chunky(
-        path(
-          'M-5 146Q25 92 72 126Q96 118 130 146V166H-5zM200 146Q270 80 360 126Q460 70 560 120T700 120V166H200z',
-          '#4fbf6a',
-        ),
-        6,
-      ) +
-      rect(0, shore - 1, width, height, sea.fill) +
-      waves(168, '#2f8fd2') +
-      waves(192, '#1f72b8') +
-      rect(0, 0, width, height, dusk.fill) +
-      icon('anchor', 470, 40, 170).replace('<g', '<g opacity="0.1"'),
-  );
-}
-
 const plate = (width: number, height: number, radius: number): Svg =>
   rect(0, 4, width, height - 4, palette.edge, radius) +
   rect(0, 0, width, height - 4, palette.frame, radius) +
@@ -188,7 +137,6 @@ export const seaPictures = pictures('FTrade', {
   ]),
   ...numbered(3, (n) => [[`FTrade_Hot${n}_png`, picture(64, 64, () => heat(n))]]),
   FTrade_PortIcon_png: picture(147, 131, portSign),
-  FTrade_Quay_png: picture(658, 220, quay),
   FTrade_Clock_png: iconPicture('hourglass-not-done', 48),
   FTrade_Wheel_png: iconPicture('compass', 32),
   FTrade_Arrow_png: picture(28, 28, () => path('M4 14H23M16 6L24 14L16 22', 'none', line(palette.blue, 4.5))),

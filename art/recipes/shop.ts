@@ -10,7 +10,37 @@ import { field, iconPicture, item, itemWith, roundButton, sign } from '../paint/
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const white = '#ffffff';
-const STREET = { width: 658, height: 336 };
+
+interface Street {
+  width: number;
+  height: number;
+  /** The middle of the shop's lawn, and how far its corners are from there. */
+  lawn: readonly [x: number, y: number, reach: number];
+  trees: readonly (readonly [x: number, y: number, size: number])[];
+}
+
+const BESIDE_FIGURES: Street = {
+  width: 658,
+  height: 336,
+  lawn: [155, 222, 170],
+  trees: [
+    [22, 178, 62],
+    [286, 172, 66],
+    [470, 300, 70],
+    [610, 250, 76],
+  ],
+};
+const BETWEEN_SIGNS: Street = {
+  width: 690,
+  height: 456,
+  lawn: [345, 276, 212],
+  trees: [
+    [40, 250, 84],
+    [152, 226, 74],
+    [540, 226, 74],
+    [652, 250, 84],
+  ],
+};
 
 /** What brings customers stands in the light, above a dark foot for its figures. */
 const source = (colour: string, foot: string): Recipe =>
@@ -41,9 +71,9 @@ const source = (colour: string, foot: string): Recipe =>
   });
 
 /** A street corner before the far city, seen as the map sees it; the shop is put on its lawn. */
-function street(): Svg {
-  const { width, height } = STREET;
-  const [x, y] = [155, 222];
+function street({ width, height, lawn, trees }: Street): Svg {
+  const [x, y, size] = lawn;
+  const part = size / 170;
   const plot = (reach: number, colour: string): Svg =>
     polygon(
       [
@@ -57,8 +87,8 @@ function street(): Svg {
   const lane = (side: number): Svg =>
     stroke(
       [
-        [x + side * 420, y - 109],
-        [x - side * 120, y + 204],
+        [x + side * 420 * part, y - 109 * part],
+        [x - side * 120 * part, y + 204 * part],
       ],
       white,
       3,
@@ -67,20 +97,14 @@ function street(): Svg {
   const road = (side: number, breadth: number, colour: string): Svg =>
     stroke(
       [
-        [x + side * 520, y - 167],
-        [x - side * 220, y + 262],
+        [x + side * 520 * part, y - 167 * part],
+        [x - side * 220 * part, y + 262 * part],
       ],
       colour,
       breadth,
     );
   const roads = [72, 54].flatMap((breadth, n) => [1, -1].map((side) => road(side, breadth, ['#dfe6ea', '#9aa7b0'][n])));
-  const ground = rect(0, 0, width, height, '#93d36e') + plot(170, '#a9df84') + roads.join('') + lane(1) + lane(-1);
-  const trees = [
-    [22, 178, 62],
-    [286, 172, 66],
-    [470, 300, 70],
-    [610, 250, 76],
-  ].map(([tx, ty, size]) => at(tx, ty, tree('linden', size)));
+  const ground = rect(0, 0, width, height, '#93d36e') + plot(size, '#a9df84') + roads.join('') + lane(1) + lane(-1);
   const sun = gradient(
     [
       [0, white, 0.25],
@@ -91,11 +115,11 @@ function street(): Svg {
     'across',
   );
   const scene =
-    at(0, -78, outskirts(width, 460)) +
-    clipped(rect(0, 160, width, height, white), ground) +
+    at(0, -78, outskirts(width, (y + 17) / 0.52)) +
+    clipped(rect(0, y - 62, width, height, white), ground) +
     rect(0, 0, width, height, sun.fill) +
-    group(blurred(plot(122, '#21512c'), 7), 'translate(8 10)', { opacity: 0.35 }) +
-    trees.join('');
+    group(blurred(plot(122 * part, '#21512c'), 7), 'translate(8 10)', { opacity: 0.35 }) +
+    trees.map(([tx, ty, high]) => at(tx, ty, tree('linden', high))).join('');
   return sun.define + clipped(rect(0, 0, width, height, white, 18), scene);
 }
 
@@ -130,7 +154,8 @@ const upwards = sign(
 
 export const shop = pictures('FShop', {
   FShop_Summit_png: picture(658, 150, () => gathering([658, 150], 'shopkeepers', 'trophy', ['#ff9d4a', '#ffd98a'], 50)),
-  FShop_Street_png: picture(STREET.width, STREET.height, street),
+  FShop_Street_png: picture(BESIDE_FIGURES.width, BESIDE_FIGURES.height, () => street(BESIDE_FIGURES)),
+  FShop_Corner_png: picture(BETWEEN_SIGNS.width, BETWEEN_SIGNS.height, () => street(BETWEEN_SIGNS), { alone: true }),
   FShop_Lawn_png: picture(250, 196, () => plotView(250, 196)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),

@@ -310,21 +310,6 @@ export const teamWar = pictures(
     }),
     FCrossWar_Final_png: duelStage(502, { x: 126, y: 230, reach: 130 }, 342, 92),
     FCrossWar_Semi_png: duelStage(246, { x: 126, y: 100, reach: 86 }, 172, 84),
-    /** A team that looks for members: its founder in the light, and the stage beside him. */
-    FCrossWar_Crew_png: picture(
-      658,
-      164,
-      () =>
-        rect(0, 0, 658, 164, '#0c1838', 22) +
-        rect(0, 0, 658, 157, shade(GOLD, 0.9), 22) +
-        clipped(
-          rect(4, 4, 650, 147, '#000000', 19),
-          shaded(658, 164, '#2c66b8', '#1b2a6e', 'right') +
-            sunburst(74, 76, 330, '#bfe4ff', 0.42, 18) +
-            shine(74, 76, 120, '#fff3c4', 0.95) +
-            rect(0, 4, 658, 4, WHITE, 0, { opacity: 0.4 }),
-        ),
-    ),
     FCrossWar_Duel_png: picture(658, 156, () => clipped(rect(0, 0, 658, 156, '#000000', 22), duel())),
     ...numbered(
       'Rival',
@@ -403,9 +388,9 @@ export const teamWar = pictures(
       46,
       46,
       () =>
-        rect(2, 2, 42, 38, '#0c1838', 12, { stroke: '#8fa8e6', 'stroke-width': 3, 'stroke-dasharray': '7 5' }) +
-        rect(14, 18.5, 18, 5, '#8fa8e6', 2.5) +
-        rect(20.5, 12, 5, 18, '#8fa8e6', 2.5),
+        rect(2, 2, 42, 38, '#e4ecfb', 12, { stroke: '#7f96cf', 'stroke-width': 3, 'stroke-dasharray': '7 5' }) +
+        rect(14, 18.5, 18, 5, '#7f96cf', 2.5) +
+        rect(20.5, 12, 5, 18, '#7f96cf', 2.5),
     ),
     FCrossWar_Halo_png: picture(
       96,

@@ -139,5 +139,5 @@ export const tierPosters = pictures('FTiers', {
   }),
   FTiers_Stop_png: stop('#3b3468', '#8f88c8'),
   FTiers_StopLit_png: stop('#ffb52e', '#fff3b0', icon('check-mark', 9, 9, 18)),
-  FTiers_Double_png: hosted('#e8961c', eventHosts.dealer, ['coin', 'coin'], ['gem-stone', 'crown']),
+  FTiers_Double_png: hosted('#e8961c', eventHosts.dealer, ['coin', 'coin'], 'Vault'),
 });

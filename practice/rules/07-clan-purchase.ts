@@ -103,6 +103,10 @@ function marketOf(world: World, type: number): Market {
   return (markets(world).byType[type] = lookAt(world, type));
 }
 
+/** As if the player had held a seat for so long today. */
+export const scoreInMarket = ({ world, role }: Player, type: number, score: number): void =>
+  void (marketOf(world, type).scores[role.rid] = score);
+
 function scored(world: World, type: number, market: Market): Market {
   const { Index } = typeRow(type);
   const hours = (world.seconds - market.scoredUntil) / HOUR;

@@ -17,11 +17,11 @@ export const onFoot = { left: 0, bottom: 0 } as const;
 export const onPoster = { ...outlined, stroke: 4, strokeColor: colours.edge } as const;
 
 /** A head with a scene of the event's own: words stand on the band along its upper edge. */
-export const SceneHead = piece<{ picture: Children; band?: number; children: Children }, object>(
-  ({ picture, band = 74, children }, { Group, Column }) => (
-    <Group width={poster.width} height={band + 236}>
+export const SceneHead = piece<{ picture: Children; children: Children }, object>(
+  ({ picture, children }, { Group, Column }) => (
+    <Group width={poster.width} height={310}>
       {picture}
-      <Column left={22} right={22} top={0} height={band - 4} gap={0} verticalAlign="middle">
+      <Column left={22} right={22} top={0} height={70} gap={0} verticalAlign="middle">
         {children}
       </Column>
     </Group>
@@ -68,43 +68,52 @@ interface RoadParts {
   rewardGroup: Group;
 }
 
+/** Festivals whose road leads through a land of their own; all others have a garden. */
+export type RoadPlace = 'Pond' | 'Street' | 'Roses' | 'Farm' | 'Map' | 'Town';
+
+const onRoad = <Part extends string>(place: RoadPlace | undefined, part: Part) =>
+  place ? (`FRoad${place}_${part}_png` as const) : (`FEventRoad_${part}_png` as const);
+
 /** Where a road of stops winds down; the list on it has no `rowSpacing`, and fills it. */
-export const Land = piece<{ children: Children }, object>(({ children }, { Group, Image }) => (
-  <Group grow>
-    <Image source="FEventRoad_Land_png" {...fill} />
-    {children}
-  </Group>
-));
+export const Land = piece<{ place?: RoadPlace; children: Children }, object>(
+  ({ place, children }, { Group, Image }) => (
+    <Group grow>
+      <Image source={onRoad(place, 'Land')} {...fill} />
+      {children}
+    </Group>
+  ),
+);
 
 const BEND = 232;
 
 /** A row that is a stop on a road: prizes at one side, and at the other what is to be done, on a sign. */
-export const RoadStop = piece<{ way?: 'Bend' | 'Trail'; words: Children; children: Children }, RoadParts>(
-  ({ way = 'Bend', words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
-    <Group height={BEND}>
-      <Image part="road" source={`FEventRoad_${way}_png`} width={poster.width} height={BEND} />
-      <Group part="stop" width={340} height={172} bottom={20}>
-        <Image part="tray" source="FEventRoad_Stand_png" {...fill} />
-        <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={-6}>
-          {[0, 1, 2].map(() => (
-            <ActivityReItem scaleX={1.1} scaleY={1.1} />
-          ))}
-        </Row>
-      </Group>
-      <Group part="sign" width={272} height={220} bottom={6}>
-        <Column left={0} right={0} verticalCenter={0} gap={-4}>
-          <Group>
-            <Image source="FEventRoad_Sign_png" {...fill} />
-            <Column left={18} right={18} top={12} bottom={18} gap={4} verticalAlign="middle">
-              {words}
-            </Column>
-          </Group>
-          {children}
-        </Column>
-      </Group>
+export const RoadStop = piece<
+  { way?: 'Bend' | 'Trail'; place?: RoadPlace; words: Children; children: Children },
+  RoadParts
+>(({ way = 'Bend', place, words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
+  <Group height={BEND}>
+    <Image part="road" source={onRoad(place, way)} width={poster.width} height={BEND} />
+    <Group part="stop" width={340} height={172} bottom={20}>
+      <Image part="tray" source={onRoad(place, 'Stand')} {...fill} />
+      <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={-6}>
+        {[0, 1, 2].map(() => (
+          <ActivityReItem scaleX={1.1} scaleY={1.1} />
+        ))}
+      </Row>
     </Group>
-  ),
-);
+    <Group part="sign" width={272} height={220} bottom={6}>
+      <Column left={0} right={0} verticalCenter={0} gap={-4}>
+        <Group>
+          <Image source="FEventRoad_Sign_png" {...fill} />
+          <Column left={18} right={18} top={12} bottom={18} gap={4} verticalAlign="middle">
+            {words}
+          </Column>
+        </Group>
+        {children}
+      </Column>
+    </Group>
+  </Group>
+));
 
 /** The groups that rows keep their prizes in. */
 type Prizes = 'rewardGroup' | 'group_item';
@@ -173,12 +182,14 @@ export const GoalCard = piece<{ children: Children }, GoalParts>(({ children }, 
 ));
 
 /** The same as a stop on a road. */
-export const GoalStop = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
-  <RoadStop words={children}>
-    <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-    <TakenStamp />
-  </RoadStop>
-));
+export const GoalStop = piece<{ place?: RoadPlace; children: Children }, GoalParts>(
+  ({ place, children }, { ComButton }) => (
+    <RoadStop place={place} words={children}>
+      <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+      <TakenStamp />
+    </RoadStop>
+  ),
+);
 
 /** The same on a shelf. */
 export const GoalShelf = piece<{ rail?: Children; children: Children }, GoalParts>(

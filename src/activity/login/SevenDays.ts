@@ -3,7 +3,6 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { DAY_STATE } from './LoginRewardData.ts';
 import type { LoginDay } from './SevenDaysItem.ts';
 
 const TEXT = { title: 7900001, today: 7900002 };
@@ -14,9 +13,6 @@ export class SevenDays extends BasePanel {
   declare lblDay: Rich;
   declare days: ListBox<LoginDay>;
 
-  /** The day that was last brought into view. */
-  private offered = 0;
-
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('activity/SevenDaysSkin');
@@ -24,6 +20,7 @@ export class SevenDays extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.days.hasSky = false;
     this.hear(lumo.ActivityCommand.SevenDays_Refresh, () => this.onrefresh());
     lumo.ActivityReItem.explainIn(this, this.days);
     this.onrefresh();
@@ -37,8 +34,5 @@ export class SevenDays extends BasePanel {
     this.days.items = Object.values(lumo.Config.SevenDayLogin).map(({ Day, Award }) => {
       return { day: Day, reward: Award, getType: week?.record[Day - 1] };
     });
-    if (week?.state !== DAY_STATE.open || today === this.offered) return;
-    this.offered = today;
-    this.later(() => this.days.scrollToItem(today - 1));
   }
 }

@@ -14,6 +14,8 @@ import { DAY_STATE } from './LoginRewardData.ts';
 
 const COLOUR = 0x7a55d8;
 const TEXT = { taken: 7900005, claim: 7900006 };
+/** Where rewards stand below the day's leaf, and the room for two of them. */
+const BELOW = { left: 15, top: 100, size: 88, step: 94 };
 
 export interface LoginDay {
   day: number;
@@ -53,13 +55,26 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
     if (!this.data) return;
     const { day, reward, getType = DAY_STATE.taken } = this.data;
     const isMissed = getType === DAY_STATE.closed && day < (lumo.LoginRewardData.SevenDaysData?.day ?? 0);
-    lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(reward));
+    this.showRewards(entriesOf(reward));
     this.hasGet.visible = getType === DAY_STATE.taken;
-    lightTray(this, this.hasGet.visible ? 'taken' : getType === DAY_STATE.open ? 'due' : 'short', COLOUR);
+    const isOver = this.hasGet.visible || isMissed;
+    lightTray(this, isOver ? 'taken' : getType === DAY_STATE.open ? 'due' : 'short', COLOUR);
     this.getBtn.visible = getType !== DAY_STATE.taken;
     this.getBtn.text = text(isMissed ? 'activity.missed' : TEXT.claim);
     this.getBtn.whyNot =
       getType === DAY_STATE.open ? null : isMissed ? text('activity.hasPassed') : text('activity.notYet', day);
+  }
+
+  /** The first stands beside the leaf; the others share the room below. */
+  private showRewards(rewards: TypedRewardEntry[]): void {
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards, undefined, 1);
+    const scale = Math.min(1, 2 / (rewards.length - 1));
+    for (const [place, icon] of this.rewardGroup.children.entries()) {
+      icon.scaleX = icon.scaleY = place ? scale : 1;
+      if (!place) continue;
+      icon.x = BELOW.left + (place - 1) * BELOW.step * scale;
+      icon.y = BELOW.top + (BELOW.size * (1 - scale)) / 2;
+    }
   }
 
   private claim(): void {

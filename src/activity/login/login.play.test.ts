@@ -73,8 +73,8 @@ test("the seventh day's car is not asked for while the carport is full", async (
     fillCarport(player);
   });
   const { days } = game.view(lumo.SevenDays);
-  // It is in view before anybody scrolls.
-  expect(days.scroller.scrollY).toBe(days.scroller.maxScrollY);
+  // All seven are in view.
+  expect(days.scroller.maxScrollY).toBe(0);
   await game.tap(game.row<SevenDaysItem>(days.list, 6).getBtn);
   expect([game.read(), loginWeek(game.player).taken]).toEqual([expect.stringContaining(text(10000013)), []]);
 });

@@ -1,38 +1,66 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { besideTray, onPoster, poster, SceneHead, Shelf, TakenStamp } from '../hub/pieces.tsx';
+import { onPoster, poster, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
 import { SevenDaysItem } from './SevenDaysItem.ts';
 import type { SignatureView } from './SignatureView.ts';
 import { SignatureViewItem } from './SignatureViewItem.ts';
 
-export const SevenDaysSkin = skin<SevenDays>(({ Page, Image, Row, Rich, Small, ListBox }, { text }) => (
-  <Page>
-    <SceneHead picture={<Image source="FActivityHub_SevenDays_png" {...fill} />} band={100}>
-      <Rich part="lblTitle" size={30} bold textColor={colours.white} />
-      <Row gap={16}>
-        <Small text={text('activity.sevenRule')} textColor={colours.white} fit="shrink" grow />
-        <Rich part="lblDay" size={24} bold textColor={colours.white} />
-      </Row>
-    </SceneHead>
-    <ListBox part="days" rowSpacing={0} rowClass={SevenDaysItem} />
+const DOOR = { width: 212, height: 252 } as const;
+const BETWEEN = 9;
+
+/** Seven doors with a gift behind each, and beside the last one the garage with its car. */
+export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Row, Rich, Small, ListBox }, { text }) => (
+  <Page gap={9}>
+    <Group height={86}>
+      <Image source="FSevenDays_Head_png" {...fill} />
+      <Column left={22} right={22} top={0} height={80} gap={0} verticalAlign="middle">
+        <Rich part="lblTitle" size={30} bold textColor={colours.white} />
+        <Row gap={16}>
+          <Small text={text('activity.sevenRule')} textColor={colours.white} fit="shrink" grow />
+          <Rich part="lblDay" size={24} bold textColor={colours.white} />
+        </Row>
+      </Column>
+    </Group>
+    <Group grow>
+      <Image source="FSevenDays_Garage_png" right={0} top={2 * (DOOR.height + BETWEEN)} />
+      <ListBox part="days" rowClass={SevenDaysItem} tiles={3} rowSpacing={BETWEEN} {...fill} />
+    </Group>
   </Page>
 ));
 
-const ofDay = { size: 26, bold: true, textColor: colours.text } as const;
+const onLeaf = { left: 2, right: 2, textAlign: 'center', bold: true, fit: 'shrink' } as const;
 
-export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Label, ComButton }, { text, data }) => (
-  <Shelf
-    words={[
-      <Label text={text(7900003)} {...ofDay} />,
-      <Label text={data(({ day }) => String(day))} {...ofDay} size={38} textColor={colours.gold} />,
-      <Label text={text(7900004)} {...ofDay} textColor={colours.soft} />,
-    ]}
-  >
-    <ComButton part="getBtn" currentState="SYellow" width={besideTray} />
-    <TakenStamp />
-  </Shelf>
-));
+export const SevenDaysItemSkin = skin<SevenDaysItem>(
+  ({ Group, Image, Label, ActivityReItem, ComButton }, { text, data }) => (
+    <Group {...DOOR}>
+      <Image part="tray" source="FSevenDays_Door_png" {...fill} />
+      <Group x={15} y={9} width={88} height={88}>
+        <Image source="FActivityHub_Leaf_png" {...fill} />
+        <Label text={text(7900003)} {...onLeaf} size={21} top={4} textColor={colours.white} />
+        <Label
+          text={data(({ day }) => String(day))}
+          {...onLeaf}
+          size={40}
+          verticalCenter={5}
+          textColor={colours.gold}
+        />
+        <Label text={text(7900004)} {...onLeaf} size={18} bottom={5} textColor={colours.soft} />
+      </Group>
+      <Group part="rewardGroup">
+        <ActivityReItem x={109} y={9} />
+        <ActivityReItem />
+        <ActivityReItem />
+      </Group>
+      <Group left={16} right={16} bottom={4} height={60}>
+        <Group horizontalCenter={0}>
+          <TakenStamp />
+        </Group>
+        <ComButton part="getBtn" currentState="SYellow" width={170} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+    </Group>
+  ),
+);
 
 export const SignatureViewSkin = skin<SignatureView>(
   ({ Group, Image, Column, Label, Small, Body, Meter, ListBox, SignatureViewItem: Cell }, { text }) => (

@@ -9,7 +9,8 @@ import { ActivityReItem } from '../awards/ActivityReItem.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 
 const ROLE = 722297;
-/** Each role's tag, so that its prizes are seen together. */
+const WIDTH = 110;
+/** Each role's tag, which lies over all its prizes. */
 const LOOKS = [
   ['FCommon_Tag_png', colours.onYellow],
   ['FCommon_TagBlue_png', colours.white],
@@ -23,7 +24,7 @@ interface RoleReward extends TypedRewardEntry {
 }
 
 /** What is written below them must stay above the front of their step. */
-const LARGEST = 1.2;
+const LARGEST = 1.12;
 
 /** A reward in a ranking, which can carry a tag that says for whom it is. */
 export class NSActivityReItem extends ActivityReItem {
@@ -34,13 +35,18 @@ export class NSActivityReItem extends ActivityReItem {
   protected override readonly coinSize = 90;
   protected override readonly carSize = [100, 59] as const;
 
-  static fillWithRoles(group: Group, rewards: readonly RoleReward[]): void {
+  /** In a row, or in several of so many. */
+  static fillWithRoles(group: Group, rewards: readonly RoleReward[], columns = Infinity): void {
     // The better the place, the more there is for each role: its prizes must not look smaller than the next one's.
-    this.fill(group, rewards, undefined, rewards.some(({ role }) => role) ? 1 : LARGEST);
+    const isDense = columns < Infinity || rewards.some(({ role }) => role);
+    this.fill(group, rewards, undefined, isDense ? 1 : LARGEST);
     for (const [place, { role }] of rewards.entries()) {
       const icon = group.children[place] as NSActivityReItem;
-      icon.grp_tip.visible = role > 0;
-      if (!role) continue;
+      const inRow = place % columns;
+      icon.grp_tip.visible = role > 0 && (!inRow || rewards[place - 1].role !== role);
+      if (!icon.grp_tip.visible) continue;
+      const count = rewards.slice(place, place - inRow + columns).filter((one) => one.role === role).length;
+      icon.grp_tip.width = count * WIDTH + ((count - 1) * group.layoutSettings.gap) / icon.scaleX;
       icon.label_tip.text = text(ROLE + role);
       [icon.img_tip.source, icon.label_tip.textColor] = LOOKS[Math.min(role, LOOKS.length) - 1];
     }

@@ -85,7 +85,7 @@ export const NSActivityNoticeSkin = skin<NSActivityNotice>(
   ({ Page, Group, Image, Column, Label, Small, ListBox }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FNS_ActivtyBg_2_png" {...onFoot} />
+        <Image source="FNS_Notice_png" {...onFoot} />
         <Column left={24} width={376} verticalCenter={0}>
           <Label text={text(722200)} {...onPoster} size={34} fit="shrink" />
           <Small text={text(724304)} textColor={colours.white} />
@@ -157,9 +157,9 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     />
     <Label part="Lbl_Num" size={24} {...outlined} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
     <Label part="lbl_name" visible={false} />
-    <Group part="grp_tip" x={0} y={-18} width={110} height={32} visible={false}>
+    <Group part="grp_tip" x={0} y={-32} width={110} height={32} visible={false}>
       <Image part="img_tip" source="FCommon_Tag_png" {...fill} />
-      <Label part="label_tip" size={20} bold textColor={colours.onYellow} {...onPlate(6)} fit="shrink" />
+      <Label part="label_tip" size={24} bold textColor={colours.onYellow} {...onPlate(6)} fit="shrink" />
     </Group>
   </Group>
 ));

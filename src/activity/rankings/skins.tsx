@@ -1,8 +1,8 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import { WinnersStep } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
-import { onPoster, onFoot, poster } from '../hub/pieces.tsx';
+import { onPoster } from '../hub/pieces.tsx';
 import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
 import { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
 import type { OfficialStriveRankPage } from './office/OfficialStriveRankPage.ts';
@@ -18,17 +18,22 @@ import { RichTotleRankingsViewItem } from './wealth/RichTotleRankingsViewItem.ts
 // ── The race for office ──
 
 export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
-  ({ Page, Group, Image, Column, Row, Rich, Small, ComButton, ListBox }, { text }) => (
+  ({ Page, Group, Image, Column, Rich, Small, ComButton, ListBox }, { text }) => (
     <Page gap={10}>
-      <Group {...poster}>
-        <Image part="img_bg" {...onFoot} />
-        <Column left={24} width={390} verticalCenter={0} gap={6}>
-          <Rich part="lbl_des" size={22} bold textColor={colours.white} />
-          <Row>
-            <ComButton part="img_rank" currentState="SYellow" text={text('rankings.holders')} width={152} />
-            <Small part="lbl_time" size={21} lineSpacing={2} textColor={colours.white} grow />
-          </Row>
+      <Group height={114}>
+        <Image part="img_bg" {...fill} />
+        <Column left={24} width={420} top={0} height={108} gap={0} verticalAlign="middle">
+          <Rich part="lbl_des" size={22} bold textColor={colours.white} lineSpacing={-2} />
+          <Small part="lbl_time" textColor={colours.white} fit="shrink" />
         </Column>
+        <ComButton
+          part="img_rank"
+          currentState="SYellow"
+          text={text('rankings.holders')}
+          width={180}
+          right={18}
+          verticalCenter={-3}
+        />
       </Group>
       <ListBox part="itemList" rowClass={OfficialStriveRewardItem} />
       <Small part="lbl_tip" textAlign="center" />
@@ -38,9 +43,17 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(
   ({ Group, Image, Row, ActivityReItem, Rich }) => (
-    <Group height={206}>
+    <Group height={206} states={{ best: { height: 276 } }}>
       <Image part="imgPlate" {...fill} />
-      <Row part="rewardGroup" gap={8} horizontalCenter={0} top={2} height={134} verticalAlign="middle">
+      <Row
+        part="rewardGroup"
+        gap={8}
+        horizontalCenter={0}
+        top={2}
+        height={134}
+        verticalAlign="middle"
+        states={{ best: { horizontalCenter: null, left: 22, top: 74 } }}
+      >
         {[0, 1, 2, 3].map(() => (
           <ActivityReItem />
         ))}
@@ -59,33 +72,46 @@ export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveReward
   ),
 );
 
+const PORTRAIT = { width: 323, height: 254 } as const;
+const BETWEEN = 12;
+
+/** The portraits of those in office hang in the hall; somebody calls for the next election below the last one. */
 export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, Image, Title, ListBox }, { text }) => (
   <Page>
-    <Group {...poster}>
-      <Image source="FActivity_OfficialStrive_jpg" {...onFoot} />
-      <Title text={text('rankings.holders')} {...onPoster} left={24} width={370} verticalCenter={0} />
+    <Group height={78}>
+      <Image source="FRankings_OfficeBand_png" {...fill} />
+      <Title text={text('rankings.holders')} {...onPoster} {...onPlate(24)} verticalCenter={-3} />
     </Group>
-    <ListBox part="contentGroup" rowClass={OfficialStriveRankItem} />
+    <Group grow>
+      <Image source="FRankings_Election_png" right={0} top={2 * (PORTRAIT.height + BETWEEN)} />
+      <ListBox part="contentGroup" rowClass={OfficialStriveRankItem} tiles={2} rowSpacing={BETWEEN} {...fill} />
+    </Group>
   </Page>
 ));
 
+const ofHolder = { size: 20, textColor: colours.text } as const;
+
 export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem>(
-  ({ Card, RoleHead, Column, Row, Rich, Small, Body, ComButton }) => (
-    <Card well gap={14}>
-      <RoleHead part="roleHead" scaleX={0.93} scaleY={0.93} />
-      <Column grow gap={4}>
-        <Rich part="itemLv" bold textColor={colours.heading} />
-        <Row gap={6}>
-          <Small part="lbl_timeText" />
-          <Body part="lbl_time" size={20} fit="shrink" grow />
+  ({ Group, Image, RoleHead, Column, Row, Rich, Label, ComButton }, { data }) => (
+    <Group {...PORTRAIT}>
+      <Image
+        source={data(({ officialId }) => `FRankings_${officialId % 1000 ? 'Portrait' : 'President'}_png`)}
+        {...fill}
+      />
+      <RoleHead part="roleHead" top={8} horizontalCenter={0} />
+      <ComButton part="btn_goto" currentState="SYellow" width={130} right={18} top={44} />
+      <Column left={12} right={12} top={138} height={106} gap={0} verticalAlign="middle">
+        <Rich part="itemLv" size={21} bold textColor={colours.heading} textAlign="center" lineSpacing={-2} />
+        <Row gap={6} horizontalAlign="center">
+          <Label part="lbl_timeText" {...ofHolder} />
+          <Label part="lbl_time" {...ofHolder} fit="shrink" />
         </Row>
-        <Row gap={6}>
-          <Small part="lbl_clanText" />
-          <Body part="lbl_clanName" size={20} fit="shrink" grow />
+        <Row gap={6} horizontalAlign="center">
+          <Label part="lbl_clanText" {...ofHolder} />
+          <Label part="lbl_clanName" {...ofHolder} fit="shrink" />
         </Row>
       </Column>
-      <ComButton part="btn_goto" currentState="SYellow" width={130} />
-    </Card>
+    </Group>
   ),
 );
 
@@ -93,21 +119,28 @@ export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem
 
 const RichHead = piece<{ picture: string; children?: Children }, RichRankingsPage>(
   ({ picture, children }, { Group, Image, Column, Rich, Small, ComButton }, { text }) => (
-    <Group {...poster}>
-      <Image source={picture} {...onFoot} />
-      <Column left={24} width={390} verticalCenter={0} gap={5}>
+    <Group height={116}>
+      <Image source={picture} {...fill} />
+      <Column left={24} width={420} top={0} height={110} gap={2} verticalAlign="middle">
         {children}
         <Rich part="label_content" size={23} bold textColor={colours.white} />
         <Small part="label_rank" textColor={colours.white} fit="shrink" />
-        <ComButton part="big_rank" currentState="SYellow" text={text('rankings.standings')} width={170} />
       </Column>
+      <ComButton
+        part="big_rank"
+        currentState="SYellow"
+        text={text('rankings.standings')}
+        width={180}
+        right={18}
+        verticalCenter={-2}
+      />
     </Group>
   ),
 );
 
 export const RichRankingsSkin = skin<RichRankingsView>(({ Page, Label, Rich, Small, ListBox }) => (
   <Page gap={10}>
-    <RichHead picture="FRankings_Rich_png">
+    <RichHead picture="FRankings_RichBand_png">
       <Label part="label_rank0" {...onPoster} size={28} fit="shrink" />
     </RichHead>
     <Rich part="label_rewardtip" textAlign="center" />
@@ -118,7 +151,7 @@ export const RichRankingsSkin = skin<RichRankingsView>(({ Page, Label, Rich, Sma
 
 export const RichTotleRankingsSkin = skin<RichTotleRankingsView>(({ Page, Rich, Small, ListBox }) => (
   <Page gap={10}>
-    <RichHead picture="FRankings_Richest_png" />
+    <RichHead picture="FRankings_RichestBand_png" />
     <Rich part="label_rewardtip" textAlign="center" />
     <ListBox part="itemList" rowClass={RichTotleRankingsViewItem} />
     <Small part="lbl_tip" textAlign="center" />
@@ -133,9 +166,9 @@ export const RichRankingsItemSkin = skin<RichTotleRankingsViewItem>(() => <Winne
 export const RoyalRankRewardSkin = skin<RoyalRankRewardView>(
   ({ Page, Group, Image, Column, Rich, Label, ListBox }, { text }) => (
     <Page gap={10}>
-      <Group {...poster}>
-        <Image source="FRankings_Royal_png" {...onFoot} />
-        <Column left={24} width={390} verticalCenter={0} gap={12}>
+      <Group height={118}>
+        <Image source="FRankings_RoyalBand_png" {...fill} />
+        <Column left={24} right={24} top={0} height={112} gap={2} verticalAlign="middle">
           <Label part="label_period" {...onPoster} size={22} />
           <Rich part="label_myRank" size={30} bold textColor={colours.white} />
         </Column>

@@ -10,7 +10,7 @@ export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Ima
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Box color={0x000000} alpha={0.65} {...fill} />
-      <Image part="honour" x={0} y={95} width={750} height={700} />
+      <Image part="honour" x={0} y={0} width={750} height={795} />
     </Group>
     <Group part="Group_Main" {...fill}>
       <Label

@@ -13,19 +13,29 @@ const BANNER = { width: 658, height: 186 } as const;
 const onBanner = { ...outlined, strokeColor: 0x3d1630, size: 22 } as const;
 
 export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
-  ({ Page, Group, Image, Row, Label, Field, ListBox, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Label, Heading, Field, ListBox, ComButton }, { text }) => (
     <Page>
-      <Group width={658} height={190}>
+      <Group width={658} height={300}>
         <Image source="FB_Poster_png" {...fill} />
-        <Label
-          text={text('banquet.intro')}
-          {...onBanner}
-          size={24}
-          lineSpacing={6}
-          left={24}
-          width={350}
-          verticalCenter={0}
-        />
+        <Group left={16} top={18} width={322} height={142}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Image source="FCommon_BubbleTail_png" x={320} y={84} rotation={-90} />
+          <Heading text={text('banquet.intro')} size={25} lineSpacing={4} left={20} right={14} verticalCenter={0} />
+        </Group>
+        <Group part="img_create" left={16} bottom={16} width={322} height={104}>
+          <Image source="FB_CreateBtn_png" {...fill} />
+          <Label
+            text={text('banquet.hold')}
+            {...onBanner}
+            size={29}
+            stroke={5}
+            left={98}
+            right={14}
+            verticalCenter={-2}
+            textAlign="center"
+            fit="shrink"
+          />
+        </Group>
       </Group>
       <Row>
         <Field part="searchLabel" grow />
@@ -39,28 +49,14 @@ export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
         empty={text('banquet.listEmpty')}
         emptyPicture="FCat_Plate_png"
       />
-      <Group part="img_create" height={104}>
-        <Image source="FB_CreateBtn_png" {...fill} />
-        <Label
-          text={text('banquet.hold')}
-          {...onBanner}
-          size={34}
-          stroke={5}
-          left={150}
-          right={150}
-          verticalCenter={-2}
-          textAlign="center"
-          fit="shrink"
-        />
-      </Group>
     </Page>
   ),
 );
 
 export const FamousBanquetInviteItemSkin = skin<FamousBanquetInviteItem>(
   ({ ListRow, RoleHead, Column, Heading, Body, Label, ComButton }) => (
-    <ListRow well height={154} parts={{ plate: 'img_BG' }}>
-      <RoleHead part="roleHead" scaleX={0.92} scaleY={0.92} />
+    <ListRow well height={162} parts={{ plate: 'img_BG' }}>
+      <RoleHead part="roleHead" scaleX={1} scaleY={1} />
       <Column grow gap={6}>
         <Heading part="lbl_name" size={23} fit="wrap" maxLines={2} lineSpacing={0} />
         <Body part="lbl_num" size={21} textColor={colours.soft} fit="shrink" />

@@ -5,11 +5,10 @@ import type { GoodsGetView } from './GoodsGetView.ts';
 import { GOODS_SIZE, GoodsItem } from './GoodsItem.ts';
 
 export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
-  ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Heading, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Fair" presenter="Courier" picture="FGiftCode_Present_png" pictureSize={120}>
-        <Body text={text('giftCode.intro')} />
-      </Banner>
+      <Image source="FGiftCode_Present_png" />
+      <Heading text={text('giftCode.intro')} size={30} textAlign="center" />
       <Field part="label_code" prompt={text(353)} maxChars={40} />
       <Actions>
         <ComButton part="cb_exchange_btn" currentState="Yellow" text={text('redeemBtn')} />
@@ -25,7 +24,7 @@ export const Setting_GoodsGetView = skin<GoodsGetView>(
       <Group height={320}>
         <Image source="FHead_Gala_png" {...fill} />
         <Icon source="FHead_Shine_png" size={400} horizontalCenter={0} verticalCenter={0} />
-        <Icon source="FGiftCode_Opened_png" size={190} horizontalCenter={0} verticalCenter={0} />
+        <Icon source="FGiftCode_Opened_png" size={280} horizontalCenter={0} verticalCenter={0} />
       </Group>
       <ListBox part="list_goods" rowClass={GoodsItem} empty={text('giftCode.nothing')} />
       <Body part="lbl_get_tip" textAlign="center" />

@@ -43,7 +43,7 @@ export const ClanAreaSkin = skin<ClanAreaView>(
         </Card>
         <Group grow>
           <Image source="FClanEconomy_Sea_png" {...fill} />
-          <Group height={MAP.headroom + MAP.height + MAP.edge} left={0} right={0} verticalCenter={0}>
+          <Group height={MAP.headroom + MAP.height + MAP.edge} left={0} right={0} verticalCenter={-MAP.lift}>
             <Image source="FClanEconomy_Ground_png" horizontalCenter={0} bottom={0} />
             <Group part="mapStand" {...middle} touchChildren={false} />
             <Group part="houses" {...middle} touchChildren={false} />

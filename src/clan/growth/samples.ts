@@ -22,6 +22,7 @@ export const samples: Samples = {
     open: (game) => game.open(lumo.ClanCommand.HeadUpgradeView),
   },
   EffectUpgradeClanTitle: {
+    arrange: (player) => void (player.role.head = 1),
     open: () => lumo.EffectManager.startupEffect(lumo.IEffectType.UpgradeClanTitle, { new_clan_title: 6 }),
     moment: 1600,
   },

@@ -13,6 +13,8 @@ const onBlue = { textColor: colours.white } as const;
 const paleOnBlue = { textColor: 0xd6e9fb } as const;
 const POST_COLOUR = 0xffd84f;
 const HALL = 204;
+/** The scene on which the village begins. */
+const SQUARE = 150;
 
 export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
   const { Page, Group, Image, FrameImage, Row, Column, Card, Scroll, Space, Icon, Tag, Title, Heading, Body, Small } =
@@ -25,7 +27,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
     </Column>
   );
   return (
-    <Page gap={8}>
+    <Page gap={6}>
       <Group height={HALL}>
         <Image source="FClan_Hall_png" {...fill} />
         <Icon part="imgEmblem" size={192} x={4} y={2} />
@@ -59,7 +61,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
       </Group>
       <Group>
         <FrameImage source="FCommon_TitleBar_png" {...fill} />
-        <Row gap={6} left={18} right={18} top={12} bottom={14}>
+        <Row gap={6} left={18} right={18} top={8} bottom={10}>
           <Group width={150} height={74}>
             <Icon part="imgTitle" size={78} horizontalCenter={0} y={-26} />
             <Heading
@@ -78,7 +80,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
         </Row>
       </Group>
-      <Scroll gap={8}>
+      <Scroll gap={6}>
         <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={34} />
           <Body text={text('clan.contribution')} size={23} fit="shrink" />
@@ -88,14 +90,22 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Body text={text('clan.points')} size={23} fit="shrink" maxLines={1} />
           <Heading part="lblPoints" size={26} textColor={colours.gold} />
         </Row>
-        <Card part="grpNotice" look="inset" gap={12}>
-          <Icon source="FClan_Notice_png" size={54} />
-          <Scroll maxHeight={150}>
-            <Body part="lblNotice" size={21} lineSpacing={3} />
-          </Scroll>
-          <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
-        </Card>
-        <Village />
+        <Column gap={0}>
+          <Group height={SQUARE}>
+            <Image source="FClan_Square_png" x={0} y={0} />
+            <Group part="grpNotice" left={160} width={372} top={6} height={134}>
+              <Image source="FCommon_Bubble_png" {...fill} />
+              <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+              <Row left={18} right={16} top={8} bottom={8}>
+                <Scroll maxHeight={118}>
+                  <Body part="lblNotice" size={22} lineSpacing={3} />
+                </Scroll>
+              </Row>
+              <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} right={-18} bottom={-10} />
+            </Group>
+          </Group>
+          <Village />
+        </Column>
       </Scroll>
       <Row gap={10}>
         <Field part="inputQQ" kind="number" maxChars={12} height={60} left={null} right={null} grow />
@@ -130,7 +140,7 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
 ));
 
 /** Houses are so much larger where there are few of them, and in rows of three. */
-const [LARGE, LARGEST] = [1.16, 1.29];
+const [LARGE, LARGEST] = [1.04, 1.29];
 const onPath = (row: number, scale = 1) => ({ y: 12 + (4 + row * 139) * scale, height: 104 * scale });
 const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
 
@@ -140,7 +150,7 @@ const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
  */
 const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>(
   ({ threes, ...props }, { Group, Image, Tiles }) => (
-    <Group {...props} states={{ few: { minHeight: 342 }, least: { minHeight: 342 } }}>
+    <Group {...props}>
       <Image source="FClan_Green_png" {...fill} />
       {(threes ? [0, 1, 2] : [0, 1]).map((row) => (
         <Image
@@ -151,6 +161,12 @@ const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>
           states={{ few: onPath(row, LARGE), least: onPath(row, LARGE) }}
         />
       ))}
+      {!threes && (
+        <Group {...fill} visible={false} states={{ least: { visible: true } }}>
+          <Image source="FClan_Strollers_png" x={2} y={172} />
+          <Image source="FClan_Family_png" right={2} y={26} />
+        </Group>
+      )}
       {threes ? (
         <Tiles part="grpIcons" gap={6} width={400} x={72} y={12} {...scaled(LARGEST)} />
       ) : (
@@ -161,7 +177,10 @@ const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>
           right={3}
           top={12}
           bottom={16}
-          states={{ few: scaled(LARGE), least: { ...scaled(LARGE), left: 98, right: 98 } }}
+          states={{
+            few: { ...scaled(LARGE), left: 46, right: 46 },
+            least: { ...scaled(LARGE), left: 118, right: 118 },
+          }}
         />
       )}
     </Group>

@@ -94,21 +94,19 @@ export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat
 ));
 
 export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(
-  ({ PlayerRow, Column, Row, Rich, Icon, Small, ComButton }, { text }) => (
-    <PlayerRow
-      parts={{ head: 'head', name: 'lblName' }}
-      below={
-        <Column gap={2}>
-          <Row part="grpPost" gap={6}>
-            <Icon part="imgPost" size={30} />
-            <Small part="lblPost" />
-          </Row>
-          <Rich part="lblIncome" size={22} />
-        </Column>
-      }
-    >
+  ({ ListRow, RoleHead, Column, Row, Rich, Icon, Heading, Small, ComButton }, { text }) => (
+    <ListRow well height={146}>
+      <RoleHead part="head" scaleX={0.92} scaleY={0.92} />
+      <Column grow gap={6}>
+        <Heading part="lblName" size={28} fit="shrink" />
+        <Row part="grpPost" gap={6}>
+          <Icon part="imgPost" size={32} />
+          <Small part="lblPost" size={23} />
+        </Row>
+        <Rich part="lblIncome" size={22} />
+      </Column>
       <ComButton part="btnInvest" currentState="SYellow" text={text(360206)} />
-    </PlayerRow>
+    </ListRow>
   ),
 );
 

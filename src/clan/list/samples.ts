@@ -22,7 +22,10 @@ export const samples: Samples = {
   RoleClanInfoPanel: (game) => game.open(lumo.ClanCommand.RoleClanInfoPanel, { clanId: OPEN_CLAN }),
   'RoleClanInfoPanel.full': (game) => game.open(lumo.ClanCommand.RoleClanInfoPanel, { clanId: FULL_CLAN }),
   EffectCreateClan: {
-    arrange: (player) => void seatAs(player, ClanPosition.President),
+    arrange(player) {
+      seatAs(player, ClanPosition.President);
+      player.role.head = 6;
+    },
     open: () => lumo.EffectManager.startupEffect(lumo.IEffectType.CreateClan, {}),
     moment: 1600,
   },

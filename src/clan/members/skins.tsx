@@ -24,15 +24,16 @@ export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
 
 export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
   ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (
-    <ListRow well height={165} parts={{ plate: 'imgPlate' }}>
+    <ListRow well height={191} parts={{ plate: 'imgPlate' }}>
       <Group>
-        <RoleHead part="head" />
-        <Icon part="imgOnline" source="FClan_Online_png" size={28} right={0} bottom={0} />
+        <RoleHead part="head" scaleX={1.18} scaleY={1.18} />
+        <Icon part="imgOnline" source="FClan_Online_png" size={32} right={0} bottom={0} />
+        <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} left={0} right={0} top={-6} />
       </Group>
-      <Column grow gap={4}>
+      <Column grow gap={8}>
         <Row gap={8}>
-          <Heading part="lblName" size={27} fit="shrink" grow />
-          <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
+          <Heading part="lblName" size={28} fit="shrink" grow />
+          <Small part="lblShare" size={22} bold textColor={colours.met} />
         </Row>
         <Row gap={8}>
           <Heading part="lblDonated" size={30} textColor={colours.gold} fit="shrink" grow />
@@ -40,9 +41,8 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
           <Heading part="lblPost" size={23} />
         </Row>
         <Row gap={14}>
-          <Small part="lblScore" size={21} fit="shrink" grow />
-          <Small part="lblToday" size={21} fit="shrink" />
-          <Small part="lblShare" size={21} textColor={colours.met} fit="shrink" />
+          <Small part="lblScore" size={23} fit="shrink" grow />
+          <Small part="lblToday" size={23} fit="shrink" />
         </Row>
       </Column>
     </ListRow>

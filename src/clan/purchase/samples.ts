@@ -1,3 +1,5 @@
+import { membersOf, ownClan } from '../../../practice/clan/clans.ts';
+import { scoreInMarket } from '../../../practice/rules/07-clan-purchase.ts';
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { lumo } from '../../lumo.ts';
@@ -15,5 +17,11 @@ export const samples: Samples = {
     allow: { aged: grows },
   },
   ClanPurchaseRankSub: { ...as(Member, onTab(seats, 1)), allow: { aged: grows } },
-  ClanPurchaseRoleRankSub: as(Member, onTab(seats, 2)),
+  ClanPurchaseRoleRankSub: {
+    ...as(Member, onTab(seats, 2), (player) => {
+      const members = membersOf(player.world, ownClan(player)).slice(0, 6);
+      for (const [n, member] of members.entries()) scoreInMarket(member, 2, 214 - 31.6 * n);
+    }),
+    allow: { aged: grows },
+  },
 };

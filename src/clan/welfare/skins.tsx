@@ -18,19 +18,22 @@ export const ClanOfficialWelfareSkin = skin<ClanOfficialWelfare>(
 );
 
 export const ClanOfficialWelfareItemSkin = skin<ClanOfficialWelfareItem>(
-  ({ PlayerRow, Column, Row, Icon, Heading, Small }) => (
-    <PlayerRow
-      parts={{ head: 'head', name: 'lblCompany', detail: 'lblPost' }}
-      below={<Heading part="lblOffice" size={23} />}
-    >
+  ({ ListRow, RoleHead, Column, Row, Icon, Heading, Body, Small }) => (
+    <ListRow well height={157}>
+      <RoleHead part="head" scaleX={1} scaleY={1} />
+      <Column grow gap={3}>
+        <Heading part="lblCompany" size={26} lineSpacing={0} maxLines={2} />
+        <Body part="lblPost" />
+        <Heading part="lblOffice" size={24} fit="shrink" />
+      </Column>
       <Icon part="imgState" size={56} />
-      <Column gap={4}>
+      <Column gap={6}>
         <Row gap={4} horizontalAlign="right">
-          <Icon source="FCommon_Silver_png" size={34} />
-          <Heading part="lblContribution" />
+          <Icon source="FCommon_Silver_png" size={38} />
+          <Heading part="lblContribution" size={28} />
         </Row>
         <Small part="lblTerm" textAlign="right" />
       </Column>
-    </PlayerRow>
+    </ListRow>
   ),
 );

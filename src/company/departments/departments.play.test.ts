@@ -184,6 +184,7 @@ test('the best fit comes first, and the choice outlasts a reload of the list', a
   const { candidates, needSkills } = game.view(lumo.DepartmentStallPanel);
   const checked = () => candidates.items.filter(({ isCheck }) => isCheck).map(({ staff_id }) => staff_id);
   expect([candidates.items.map(({ staff_id }) => staff_id), checked()]).toEqual([[fit, star], [fit]]);
+  expect(game.read(game.row(candidates.list, 0))).toContain(lumo.StaffUtil.skillName(204));
 
   await game.tap(game.row(candidates.list, 1));
   await game.open(lumo.DepartmentCommand.refresh_DepartmentStallPanel);

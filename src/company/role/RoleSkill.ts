@@ -17,14 +17,11 @@ import { ConfigRoleSkillLevel, type SkillLevel } from './ConfigRoleSkillLevel.ts
 import { RoleGrowth, skillName } from './RoleGrowth.ts';
 import type { SkillCard } from './RoleSkillCard.ts';
 import { RoleSkillManager } from './RoleSkillManager.ts';
-import { RoleSkillType } from './RoleSkillType.ts';
 
 const TEXT = {
   lackOfSilver: 719014,
   topLevel: 15017,
   descriptions: 111100,
-  effects: 111200,
-  values: 111300,
   now: 119203,
   opensAt: 119208,
   raise: 119209,
@@ -32,8 +29,6 @@ const TEXT = {
 };
 const { MTC_SILVER } = MoneyTypeConfig;
 const MANY_LEVELS = 10;
-/** The values of these count things; all others are thousandths. */
-const COUNTING = [RoleSkillType.TrainRate, RoleSkillType.SilverManagement];
 
 type Wish = { skillId: number } | undefined;
 
@@ -126,9 +121,9 @@ export class RoleSkill extends BasePanel<Wish> {
     this.lblName.text = name;
     this.lblDescription.text = text(TEXT.descriptions + skillId);
 
-    this.lblNowCaption.text = (isLearned ? text(TEXT.now) : '') + text(TEXT.effects + skillId);
-    this.lblNow.text = valueText(skillId, isLearned ? now : next);
-    this.lblNext.text = valueText(skillId, next ?? now);
+    this.lblNowCaption.text = (isLearned ? text(TEXT.now) : '') + ConfigRoleSkillLevel.effectName(skillId);
+    this.lblNow.text = ConfigRoleSkillLevel.effectValue(skillId, isLearned ? now : next);
+    this.lblNext.text = ConfigRoleSkillLevel.effectValue(skillId, next ?? now);
     this.imgArrow.visible = this.grpNext.visible = isLearned && next !== undefined;
     const needed = (next ?? now)?.NeedSilver ?? 0;
     this.progressBar.initView(next ? progress : needed, needed);
@@ -208,9 +203,4 @@ function cardOf(skillId: number): SkillCard {
     curState: record ? 'Nornal' : isOpen ? 'NotLearn' : 'NotOpen',
     isgray: !isOpen,
   };
-}
-
-function valueText(skill: number, level: SkillLevel | undefined): string {
-  const value = level?.AdditionValue ?? 0;
-  return text(TEXT.values + skill, COUNTING.includes(skill) ? value : value / 10);
 }

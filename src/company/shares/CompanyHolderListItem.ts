@@ -13,7 +13,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { CapitalFlag, dividendOf, HolderMemberType } from './holders.ts';
 import { percentText } from './slices.ts';
-import { dividendTax, hasSystemInvestorId, holderName, isOwnHolding, isSystemInvestor } from './terms.ts';
+import { dividendTax, hasSystemInvestorId, holderName, isOwnHolding, showHolder } from './terms.ts';
 
 /** The list in which a holder's row stands. */
 export enum HoldItemType {
@@ -75,17 +75,9 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
     this.lblShare.text = percentText(holder.share);
     this.m_pProgressBar.colour = isOwn ? 'yellow' : 'red';
     this.m_pProgressBar.progress = [holder.share, 100];
-    this.showHead(holder);
+    showHolder(this.RoleHead, holder);
     this.showAmount(holder);
     this.showStage(holder);
-  }
-
-  private showHead(holder: HolderRow): void {
-    const { member_type, member_id, head_url, hanger_id } = holder;
-    const head = holder.head || 1;
-    if (member_type === HolderMemberType.CLAN) this.RoleHead.setHeadwithHanger(lumo.IconHelper.getClanIcon(head));
-    else if (isSystemInvestor(holder)) this.RoleHead.setHeadwithHanger('FRoleHead_SecretaryHead99_png');
-    else this.RoleHead.role = { head, rid: member_id, head_url, hanger_id };
   }
 
   private showAmount(holder: HolderRow): void {

@@ -10,16 +10,16 @@ import { PIE, type SliceLabel } from './SharePie.ts';
 export const CompanyStockSkin = skin<CompanyStockPanel>(
   ({ Page, Group, Image, FrameImage, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={8} room="FRoom_Office_png">
-      <Group height={378}>
+      <Group height={436}>
         <FrameImage source="FCommon_Inset_png" {...fill} />
-        <Image source="FCommon_Halo_png" width={340} height={340} horizontalCenter={0} y={44} />
+        <Image source="FCommon_Halo_png" width={390} height={390} horizontalCenter={0} y={50} />
         <Row gap={10} horizontalCenter={0} top={12}>
           <Heading text={text('company.marketValue')} textColor={colours.heading} size={24} />
           <Icon source="FCommon_Cash_png" size={38} />
           <Title part="MarketValue" text="0" textColor={colours.gold} />
           <Icon part="btn_desc" source="FCommon_Help_png" size={44} touchEnabled />
         </Row>
-        <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={92} />
+        <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={98} />
       </Group>
       <ListBox
         inRoom="light"
@@ -44,7 +44,7 @@ const sliceLabel = (inset: { left: number; right: number }) =>
       <Image part="plate" source="FCompanyFinance_Label_png" {...fill} />
       <Image source="FCompanyFinance_Label_png" {...inset} top={2} bottom={2} />
       <Column gap={2} left={inset.left + 4} right={inset.right + 4} verticalCenter={0}>
-        <Label part="caption" size={18} maxLines={1} textAlign="center" />
+        <Label part="caption" size={19} fit="shrink" textAlign="center" />
         <Label part="figure" size={20} bold fit="shrink" textAlign="center" />
       </Column>
     </Group>

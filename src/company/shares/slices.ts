@@ -10,6 +10,8 @@ export interface Slice {
   /** A holder's name has a line to itself, so that a long one cannot push the figure out. */
   name: string;
   label: string;
+  /** Whose head is shown in it. */
+  holder?: Shareholder;
 }
 
 const TEXT = { own: 402202, others: 400309 };
@@ -31,14 +33,21 @@ export function slicesOf(holders: readonly Shareholder[]): Slice[] {
   const rest = others.reduce((sum, holder) => sum + (large.includes(holder) ? 0 : holder.share), 0);
   const colours = [...LARGE_COLOURS, ...SPARE_COLOURS];
 
-  const slices = large.map((holder, index) => ({
+  const slices: (Omit<Slice, 'label'> & { write(percent: string): string })[] = large.map((holder, index) => ({
     share: holder.share,
     colour: colours[index % colours.length],
     name: holderName(holder),
+    holder,
     write: (percent: string) => percent,
   }));
   if (own)
-    slices.unshift({ share: own.share, colour: OWN_COLOUR, name: '', write: (percent) => text(TEXT.own, percent) });
+    slices.unshift({
+      share: own.share,
+      colour: OWN_COLOUR,
+      name: '',
+      holder: own,
+      write: (percent) => text(TEXT.own, percent),
+    });
   if (rest > 0)
     slices.push({ share: rest, colour: OTHERS_COLOUR, name: '', write: (percent) => text(TEXT.others, percent) });
 

@@ -80,7 +80,7 @@ export const EffectManagerViewSkin = skin<ChangeMapEffectManagerView>(
 export const VipVisitor_ChangeMapEffectItem = skin<ChangeMapEffectItem>(
   ({ ListRow, Image, Icon, Column, Rich, Small }, { data }) => (
     <ListRow well marked={data(({ isMarked }) => isMarked)}>
-      <Image part="imgIcon" width={190} height={152} />
+      <Image part="imgIcon" width={205} height={164} />
       <Column grow>
         <Rich part="lblName" size={26} bold />
         <Small part="lblSource" />

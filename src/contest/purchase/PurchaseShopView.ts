@@ -7,6 +7,7 @@ import { lumo } from '../../lumo.ts';
 import { FailGuideType, FailGuideUtil } from '../../ui/advice/FailGuideUtil.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { PurchaseData, type PurchaseRecord } from './PurchaseData.ts';
@@ -38,6 +39,8 @@ export class PurchaseShopView extends BasePanel<number> {
   declare lblMyDividends: Label;
   declare lblClanPower: Label;
   declare disc: ShareDisc;
+  /** The player's own, in the middle of the disc. */
+  declare head: RoleHead;
   declare lblRatio: Rich;
   declare lblRoom: Label;
   declare slider: SelectProgress;
@@ -66,6 +69,8 @@ export class PurchaseShopView extends BasePanel<number> {
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(this.showAmount, this);
     this.tap(this.btnInvest, this.invest);
+    const { Head, RoleID, Head_img } = lumo.RoleData;
+    this.head.setHeadId(Head, Number(RoleID), Head_img.length);
     for (const news of [lumo.PurchaseCommand.refresh_PurchaseShopView, lumo.MenuCommand.UPDATEINFO]) {
       this.hear(news, this.onrefresh);
     }

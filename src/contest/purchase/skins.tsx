@@ -192,6 +192,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       Card,
       Column,
       ShareDisc,
+      RoleHead,
       Body,
       Label,
       Rich,
@@ -213,6 +214,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       <Group height={210}>
         <Image source="FPurchase_Holding_png" />
         <ShareDisc part="disc" x={40} y={14} width={166} height={178} />
+        <RoleHead part="head" x={77} y={49} scaleX={0.7} scaleY={0.7} touchEnabled={false} />
         <Column left={248} right={26} verticalCenter={-4} gap={0}>
           <Label text={text('purchase.myShare')} {...onBay} size={22} />
           <Rich part="lblRatio" size={40} bold textColor={FIGURE} recolour={inTheEvening} />

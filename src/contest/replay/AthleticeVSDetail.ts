@@ -29,6 +29,8 @@ const TEXT = { carryOn: 308413, getStronger: 307400, vipHint: 308399 };
 const ADVICE_WIDTH = 205;
 const ROW_STAGGER = 60;
 const SHADE = 0xa0abc8;
+/** The winner stands larger than the other. */
+const WINNER = 1.22;
 const FIREWORKS = [
   { x: 150, y: 90 },
   { x: 600, y: 70 },
@@ -77,8 +79,10 @@ export class AthleticeVSDetail extends CComponent {
     const leftWon = attackerWon(points);
     this.LeftHero.source = figureOf(attackers, leftWon);
     this.RightHero.source = figureOf(defenders, !leftWon);
+    const [winner, loser] = leftWon ? [this.LeftHero, this.RightHero] : [this.RightHero, this.LeftHero];
+    winner.scaleX = winner.scaleY = WINNER;
     // Nobody beams in the light who has lost.
-    (leftWon ? this.RightHero : this.LeftHero).tint = SHADE;
+    loser.tint = SHADE;
     this.showOutcome(hasWon);
     this.showDuels(attackers, defenders);
     letGo('labels');

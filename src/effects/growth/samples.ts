@@ -9,8 +9,8 @@ const playing = <Kind extends IEffectType>(kind: Kind, given: () => Given<Kind>,
 });
 
 /** Every third try fails; the second promotion brings a skill. */
-const batchOf = (count: number) =>
-  lumo.StaffData.everybody.slice(0, count).map((staff, n) => ({
+const batchOf = (count: number, first = 0) =>
+  lumo.StaffData.everybody.slice(first, first + count).map((staff, n) => ({
     ...staff,
     status: Number(n % 3 < 2),
     skill_id: n === 1 ? 203 : 0,
@@ -21,10 +21,10 @@ const headOf = (n: number) => lumo.StaffData.everybody[n].head;
 const swap = { old_skill_id: 101, new_skill_id: 205 };
 
 export const samples: Samples = {
-  EffectStaffStarUp: playing(IEffectType.StaffUpStar, () => [{ success: 1, stars: 6, head: headOf(0) }], 2900),
+  EffectStaffStarUp: playing(IEffectType.StaffUpStar, () => [{ success: 1, stars: 6, head: headOf(4) }], 2900),
   'EffectStaffStarUp.failed': playing(IEffectType.StaffUpStar, () => [{ success: 0, stars: 2, head: headOf(1) }], 2750),
   EffectStaffUpgrade: playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(5), percent: 20 }], 3800),
-  'EffectStaffUpgrade.one': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(1), percent: 20 }], 3800),
+  'EffectStaffUpgrade.one': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(1, 8), percent: 20 }], 3800),
   'EffectStaffUpgrade.twelve': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(12), percent: 17 }], 2450),
   EffectStaffStarUpBatch: playing(IEffectType.StaffStarUpBatch, () => [batchOf(11)], 4200),
   EffectStaffSkillLearn: playing(IEffectType.StaffSkillLearn, () => [{ skill_id: 201 }], 2900),

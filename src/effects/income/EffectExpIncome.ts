@@ -2,7 +2,7 @@ import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import { type EffLabel, EffLabelType } from '../../anim/widgets/EffAddLabel.ts';
 import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Box } from '../../engine/kit/Box.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
@@ -12,13 +12,15 @@ import { boardOf, EffectLabel } from './EffectLabel.ts';
 /** Frames: until the lines begin, from one label to the next, and from the last to the end. */
 const FRAMES = { first: 8, each: 10, rest: 69 };
 const LINGER = 450;
+/** How long the income is seen, and how long it takes to leave, in milliseconds. */
+const INCOME = { rests: 1800, leaves: 200 };
 const COPY_ALPHA = 0.6;
 
 /** What has raised the expected income sweeps in line by line, while the rise itself rolls up. */
 export class EffectExpIncome extends Celebration<EffLabel[]> {
   declare m_pMainGroup: Group;
-  /** Behind the lines, which come to rest above the city. */
-  declare board: Box;
+  /** Behind the lines and the income, which come to rest above the city. */
+  declare board: Image;
   declare groupExpIncome: Group;
   declare lblExpIncomeTitle: Label;
   declare lblExpIncomeOld: Label;
@@ -52,6 +54,7 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
 
   override StartEffect(): void {
     super.StartEffect();
+    this.showBoard();
     NTweenAction.create(this.m_pMainGroup, 0, 0, true)
       .wait(FRAMES.first)
       .call(() => this.labelAction())
@@ -60,11 +63,15 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
     if (this.income) this.showExpIncomeAnimation(this.income);
   }
 
+  /** When the income leaves, it closes up around the lines. */
+  private showBoard(): void {
+    const lines = this.labels.length / 2;
+    Object.assign(this.board, boardOf(lines, this.income !== null), { visible: true, alpha: 0 });
+    const board = this.tween(this.board).to({ alpha: 1 }, 150);
+    if (this.income) board.wait(INCOME.rests - 150).to(lines ? boardOf(lines, false) : { alpha: 0 }, INCOME.leaves);
+  }
+
   private labelAction(): void {
-    if (this.labels.length) {
-      Object.assign(this.board, boardOf(this.labels.length / 2), { visible: true, alpha: 0 });
-      this.tween(this.board).to({ alpha: 1 }, 150);
-    }
     this.labels.forEach((label, n) => {
       const pair = FRAMES.each * Math.floor(n / 2);
       if (n % 2) label.StartTween(pair + 12);
@@ -78,8 +85,8 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
     Object.assign(panel, { visible: true, scaleX: 0.6, scaleY: 0.6, alpha: 0.8 });
     this.tween(panel)
       .to({ scaleX: 1, scaleY: 1, alpha: 1 }, 300, Ease.backOut)
-      .wait(1500)
-      .to({ scaleX: 0.6, scaleY: 0.6, alpha: 0 }, 200, Ease.backOut);
+      .wait(INCOME.rests - 300)
+      .to({ scaleX: 0.6, scaleY: 0.6, alpha: 0 }, INCOME.leaves, Ease.backOut);
     this.showRollExpIncomeAddNum(rise);
   }
 

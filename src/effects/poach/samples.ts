@@ -3,7 +3,7 @@ import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
 const duel = (is_success: boolean) => (game: Visitor) => {
-  const [staff] = lumo.StaffData.everybody;
+  const staff = lumo.StaffData.everybody[7];
   lumo.EffectManager.startupEffect(IEffectType.HeadhuntingPoach, {
     is_success,
     staff_id: staff.staff_id,

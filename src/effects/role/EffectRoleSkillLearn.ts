@@ -7,7 +7,7 @@ const SKILL_NAMES = 111000;
 
 export class EffectRoleSkillLearn extends BadgeCelebration<{ skillId: number }> {
   constructor() {
-    super({ sound: 'EffectNpcUnlock', size: 100 });
+    super({ pose: 'Holds', sound: 'EffectNpcUnlock', size: 105 });
   }
 
   protected override badgeOf({ skillId }: { skillId: number }): Badge {

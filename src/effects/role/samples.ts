@@ -1,6 +1,9 @@
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
+/** Each of them stands on that stage as somebody else. */
+const as = (head: number) => ({ arrange: (player: { role: { head: number } }) => void (player.role.head = head) });
+
 export const samples: Samples = {
   EffectMainRoleHonor: {
     moment: 1500,
@@ -11,6 +14,7 @@ export const samples: Samples = {
     },
   },
   EffectRoleSkillLearn: {
+    ...as(1),
     moment: 1500,
     async open(game) {
       await game.open(lumo.RoleCommand.ROLE_SKILL, { skillId: lumo.RoleSkillType.PriceStrategy });
@@ -18,6 +22,7 @@ export const samples: Samples = {
     },
   },
   EffectRoleSkillPreIncome: {
+    ...as(6),
     moment: 2300,
     async open(game) {
       await game.open(lumo.RoleCommand.ROLE_SKILL);
@@ -25,6 +30,7 @@ export const samples: Samples = {
     },
   },
   'EffectRoleSkillPreIncome.pushed': {
+    ...as(5),
     moment: 3000,
     open: () =>
       lumo.EffectManager.startupEffect(lumo.IEffectType.MainRoleSkillLevelUp, {
@@ -34,7 +40,7 @@ export const samples: Samples = {
       }),
   },
   'EffectRoleMedal.condition': () => winMedal(),
-  EffectRoleMedal: { moment: 3400, open: () => winMedal() },
+  EffectRoleMedal: { ...as(4), moment: 3400, open: () => winMedal() },
 };
 
 function winMedal(): void {

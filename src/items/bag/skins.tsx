@@ -31,17 +31,17 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
 /** A thing on its shelf. What it is for stands on the back of a card that turns up under the finger. */
 export const ItemListView = skin<BagListItemRender>(
   ({ Group, Image, ItemIcon, Row, Icon, Label, Small, ComButton }) => (
-    <Group width={SHELF.width} height={332}>
+    <Group width={SHELF.width} height={370}>
       <Image
         part="shelf"
         source="FBag_Shelf_png"
         width={SHELF.places * SHELF.width}
         height={44}
-        y={158}
+        y={194}
         touchEnabled={false}
       />
       <Group part="ContentGroup" {...fill}>
-        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.18} scaleY={1.18} horizontalCenter={0} y={8} />
+        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.44} scaleY={1.44} horizontalCenter={0} y={8} />
         <Group part="grpTime" horizontalCenter={0} y={4} height={34}>
           <Image source="FCommon_Toast_png" {...fill} />
           <Row gap={4} left={10} right={12} verticalCenter={0}>
@@ -49,11 +49,11 @@ export const ItemListView = skin<BagListItemRender>(
             <Small part="lblTime" size={20} textColor={colours.white} />
           </Row>
         </Group>
-        <Group part="card" left={3} right={3} y={2} height={160} visible={false}>
+        <Group part="card" left={3} right={3} y={2} height={196} visible={false}>
           <Image source="FCommon_Bubble_png" {...fill} />
-          <Small part="m_desc" size={20} {...onPlate(8)} />
+          <Small part="m_desc" size={22} {...onPlate(8)} />
         </Group>
-        <Image source="FBag_Label_png" left={7} right={7} y={177} height={76} touchEnabled={false} />
+        <Image source="FBag_Label_png" left={7} right={7} y={213} height={76} touchEnabled={false} />
         <Label
           part="m_name"
           bold
@@ -64,10 +64,10 @@ export const ItemListView = skin<BagListItemRender>(
           fit="wrap"
           left={14}
           right={14}
-          y={181}
+          y={217}
           height={62}
         />
-        <ComButton part="m_btn" currentState="SYellow" width={160} horizontalCenter={0} y={258} />
+        <ComButton part="m_btn" currentState="SYellow" width={170} horizontalCenter={0} y={295} />
       </Group>
     </Group>
   ),

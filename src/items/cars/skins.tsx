@@ -126,9 +126,9 @@ export const RoleCarViewSkin = skin<RoleCarView>((tags, { text }) => {
 export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, Heading, Small }, { text }) => {
   const line = { textAlign: 'center', fit: 'shrink' } as const;
   return (
-    <Group width={322} height={268}>
+    <Group width={322} height={276}>
       <Image part="Bg" {...fill} />
-      <Image part="CarImg" width={248} height={143} horizontalCenter={0} y={56} />
+      <Image part="CarImg" width={260} height={150} horizontalCenter={0} y={56} />
       <Heading part="NameLabel" {...line} {...outlined} left={66} right={54} y={14} />
       <Small
         part="BroadcastLabel"

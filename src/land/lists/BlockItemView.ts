@@ -15,6 +15,7 @@ const TEXT = { people: 599113, takenBack: 599118, days: 599119 };
 
 /** What lies about differs from one to the next. */
 const LOOKS = [IDLE_LAND_ICON, 'FLand_Idle1_png', 'FLand_Idle2_png'];
+export const idleLandIcon = (index: number): string => LOOKS[index % LOOKS.length];
 
 /** Land in the own town and on the own island is never taken back. */
 export const isKeptForGood = ({ map_type }: Place): boolean =>
@@ -36,7 +37,7 @@ export class BlockItemView extends ListItemRenderer<IdleLand> {
     const { Utils } = lumo;
     const land = this.data;
     if (!land) return;
-    this.imgIdle.source = LOOKS[this.itemIndex % LOOKS.length];
+    this.imgIdle.source = idleLandIcon(this.itemIndex);
     this.lblPlace.text = placeName(land);
     this.lblPeople.text = `${text(TEXT.people)} ${Utils.ConvertNumberCommon(land.total_population)}`;
     this.lblTime.visible = !isKeptForGood(land);

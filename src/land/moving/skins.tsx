@@ -1,8 +1,8 @@
+import { Rect } from '../../engine/geometry.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
-import { LandScene, PlotView } from '../block/pieces.tsx';
-import { IDLE_LAND_ICON } from '../block/places.ts';
+import { LandScene } from '../block/pieces.tsx';
 import type { BlockMoveDescView } from './BlockMoveDescView.ts';
 import type { BlockMoveItem } from './BlockMoveItem.ts';
 import type { BlockMoveView } from './BlockMoveView.ts';
@@ -13,27 +13,35 @@ export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox,
     <Banner board backdrop="FCounter_Removal_png">
       <Body text={text('land.chooseSite')} size={26} textAlign="center" />
     </Banner>
-    <ListBox part="sites" />
+    <ListBox part="sites" tiles={2} rowSpacing={4} />
     <Actions>
       <ComButton part="BtnBuild" currentState="Yellow" text={text('land.moveHere')} />
     </Actions>
   </Page>
 ));
 
-export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Column, Row, Heading, Body }) => (
-  <ListRow selectable>
-    {/* So low that three sites are in view. */}
-    <PlotView height={126}>
-      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={-4} />
-    </PlotView>
-    <Column grow gap={20}>
-      <Row>
-        <Heading part="lblPlace" />
-      </Row>
-      <Body part="lblPeople" size={28} />
-    </Column>
-    <Icon source="FCommon_RadioOff_png" states={{ selected: { source: 'FCommon_RadioOn_png' } }} />
-  </ListRow>
+/** Above the sign the picture of idle land is empty: taps there are meant for the site before. */
+const ON_LAWN = new Rect(0, 52, 192, 164);
+
+/** Two sites stand side by side, and two lines of them are seen whole. */
+export const BlockMoveItemSkin = skin<BlockMoveItem>(({ Group, Image, FrameImage, Icon, Heading, Body }) => (
+  <Group width={325} height={242}>
+    <Group part="ContentGroup" {...fill}>
+      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+      <Image source="FLand_Lawn_png" x={8} y={8} width={309} height={156} />
+      <Image part="imgIdle" width={192} height={219} x={66} y={-46} mask={ON_LAWN} />
+      <Heading part="lblPlace" size={28} left={18} right={66} y={164} height={38} verticalAlign="middle" fit="shrink" />
+      <Body part="lblPeople" size={26} left={18} right={66} y={199} fit="shrink" />
+      <Icon
+        source="FCommon_RadioOff_png"
+        size={50}
+        right={14}
+        bottom={16}
+        states={{ selected: { source: 'FCommon_RadioOn_png' } }}
+      />
+      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
+    </Group>
+  </Group>
 ));
 
 type DescLabel = Part<BlockMoveDescView, Label>;

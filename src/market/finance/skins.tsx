@@ -27,10 +27,10 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
       </Group>
       <Card look="inset" column gap={4}>
         {RULES.map((pair) => (
-          <Row gap={14} height={50}>
+          <Row gap={14} height={40}>
             {pair.map(([part, icon]) => (
               <Row gap={10} width={304}>
-                <Icon source={icon} size={46} />
+                <Icon source={icon} size={42} />
                 <Rich part={part} size={24} bold grow />
               </Row>
             ))}

@@ -1,5 +1,4 @@
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { OfficialType } from '../model/enums.ts';
@@ -13,9 +12,11 @@ export const highPostsOf = (tree: OfficialType): number[] => [
 
 /** A page of the hall with a row for each of a tree's five highest posts. */
 export abstract class HighPostsPage extends BasePanel {
-  declare Img_Banner: Image;
+  declare Group_Banner: Group;
   declare Lbl_Heading: Label;
   declare Lbl_Intro: Label;
+  /** In place of the banner, where the rows' own pictures need the room. */
+  declare Lbl_About: Label;
   declare Group_Items: Group;
 
   constructor() {

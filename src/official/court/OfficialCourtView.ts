@@ -14,9 +14,9 @@ export class OfficialCourtView extends HighPostsPage {
 
   override onCreate(): void {
     super.onCreate();
-    this.Img_Banner.source = 'FOfficial_Court_png';
-    this.Lbl_Heading.text = text('official.court.heading');
-    this.Lbl_Intro.text = text('official.court.intro');
+    this.Group_Banner.visible = false;
+    this.Lbl_About.visible = true;
+    this.Lbl_About.text = text('official.court.intro');
     this.items = highPostsOf(OfficialType.Regional).map(() => this.Group_Items.addChild(new OfficialCourtItem()));
     this.hear(lumo.OfficialCommand.COURT_BUILDINGS, this.setMansionData);
     this.onrefresh();

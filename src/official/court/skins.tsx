@@ -13,10 +13,11 @@ const DECLARATION_HEIGHT = 172;
 
 export const OfficialCourtViewSkin = skin<HighPostsPage>(({ Page, Banner, Title, Body, Scroll }) => (
   <Page room="FRoom_MarbleWalls_png">
-    <Banner scene="Hall" presenter="Officer" parts={{ picture: 'Img_Banner' }} pictureSize={88} gap={4}>
+    <Banner part="Group_Banner" scene="Hall" presenter="Officer" picture="FOfficial_Union_png" pictureSize={88} gap={4}>
       <Title part="Lbl_Heading" />
       <Body part="Lbl_Intro" size={21} lineSpacing={3} />
     </Banner>
+    <Body part="Lbl_About" size={24} bold textAlign="center" visible={false} />
     <Scroll parts={{ content: 'Group_Items' }} />
   </Page>
 ));
@@ -58,24 +59,22 @@ export const OfficialHolderCardSkin = skin<OfficialHolderCard>(
 
 /** Who holds the post, and his residence in its park. */
 export const CourtItemSkin = skin<OfficialCourtItem>(
-  ({ Card, Group, Column, Tiles, Image, Title, Small, Rich, OfficialHolderCard }) => (
-    <Card column gap={12}>
+  ({ Card, Group, Column, Image, Title, Small, Rich, OfficialHolderCard }) => (
+    <Card column gap={10}>
       <OfficialHolderCard part="Holder" />
-      <Column part="Group_Mansion" gap={10}>
-        <Group height={248}>
-          <Image source="FHead_Park_png" {...fill} />
-          <Image part="Img_Building" width={280} height={265} x={10} bottom={0} />
-          <Column left={300} right={16} verticalCenter={-44}>
-            <Title part="Lbl_Title" {...cast()} />
-            <Rich part="Lbl_Place" recolour={inTheEvening} />
+      <Group part="Group_Mansion" height={248}>
+        <Image source="FHead_Park_png" {...fill} />
+        <Image part="Img_Building" width={262} height={248} x={16} bottom={0} />
+        <Column left={300} right={10} verticalCenter={0} gap={2}>
+          <Title part="Lbl_Title" {...cast()} fit="shrink" />
+          <Rich part="Lbl_Place" recolour={inTheEvening} />
+          <Column part="Group_Additions" gap={2} paddingTop={6}>
+            {FOUR.map(() => (
+              <Small recolour={inTheEvening} fit="shrink" />
+            ))}
           </Column>
-        </Group>
-        <Tiles part="Group_Additions" gap={6}>
-          {FOUR.map(() => (
-            <Small width={300} fit="shrink" />
-          ))}
-        </Tiles>
-      </Column>
+        </Column>
+      </Group>
     </Card>
   ),
 );

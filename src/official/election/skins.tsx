@@ -94,14 +94,14 @@ const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FCat_Flag_png' };
 
 export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
   ({ Page, Card, Icon, Countdown, Space, Body, Heading, Small, ListBox, Row, Image, Actions, ComButton }, { text }) => (
-    <Page height={PAGE} gap={8} room="FRoom_MarbleWalls_png">
+    <Page height={PAGE} gap={10} room="FRoom_MarbleWalls_png">
       <Card look="inset" gap={8}>
-        <Icon source="FOfficial_Term_png" size={34} />
-        <Countdown part="lbl_time" />
+        <Icon source="FOfficial_Term_png" size={66} />
+        <Countdown part="lbl_time" size={28} />
         <Space />
-        <Icon source="FOfficial_Place_png" size={34} />
+        <Icon source="FOfficial_Place_png" size={66} />
         <Body text={text('official.myPlace')} />
-        <Heading part="MyRankText" textColor={colours.gold} />
+        <Heading part="MyRankText" size={40} textColor={colours.gold} />
       </Card>
       <ListBox
         inRoom="light"
@@ -176,7 +176,7 @@ export const OfficialElectionViewSkin = skin<OfficialElectionView>(
     },
     { text },
   ) => (
-    <Popup width={720} height={1160} gap={10} room="FRoom_MarbleWalls_png">
+    <Popup width={720} height={1174} gap={6} room="FRoom_MarbleWalls_png">
       <Title part="PositionLabel" textAlign="center" />
       <Row gap={3}>
         <Seat part="card_3_1" />

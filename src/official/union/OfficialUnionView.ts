@@ -8,7 +8,6 @@ import { OfficialUnionItem } from './OfficialUnionItem.ts';
 export class OfficialUnionView extends HighPostsPage {
   override onCreate(): void {
     super.onCreate();
-    this.Img_Banner.source = 'FOfficial_Union_png';
     this.Lbl_Heading.text = text('official.union.heading');
     this.Lbl_Intro.text = text('official.union.intro');
     const rows = highPostsOf(OfficialType.Trade).map((post) => {

@@ -36,6 +36,8 @@ export abstract class BuildingListPanel extends BasePanel<BuildingPreset | undef
   declare m_pPurchaseBtn: ComButton;
 
   protected abstract readonly mapType: number;
+  /** Where the cat waits for the first shop there. */
+  protected readonly emptyPicture: string = 'FCat_Shop_png';
   private readonly preset: BuildingPreset;
   /** Made when it is first asked for. */
   private organizer: UIOrganizeHelper | null = null;
@@ -53,6 +55,7 @@ export abstract class BuildingListPanel extends BasePanel<BuildingPreset | undef
   override onCreate(): void {
     super.onCreate();
     const { DotUtils, ShopCommand } = lumo;
+    this.list.emptyPicture = this.emptyPicture;
     this.list.onItemTap((shop) => this.openShop(shop));
     this.tap(this.m_pSortBtn, this.offerChoices);
     this.tap(this.m_pPurchaseBtn, () => notify(ShopCommand.SHOP_PUBLICIZE_VIEW, PURCHASES_TAB));

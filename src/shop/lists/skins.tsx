@@ -13,7 +13,7 @@ export const BuildingListSkin = skin<BuildingListPanel>(
         <Heading part="lblCount" fit="shrink" grow />
         <ComButton part="m_pSortBtn" currentState="SBlue" text={text('shopWork.organize')} />
       </Row>
-      <ListBox part="list" rowClass={BuildingListItem} rowSpacing={2} emptyPicture="FCat_Shop_png" />
+      <ListBox part="list" rowClass={BuildingListItem} rowSpacing={2} />
       <Actions paddingTop={0}>
         <ComButton part="m_pPublicBtn" currentState="Blue" text={text(599619)} />
         <ComButton part="m_pPurchaseBtn" currentState="Yellow" text={text(599620)} />

@@ -21,6 +21,8 @@ const TEXT = { level: 740452, owner: 'shop.owner', staff: 508715, popularity: 50
 const HOT_STATES = { 1: 'FShop_hot_png', 0: null, [-1]: 'FShop_cold_png' };
 /** In a house's picture: half the depth of one cell of ground, and one step of the size table. */
 const [HALF_CELL, STEP] = [4.95, 0.408];
+/** What stands above the walls, with what is sold on the roof; a larger house has another storey there. */
+const [ROOF, HIGH_ROOF] = [66, 100];
 
 export const isOwn = (shop: Shown): shop is ShopRecord => !('running' in shop);
 
@@ -110,7 +112,8 @@ export abstract class ShopBoard extends BasePanel {
     const { SizeWidth, BottomOffset, MidOffset, LevelPerFloor } = lumo.ConfigBuildingShop.premisesOf(shop).size;
     const place = this.uIconImg;
     const halfGround = SizeWidth * HALF_CELL;
-    const height = (BottomOffset + MidOffset * Math.floor(shop.level / LevelPerFloor)) * STEP + 2 * halfGround;
+    const walls = (BottomOffset + MidOffset * Math.floor(shop.level / LevelPerFloor)) * STEP;
+    const height = halfGround + walls + (shop.scale_size > 1 ? HIGH_ROOF : ROOF);
     const scale = Math.min((2.2 * 7) / SizeWidth, place.height / height);
     const house = new lumo.CreateBuildings();
     house.IsPixelHitTest = true;

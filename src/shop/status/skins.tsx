@@ -1,6 +1,8 @@
+import { Rect } from '../../engine/geometry.ts';
 import type { Group as GroupWidget } from '../../engine/display/Group.ts';
 import type { Image as ImageWidget } from '../../engine/kit/Image.ts';
 import type { Label as LabelWidget } from '../../engine/kit/Label.ts';
+import type { Meter as MeterWidget } from '../../ui/pieces/Meter.tsx';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { SituationPanel } from './SituationPanel.ts';
@@ -8,21 +10,24 @@ import type { SituationPanel } from './SituationPanel.ts';
 type GroupPart = Part<SituationPanel, GroupWidget>;
 
 const ownOnly = { other: { visible: false } };
+const othersOnly = { own: { visible: false } };
 
-/** A line beside the house, with the plus that raises it. */
+/** A sign beside the house, with the plus that raises what it tells. */
 const Condition = piece<
   { part: Part<SituationPanel, LabelWidget>; icon: string; caption: string; plus?: GroupPart },
   SituationPanel
->(({ part, icon, caption, plus }, { Stat, Group, Image }, { text }) => (
-  <Stat bare part={part} icon={icon} caption={text(caption)} size={24}>
-    <Group width={40} height={46} states={{ other: { width: 1 } }}>
-      {plus && (
-        <Group part={plus} x={-14} y={-2} width={68} height={50} visible={false}>
-          <Image source="FCommon_Add_png" width={38} height={38} horizontalCenter={0} verticalCenter={0} />
-        </Group>
-      )}
-    </Group>
-  </Stat>
+>(({ part, icon, caption, plus }, { Group, Image, Icon, Heading, Small }, { text }) => (
+  <Group width={144} height={106}>
+    <Image source="FShop_Glass_png" {...fill} />
+    <Icon source={icon} size={54} horizontalCenter={0} y={-18} />
+    <Heading part={part} size={30} fit="shrink" textAlign="center" left={8} right={8} y={38} />
+    <Small text={text(caption)} size={20} bold fit="shrink" textAlign="center" left={8} right={8} y={73} />
+    {plus && (
+      <Group part={plus} right={-16} top={-18} width={68} height={60} visible={false}>
+        <Image source="FCommon_Add_png" width={42} height={42} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+    )}
+  </Group>
 ));
 
 /** A round button in the sky. */
@@ -44,39 +49,54 @@ const Help = piece<{ part: GroupPart; source: number }, SituationPanel>(
   ),
 );
 
-const Scene = piece<object, SituationPanel>((_, { Group, Image, Column, Row, Title, Small, LocationTip }) => (
-  <Group part="m_pTopGroup" height={336} states={{ other: { height: 392 } }}>
-    <Image source="FShop_Street_png" {...fill} />
-    <Group width={310} height={336} bottom={0}>
-      <Image part="uIconImg" x={20} y={10} width={270} height={282} />
-      <Image part="m_imgClosure" source="FShop_Closure_png" x={45} y={120} visible={false} />
-      <LocationTip part="m_pLocationTip" horizontalCenter={0} bottom={-4} visible={false} />
+const larger = { scaleX: 1.22, scaleY: 1.22 } as const;
+/** What rises higher would lie on the tabs, and take their taps. */
+const BELOW_TABS = new Rect(-60, -14, 390, 310);
+
+/** The shop at its corner: what can be raised stands to both sides of it, its name and address below. */
+const Scene = piece<object, SituationPanel>((_, { Group, Image, Icon, Column, Row, Title, Small, LocationTip }) => (
+  <Group part="m_pTopGroup" height={430} states={{ other: { height: 474 } }}>
+    <Image
+      source="FShop_Corner_png"
+      left={-16}
+      right={-16}
+      top={-16}
+      height={456}
+      states={{ other: { height: 500 } }}
+    />
+    <Group width={270} height={280} x={164} y={4} {...larger} mask={BELOW_TABS} states={{ other: { y: 32 } }}>
+      <Image part="uIconImg" width={270} height={270} y={10} />
+      <Image part="m_imgClosure" source="FShop_Closure_png" x={25} y={110} visible={false} />
     </Group>
-    <Column x={6} y={6} gap={4} horizontalAlign="left" states={ownOnly}>
+    <Column gap={30} left={-4} y={78}>
+      <Condition part="uTopLbl4" icon="FShop_Staff_png" caption="shop.staff" plus="uStaffPlusBtn" />
+      <Condition part="uTopLbl2" icon="FShop_Satisfaction_png" caption="shop.satisfaction" />
+    </Column>
+    <Column gap={30} right={-4} y={78}>
+      <Condition part="uTopLbl5" icon="FShop_Stock_png" caption="shop.stock" plus="uCapacityPlusBtn" />
+      <Condition part="uTopLbl3" icon="FShop_Popularity_png" caption="shop.popularity" plus="uPopPlusBtn" />
+    </Column>
+    <Row x={-8} y={-10} gap={4} states={ownOnly}>
       <Mark part="RemoveBtn" image="RemoveImg" picture="FShop_Remove_png" shown />
       <Mark part="MortgageBtn" image="MortgageImg" picture="FOtherView_Mortgage_png" />
       <Mark part="DefandBtn" picture="FShop_Defend_png" />
       <Mark part="PopulationBtn" picture="FShop_GiveUp_png" />
-    </Column>
-    <Group left={312} right={10} top={10} bottom={10}>
+    </Row>
+    <Group left={-4} right={-4} bottom={0} height={78} states={{ other: { height: 108 } }}>
       <Image source="FShop_Glass_png" {...fill} />
-      <Column left={16} right={12} top={10} bottom={10} gap={6} verticalAlign="middle">
-        {/* Below the last tab there are no words: the guide's arrow may stand there. */}
-        <Row gap={34}>
-          <Title part="m_lblShopName" size={28} maxLines={2} grow />
-          <Group part="RenameBtn" width={48} height={60} states={ownOnly}>
-            <Image source="FShop_Rename_png" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
-          </Group>
-        </Row>
-        <Row part="m_gpCompany" gap={6} states={{ own: { visible: false } }}>
-          <Small part="m_lblCompany" maxLines={3} grow />
-          <Image part="m_imgLook" source="FCommon_TextSearchBtn_png" width={52} height={52} touchEnabled />
-        </Row>
-        <Condition part="uTopLbl4" icon="FShop_Staff_png" caption="shop.staff" plus="uStaffPlusBtn" />
-        <Condition part="uTopLbl5" icon="FShop_Stock_png" caption="shop.stock" plus="uCapacityPlusBtn" />
-        <Condition part="uTopLbl2" icon="FShop_Satisfaction_png" caption="shop.satisfaction" />
-        <Condition part="uTopLbl3" icon="FShop_Popularity_png" caption="shop.popularity" plus="uPopPlusBtn" />
-      </Column>
+      <Row left={18} right={12} top={4} bottom={4} gap={10}>
+        <Column grow gap={0}>
+          <Title part="m_lblShopName" size={28} maxLines={2} />
+          <Row part="m_gpCompany" states={othersOnly}>
+            <Small part="m_lblCompany" fit="shrink" grow />
+          </Row>
+        </Column>
+        <Icon part="m_imgLook" source="FCommon_TextSearchBtn_png" size={60} touchEnabled states={othersOnly} />
+        <Group part="RenameBtn" width={48} height={60} states={ownOnly}>
+          <Image source="FShop_Rename_png" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <LocationTip part="m_pLocationTip" visible={false} />
+      </Row>
     </Group>
   </Group>
 ));
@@ -107,12 +127,43 @@ const Income = piece<object, SituationPanel>(
   ),
 );
 
+interface FigureProps {
+  part: GroupPart;
+  figure: Part<SituationPanel, LabelWidget>;
+  meter: Part<SituationPanel, MeterWidget>;
+  /** Its tap explains the figure. */
+  picture: Part<SituationPanel, ImageWidget>;
+  icon: string;
+  caption: string;
+  colour: MeterWidget['colour'];
+}
+
+/** A third of a row: picture and figure above their bar. */
+const Figure = piece<FigureProps, SituationPanel>(
+  (
+    { part, figure, meter, picture, icon, caption, colour },
+    { Card, Column, Row, Icon, Heading, Small, Meter },
+    { text },
+  ) => (
+    <Card part={part} column gap={6} width={214}>
+      <Row gap={8}>
+        <Icon part={picture} source={icon} size={56} />
+        <Column grow gap={0}>
+          <Heading part={figure} size={28} fit="shrink" />
+          <Small text={text(caption)} size={20} bold fit="shrink" />
+        </Column>
+      </Row>
+      <Meter part={meter} bare slim colour={colour} height={20} />
+    </Card>
+  ),
+);
+
 const Tips = piece<object, SituationPanel>((_, { Group, Image, Column, Heading, Body, Rich }, { text }) => {
   const plate = { source: 'FShop_TipPlate_png', ...fill };
   const inside = { left: 20, right: 20, top: 16, bottom: 16 };
   return (
     <Group {...fill} touchThrough>
-      <Group part="m_pTopTipGroup" x={35} y={344} width={620} visible={false}>
+      <Group part="m_pTopTipGroup" x={35} y={436} width={620} visible={false}>
         <Image {...plate} />
         <Column {...inside}>
           <Rich text={text('shop.conditionsTip')} size={22} textColor={colours.white} />
@@ -141,6 +192,36 @@ export const Situation = skin<SituationPanel>(
       <Page gap={8}>
         <Scene />
         <Income />
+        <Row gap={8} verticalAlign="justify">
+          <Figure
+            part="Population"
+            figure="uPopuLbl"
+            meter="uPopuPro"
+            picture="m_imgPop"
+            icon="FShop_Customers_png"
+            caption="shop.customers"
+            colour="violet"
+          />
+          <Figure
+            part="ConsumeWilling"
+            figure="uWillingLbl"
+            meter="uWillingPro"
+            picture="m_imgWil"
+            icon="FShop_Willing_png"
+            caption="shop.willing"
+            colour="yellow"
+          />
+          <Figure
+            part="Competiveness"
+            figure="uCompetLbl"
+            meter="uCompetPro"
+            picture="m_imgCom"
+            icon="FShop_Strength_png"
+            caption="shop.strength"
+            colour="blue"
+          />
+        </Row>
+        {/* Its lower half has no words: the guide's arrow to the buttons may lie there. */}
         <Card column>
           <Column part="SalesAddition">
             <Meter
@@ -159,35 +240,6 @@ export const Situation = skin<SituationPanel>(
             <Help part="ClanLevelBtn" source={201} />
           </Row>
         </Card>
-        <Row gap={8}>
-          <Column part="ConsumeWilling" width={325}>
-            <Meter
-              part="uWillingPro"
-              parts={{ figure: 'uWillingLbl', picture: 'm_imgWil' }}
-              icon="FShop_Willing_png"
-              caption={text('shop.willing')}
-              colour="yellow"
-            />
-          </Column>
-          <Column part="Competiveness" width={325}>
-            <Meter
-              part="uCompetPro"
-              parts={{ figure: 'uCompetLbl', picture: 'm_imgCom' }}
-              icon="FShop_Strength_png"
-              caption={text('shop.strength')}
-              colour="blue"
-            />
-          </Column>
-        </Row>
-        <Column part="Population">
-          <Meter
-            part="uPopuPro"
-            parts={{ figure: 'uPopuLbl', picture: 'm_imgPop' }}
-            icon="FShop_Customers_png"
-            caption={text('shop.customers')}
-            colour="violet"
-          />
-        </Column>
         <Space />
         <Actions gap={10} paddingTop={0}>
           <ComButton part="uButtomBtn1" name="uButtomBtn1" currentState="SYellow" visible={false} />

@@ -161,6 +161,7 @@ export const ShopCommissionSkin = skin<ShopCommissionPanel>(
       <ListBox
         part="candidates"
         rowClass={lumo.DepartmentStaffItem}
+        rowSpacing={4}
         empty={text('department.noCandidates')}
         emptyPicture="FCat_Chair_png"
       />

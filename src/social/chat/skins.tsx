@@ -42,14 +42,17 @@ const Writing = piece<object, ChatWindow<object>>((_, { Row, Group, Image, Field
 export const ChatMainSkin = skin<ChatMain>(
   ({ Popup, Group, Row, Column, Image, FrameImage, Icon, Heading, Rich, Scroller, ListBox, ComButton }, { text }) => (
     <Popup width={730} height={1160} gap={10}>
-      <Group>
-        <Image source="FChat_News_png" {...fill} />
-        <Row left={14} right={16} top={10} bottom={10}>
-          <Icon source="FChat_Horn_png" size={52} />
-          <Scroller grow horizontalPolicy="off" maxHeight={94}>
-            <Rich part="lblBoardcast" size={22} />
-          </Scroller>
-        </Row>
+      <Group height={150}>
+        <Image source="FChat_Cafe_png" {...fill} />
+        <Group left={140} right={174} top={14} height={110}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+          <Row left={16} right={14} top={6} bottom={6}>
+            <Scroller grow horizontalPolicy="off" maxHeight={96}>
+              <Rich part="lblBoardcast" size={22} />
+            </Scroller>
+          </Row>
+        </Group>
       </Group>
       <Row part="grpChannelTypes" gap={6}>
         {TABS.map((tab) => (

@@ -61,17 +61,17 @@ export const FriendsListSkin = skin<FriendsListView>(
 /** A portrait in its frame. */
 export const FriendsItemSkin = skin<FriendsItem>(
   ({ Group, Image, RoleHead, Row, Column, Icon, Small, Heading, Countdown }) => (
-    <Group width={219} height={340}>
+    <Group width={219} height={362}>
       <Group part="ContentGroup" {...fill}>
-        <Image part="plate" source="FFriends_Frame_png" width={219} height={338} />
-        <RoleHead part="roleHead" scaleX={1.06} scaleY={1.06} horizontalCenter={0} y={32} />
-        <Column left={20} right={18} top={172} gap={2}>
-          <Heading part="Name" size={24} lineSpacing={-2} textAlign="center" maxLines={2} />
+        <Image part="plate" source="FFriends_Frame_png" width={219} height={360} />
+        <RoleHead part="roleHead" scaleX={1.3} scaleY={1.3} horizontalCenter={0} y={30} />
+        <Column left={18} right={18} top={203} gap={0}>
+          <Heading part="Name" size={24} lineSpacing={-5} textAlign="center" maxLines={2} />
           <Row horizontalAlign="center">
             <Fact icon="FFriends_Shop_png" caption={740616} part="StoreNums" />
           </Row>
         </Column>
-        <Row left={24} right={20} bottom={22} height={52} gap={6} horizontalAlign="center">
+        <Row left={24} right={20} bottom={25} height={48} gap={6} horizontalAlign="center">
           <Icon part="CooIcon" size={42} />
           <Column gap={0} grow>
             <Small part="CooTitle" size={21} fit="shrink" />

@@ -85,22 +85,27 @@ const ShareBarSkin = skin<ProgressBar>(({ Group, Image, Label }) => (
   </Group>
 ));
 
+/** A certificate for what is held of a company. */
 export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
-  ({ PlayerRow, ProgressBar, Column, Row, Icon, Small, Heading }, { text }) => (
-    <PlayerRow
-      parts={{ head: 'RoleHead', name: 'CompanyName', detail: 'LvLabel' }}
-      below={
-        <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
-      }
-    >
-      <Column gap={2} width={170}>
-        <Small text={text('friends.worth')} textAlign="right" fit="auto" />
-        <Row gap={6} horizontalAlign="right">
-          <Icon source="FCommon_Cash_png" size={36} />
-          <Heading part="MoneyLabel" size={30} />
-        </Row>
-      </Column>
-    </PlayerRow>
+  ({ Group, Image, RoleHead, ProgressBar, Column, Row, Icon, Small, Heading }, { text }) => (
+    <Group height={184}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FFriends_Share_png" {...fill} />
+        <RoleHead part="RoleHead" scaleX={1.02} scaleY={1.02} x={34} y={24} />
+        <Column left={186} right={34} top={22} height={136} gap={8} verticalAlign="middle">
+          <Row gap={8}>
+            <Heading part="CompanyName" size={30} fit="shrink" grow />
+            <Small part="LvLabel" size={24} />
+          </Row>
+          <Row gap={6}>
+            <Small text={text('friends.worth')} size={23} fit="auto" grow />
+            <Icon source="FCommon_Cash_png" size={38} />
+            <Heading part="MoneyLabel" size={32} textColor={colours.met} />
+          </Row>
+          <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
+        </Column>
+      </Group>
+    </Group>
   ),
 );
 

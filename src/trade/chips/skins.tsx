@@ -38,10 +38,10 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
 /** A piece laid out on the stall: how long it is still on offer, what it is, and its price. */
 export const ChipTradeItemSkin = skin<ChipTradeItem>(
   ({ Group, Image, Card, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
-    <Group width={212} height={358}>
+    <Group width={212} height={370}>
       <Card column well {...fill} gap={2}>
-        <Group height={142}>
-          <ItemIcon part="itemicon" horizontalCenter={0} y={14} />
+        <Group height={154}>
+          <ItemIcon part="itemicon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} y={12} />
           <Group horizontalCenter={0} y={-6} height={32}>
             <Image source="FCommon_Toast_png" {...fill} />
             <Row gap={4} left={8} right={12} verticalCenter={0}>

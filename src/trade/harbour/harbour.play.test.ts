@@ -39,6 +39,8 @@ test('goods are bought once, by the slider, and fly into the boat', async () => 
   const [{ price, goods_id }, cash] = [row.data, game.player.role.cash];
   await game.tap(row.getSlider());
   const count = row.getSlider().value;
+  const picture = view.m_pPortTopInfo.Img_Icon;
+  const { scaleX: size } = picture;
   expect(count).toBeGreaterThan(20);
   expect(count).toBeLessThan(30);
   game.hold('GReqTradeBoatBuyGoods');
@@ -51,6 +53,9 @@ test('goods are bought once, by the slider, and fly into the boat', async () => 
   expect(boatOf(game.player, 1)).toMatchObject({ goods_id, goods_num: count });
   expect(game.player.role.cash).toBe(cash - count * price!);
   expect(firstRow(game, view, sell).data.goods_num).toBe(50 - count);
+  // The boat bounces, and is then as large as before.
+  await game.wait(2000);
+  expect(picture.scaleX).toBeCloseTo(size);
 });
 
 test('without a voyage left, the quantity chosen before the question is what is bought', async () => {

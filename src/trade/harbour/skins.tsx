@@ -1,7 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { ROOM } from '../../ui/pieces/frames.tsx';
-import { colours, fill, fillTab, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, fillTab, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { PortShopRecordItem } from './PortShopRecordItem.ts';
 import type { PortShopView } from './PortShopView.ts';
 import type { TradeBuyBoat } from './TradeBuyBoat.ts';
@@ -61,11 +61,11 @@ export const TradePortViewSkin = skin<TradePortView>(
 export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
   ({ Column, Card, Row, Group, Space, Image, Icon, Heading, Small, Tag, YSilder, ComButton }, { text }) => (
     <Column>
-      <Card part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
+      <Card part="grp_content" parts={{ plate: 'img_bg' }} height={130} gap={14}>
         {/* The goods look out of their crate. */}
-        <Group width={112} height={116}>
-          <Icon part="Img_GoodsIcon" size={88} x={12} y={-8} />
-          <Image source="FHarbour_OpenBox_png" width={112} height={54} y={64} />
+        <Group width={112} height={104}>
+          <Icon part="Img_GoodsIcon" size={88} x={12} y={-14} />
+          <Image source="FHarbour_OpenBox_png" width={112} height={54} y={56} />
         </Group>
         <Column width={330} gap={0}>
           <Row gap={6} height={34}>
@@ -117,7 +117,7 @@ export const TradePortPanl = skin<TradeGoodsHeading>(
 );
 
 export const TradeStroreUpgradeSkin = skin<TradeStoreUpgrade>(
-  ({ Popup, Banner, Card, Icon, Title, Heading, Body, Rich, Actions, ComButton }, { text }) => {
+  ({ Popup, Group, Image, Card, Icon, Title, Heading, Body, Rich, Actions, ComButton }, { text }) => {
     const Rise = ({
       part,
       icon,
@@ -135,10 +135,11 @@ export const TradeStroreUpgradeSkin = skin<TradeStoreUpgrade>(
     );
     return (
       <Popup>
-        <Banner scene="Store" presenter="Sailor" picture="FHarbour_Warehouse_png" pictureSize={120}>
-          <Title part="lblLevels" />
-          <Body text={text('harbour.enlargeHint')} />
-        </Banner>
+        <Group height={280}>
+          <Image source="FHarbour_Growth_png" {...fill} />
+          <Title part="lblLevels" {...outlined} size={46} stroke={6} x={22} y={14} />
+        </Group>
+        <Body text={text('harbour.enlargeHint')} textAlign="center" bold />
         <Rise part="Lbl_CurVolume" icon="FHarbour_Crate_png" caption="harbour.capacity" />
         <Rise part="Lbl_CurCost" icon="FCommon_Cash_png" caption="harbour.upkeep" />
         <Rich part="Rich_UpCost" size={34} bold textAlign="center" />
@@ -176,26 +177,27 @@ export const PortShopViewSkin = skin<PortShopView>(
     { text },
   ) => (
     <Page {...PAGE}>
-      <Group height={260}>
-        <Image part="Img_PortIcon" {...fill} />
-        <Image source="FHarbour_Shade_png" left={0} right={0} bottom={0} />
-        <Row left={22} right={6} bottom={2} height={60} gap={6}>
-          <Title part="Lbl_PortName" {...outlined} grow />
-          <Icon source="FHarbour_Friendly_png" size={34} />
-          <Body text={text('harbour.friendliness')} size={21} textColor={colours.white} />
-          <Rich part="Lbl_FirendVal" size={26} bold />
-          <Icon part="InfoBtn" source="FHarbour_Info_png" size={60} />
-        </Row>
+      <Group height={560}>
+        <Image part="Img_PortIcon" width={658} height={260} />
+        <Image source="FHarbour_Stall_png" y={136} />
+        <Group left={0} right={0} top={0} height={64}>
+          <Image source="FTrade_NamePlate_png" {...fill} />
+          <Row left={22} right={6} top={0} bottom={0} gap={6}>
+            <Title part="Lbl_PortName" textColor={colours.white} fit="shrink" grow />
+            <Icon source="FHarbour_Friendly_png" size={34} />
+            <Body text={text('harbour.friendliness')} size={21} textColor={colours.white} />
+            <Rich part="Lbl_FirendVal" size={26} bold />
+            <Icon part="InfoBtn" source="FHarbour_Info_png" size={60} />
+          </Row>
+        </Group>
+        <ItemIcon part="m_pItemIcon" scaleX={1.62} scaleY={1.62} x={373} y={184} />
+        <Column x={26} y={434} width={350} gap={0}>
+          <Heading part="Lbl_ItemName" size={36} {...outlined} strokeColor={0x4a2712} fit="shrink" />
+          <Meter part="progress" bare colour="red" icon="FHarbour_Friendly_png" recolour={inTheEvening} />
+        </Column>
+        <ComButton part="ConfirmBtn" currentState="Yellow" text={text(104451)} width={236} right={22} y={452} />
       </Group>
       <Body part="Lbl_PortIntro" textColor={colours.soft} textAlign="center" />
-      <Card look="gold">
-        <ItemIcon part="m_pItemIcon" scaleX={1.2} scaleY={1.2} />
-        <Column grow gap={12}>
-          <Heading part="Lbl_ItemName" size={32} />
-          <Meter part="progress" bare colour="red" icon="FHarbour_Friendly_png" />
-        </Column>
-        <ComButton part="ConfirmBtn" currentState="MYellow" text={text(104451)} />
-      </Card>
       <Section title={text('harbour.exchanges')} grow>
         <ListBox
           part="m_pListView"

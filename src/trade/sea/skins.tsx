@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from './pieces.tsx';
 import type { PortTravelView } from './PortTravelView.ts';
 import type { TradeBoatTips } from './TradeBoatTips.ts';
@@ -171,56 +171,66 @@ export const TradeBoatTipsSkin = skin<TradeBoatTips>(
   },
 );
 
+/** How wide the paper is that tells of the boat beside it. */
+const MANIFEST = 306;
+
 export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
   ({ Group, Image, Label, Row, Column, Icon, Heading, Small, Rich, Space }, { text }) => {
-    const lit = { recolour: inTheEvening };
-    const figure = { ...lit, size: 22, textAlign: 'right', grow: true } as const;
+    const figure = { size: 23, textAlign: 'right', grow: true } as const;
     return (
-      <Group height={220}>
-        <Image source="FTrade_Quay_png" {...fill} />
-        <Group part="Group_BigHalo" {...centred(147, 167)} x={122} y={112} />
-        <Image part="Img_Icon" {...boatPicture} x={122} y={108} scaleX={1.52} scaleY={1.52} />
+      <Group height={246}>
+        <Image source="FHarbour_Berth_png" {...fill} />
+        <Group left={0} right={MANIFEST} top={0} bottom={0}>
+          {/* The boat's bounce ends at the scale that it has here. */}
+          <Group horizontalCenter={6} y={122} width={0} height={0} scaleX={1.32} scaleY={1.32}>
+            <Group part="Group_BigHalo" {...centred(147, 167)} />
+            <Image part="Img_Icon" {...boatPicture} scaleX={1.3} scaleY={1.3} />
+          </Group>
+        </Group>
         <Image part="Img_BoatState" source="FTrade_ShipState2_png" x={18} y={18} width={46} height={52} />
-        <Column left={248} right={18} verticalCenter={0} gap={3}>
-          <Row gap={8} height={42}>
-            <Heading {...lit} part="Lbl_BoatName" size={28} grow />
-            <Icon source="FTrade_Wheel_png" size={28} />
-            <Rich {...lit} part="Lbl_Count" bold width={68} textAlign="right" />
-          </Row>
-          <Row height={36}>
-            <Small {...lit} text={text('sea.lease')} />
-            <Rich part="Lbl_TimeVal" bold {...figure} />
-          </Row>
-          <Row gap={6} height={36}>
-            <Small {...lit} text={text('sea.hold')} />
-            <Space />
-            <Group part="Group_BoatGoods" width={34} height={34}>
-              <Icon part="Img_BoatGoods" size={34} />
-            </Group>
-            <Heading {...lit} part="Lbl_VolumeVal" size={22} fit="shrink" />
-          </Row>
-          <Row height={36}>
-            <Small {...lit} text={text('sea.worth')} />
-            <Heading part="Lbl_GoodsCost" {...figure} />
-          </Row>
-          <Row gap={8} height={36}>
-            <Small {...lit} text={text('sea.speed')} />
-            <Space />
-            <Group part="m_pHelpTips" width={92} height={30} visible={false}>
-              <Image source="FTrade_NamePlate_png" {...fill} />
-              <Label
-                part="Lbl_HelpTips"
-                size={20}
-                bold
-                textColor={colours.white}
-                horizontalCenter={0}
-                verticalCenter={0}
-              />
-            </Group>
-            <Heading {...lit} part="Lbl_VelocityVal" size={22} />
-            <Icon part="Img_Help" source="FCommon_Help_png" size={40} />
-          </Row>
-        </Column>
+        <Group right={12} width={MANIFEST - 12} top={8} bottom={8}>
+          <Image source="FHarbour_Manifest_png" {...fill} />
+          <Column left={16} right={16} verticalCenter={-3} gap={2}>
+            <Row gap={6} height={46}>
+              <Heading part="Lbl_BoatName" size={30} grow fit="shrink" />
+              <Icon source="FTrade_Wheel_png" size={30} />
+              <Rich part="Lbl_Count" bold width={62} textAlign="right" />
+            </Row>
+            <Row height={40}>
+              <Small text={text('sea.lease')} />
+              <Rich part="Lbl_TimeVal" bold {...figure} />
+            </Row>
+            <Row gap={6} height={40}>
+              <Small text={text('sea.hold')} />
+              <Space />
+              <Group part="Group_BoatGoods" width={36} height={36}>
+                <Icon part="Img_BoatGoods" size={36} />
+              </Group>
+              <Heading part="Lbl_VolumeVal" size={23} fit="shrink" />
+            </Row>
+            <Row height={40}>
+              <Small text={text('sea.worth')} />
+              <Heading part="Lbl_GoodsCost" {...figure} />
+            </Row>
+            <Row gap={4} height={40}>
+              <Small text={text('sea.speed')} />
+              <Space />
+              <Group part="m_pHelpTips" width={80} height={30} visible={false}>
+                <Image source="FTrade_NamePlate_png" {...fill} />
+                <Label
+                  part="Lbl_HelpTips"
+                  size={20}
+                  bold
+                  textColor={colours.white}
+                  horizontalCenter={0}
+                  verticalCenter={0}
+                />
+              </Group>
+              <Heading part="Lbl_VelocityVal" size={23} />
+              <Icon part="Img_Help" source="FCommon_Help_png" size={40} />
+            </Row>
+          </Column>
+        </Group>
       </Group>
     );
   },

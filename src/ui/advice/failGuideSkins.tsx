@@ -2,18 +2,21 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { FailGuideView } from './FailGuideView.ts';
 import { fill, popupFrame, popupPaper } from '../skins/look.ts';
 
+const SCENE = { width: 580, height: 236 };
+
 /** As high as what it tells and what stands below. */
 const guide = (below: number, content: 'button' | 'rows' | 'pictures') =>
   skin<FailGuideView>(({ Group, Image, FrameImage, Wallpaper, Label, ComButton, PopUpComponent }) => (
     <Group width={660}>
       <FrameImage {...popupFrame} />
       <Wallpaper {...popupPaper} />
+      {content !== 'rows' && <Image source="FWays_Signpost_png" {...SCENE} horizontalCenter={0} top={104} />}
       <Label
         part="labelTip"
         size={25}
         left={56}
         right={56}
-        top={120}
+        top={content === 'rows' ? 120 : 116 + SCENE.height}
         bottom={below}
         minHeight={64}
         maxWidth={548}

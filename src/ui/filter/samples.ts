@@ -1,22 +1,19 @@
 import type { Samples } from '../../../tests/tour/sample.ts';
-import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { presetWith } from '../../shop/BuildingCommand.ts';
 
-const choices = () =>
-  ['company.report.income', 'department.level', 'shop.popularity'].map((key) => ({ title: text(key) }));
+/** The choices of the shops' lists. */
+const choices = () => presetWith();
 
 export const samples: Samples = {
   FilterBox: () => {
     const box = new lumo.FilterBox();
-    const tag = (index: number) => ({ data: choices(), index });
     lumo.UpManager.popView(box);
-    box.setFilterDatas({ order: [tag(0)], filter: [0, 1, 2].map(tag) });
+    box.setFilterDatas(choices());
     box.Group_Content.visible = true;
   },
-  UIOrganizeHelper: () => {
-    const row = (key: string) => ({ key, data: choices(), index: 0 });
-    const helper = new lumo.UIOrganizeHelper();
-    helper.setDatas({ order: ['a', 'b'].map(row), filter: ['a', 'b', 'c', 'd'].map(row) });
-    helper.OpenView(lumo.GameMain.getToolBar()!);
+  UIOrganizeHelper: async (game) => {
+    await game.open(lumo.BuildingCommand.BUILDING_VIEW);
+    await game.tap(game.view('BuildingListPanel1').m_pSortBtn);
   },
 };

@@ -130,6 +130,8 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
       <ListBox
         part="m_itemList"
         rowClass={RichForestWaterItem}
+        tiles={2}
+        rowSpacing={8}
         empty={text('forest.nobody')}
         emptyPicture="FCat_Sprout_png"
       />
@@ -137,17 +139,30 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
   );
 });
 
+/** An orchard's plot: a large tree, whoever owns it beside the trunk, and below them how it grows. */
 export const RichForestWaterItemSkin = skin<RichForestWaterItem>(
-  ({ ListRow, RoleHead, Column, Heading, Small, Image, ComButton }, { text }) => (
-    <ListRow well parts={{ plate: 'itemBg' }}>
-      <RoleHead part="roleHead" scaleX={0.88} scaleY={0.88} />
-      <Column grow gap={4}>
-        <Heading part="lbl_name" size={24} maxLines={2} />
-        <Small part="lbl_treeType" bold />
-        <Small part="lbl_treeGrow" />
+  ({ Group, RoleHead, Column, Heading, Small, Image, ComButton }, { text }) => (
+    <Group width={322} height={294}>
+      <Image part="itemBg" {...fill} />
+      <Image source="FForest_Plot_png" left={8} right={8} top={8} height={150} />
+      <Image part="img_kind" width={134} height={147} right={22} top={8} />
+      <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} left={20} top={44} />
+      <Small
+        part="lbl_treeType"
+        bold
+        stroke={5}
+        strokeColor={colours.white}
+        size={20}
+        left={16}
+        width={180}
+        top={12}
+        fit="shrink"
+      />
+      <Column left={14} right={14} top={160} gap={0}>
+        <Heading part="lbl_name" size={23} textAlign="center" fit="shrink" />
+        <Small part="lbl_treeGrow" size={21} textAlign="center" />
       </Column>
-      <Image part="img_kind" width={84} height={92} />
-      <ComButton part="m_btn" currentState="SBlue" text={text(717818)} width={136} />
-    </ListRow>
+      <ComButton part="m_btn" currentState="SBlue" text={text(717818)} width={190} horizontalCenter={0} bottom={12} />
+    </Group>
   ),
 );

@@ -7,6 +7,8 @@ import type { GoalPage } from './SevenDayGoalCenter.ts';
 
 const SHOWN = 1;
 const GIFT = 2;
+/** So many cards stand side by side. */
+const ACROSS = 3;
 
 export type WeekGift = Row<'ActivitySevenGoalGift'> & { state: SDGRewardState };
 
@@ -28,8 +30,11 @@ export class SevenDayGoalGift extends BasePanel<GoalPage> {
   override onrefresh(): void {
     const { day } = this.viewData;
     lumo.DotUtils.sendActivityDot(1004 + 100 * day, SHOWN);
-    this.gifts.items = (lumo.GameConfig.select('ActivitySevenGoalGift', { Day: day }) ?? []).map((row) => {
+    const gifts = (lumo.GameConfig.select('ActivitySevenGoalGift', { Day: day }) ?? []).map((row) => {
       return { ...row, state: lumo.SevenDayGoalData.GetSevenDayGoalState(day, GIFT, row.Order) };
     });
+    // Two stand in the middle.
+    this.gifts.tiles = Math.min(ACROSS, Math.max(1, gifts.length));
+    this.gifts.items = gifts;
   }
 }

@@ -13,6 +13,8 @@ import type { SevenDayGoalTask } from './SevenDayGoalTask.ts';
 import { SevenDayGoalTaskItem } from './SevenDayGoalTaskItem.ts';
 
 const page = { width: 646, height: 600 } as const;
+/** As high as a reward is drawn, and how much larger those of a login are. */
+const REWARD = { height: 212, scale: 1.2 } as const;
 
 export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
   ({ Popup, Group, Image, Row, Label, Small, List, YTabBar, PageStack }, { text }) => (
@@ -70,21 +72,27 @@ export const SevenDayGoalItemSkin = skin<SevenDayGoalItem>(({ Group, Image, Labe
   </Group>
 ));
 
-export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(({ Group, Image, Row, Label, ComButton }, { text }) => (
-  <Group {...page}>
-    <Image source="FGoalWelcome_Gift_png" {...fill} />
-    <Label part="lblTitle" {...outlined} size={46} stroke={5} left={28} top={54} />
-    <Label text={text('goal.welcome')} {...outlined} size={24} left={28} top={118} width={320} />
-    <Row part="rewardGroup" gap={14} horizontalCenter={0} top={262} height={212} />
-    <Row horizontalCenter={0} bottom={14} height={84}>
-      <ComButton part="btnGet" currentState="Yellow" />
-      <Group part="hasGet" width={190} height={64} visible={false}>
-        <Image source="FActivityHub_Stamp_png" {...fill} />
-        <Label text={text(718212)} size={26} bold textColor={colours.met} {...onPlate(10)} />
-      </Group>
-    </Row>
-  </Group>
-));
+/** What the day brings floats above the parcel that it was in, which is opened by a tap on itself or on the button. */
+export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(
+  ({ Group, Image, Row, Column, Label, ComButton }, { text }) => (
+    <Group {...page}>
+      <Image source="FGoalWelcome_Sky_png" {...fill} />
+      <Column left={20} right={20} top={10} gap={0}>
+        <Label part="lblTitle" {...outlined} size={44} stroke={6} textAlign="center" />
+        <Label text={text('goal.welcome')} {...outlined} size={23} textAlign="center" fit="shrink" />
+      </Column>
+      <Image part="imgGift" source="FGoalWelcome_Gift_png" horizontalCenter={0} bottom={0} />
+      <Row part="rewardGroup" gap={14} horizontalCenter={0} top={100} height={REWARD.height * REWARD.scale} />
+      <Row horizontalCenter={0} bottom={24} height={84}>
+        <ComButton part="btnGet" currentState="Yellow" />
+        <Group part="hasGet" width={190} height={64} visible={false}>
+          <Image source="FActivityHub_Stamp_png" {...fill} />
+          <Label text={text(718212)} size={26} bold textColor={colours.met} {...onPlate(10)} />
+        </Group>
+      </Row>
+    </Group>
+  ),
+);
 
 export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, Image, ItemIcon, Label }) => (
   <Group width={142} height={212}>
@@ -125,46 +133,60 @@ export const SevenDayGoalLoginPreViewSkin = skin<SevenDayGoalLoginPreView>(
 
 export const SevenDayGoalTaskSkin = skin<SevenDayGoalTask>(({ Column, ListBox }) => (
   <Column {...page}>
-    <Land>
+    <Land place="Town">
       <ListBox part="tasks" rowClass={SevenDayGoalTaskItem} rowSpacing={0} {...fill} />
     </Land>
   </Column>
 ));
 
 export const SevenDayGoalTaskItemSkin = skin<SevenDayGoalTaskItem>(({ Heading, Body }) => (
-  <GoalStop>
+  <GoalStop place="Town">
     <Heading part="lblTitle" size={24} textAlign="center" />
     <Body part="lblProgress" bold textAlign="center" />
   </GoalStop>
 ));
 
-export const SevenDayGoalGiftSkin = skin<SevenDayGoalGift>(({ Column, ListBox }, { text }) => (
-  <Column {...page}>
-    <ListBox part="gifts" rowClass={SevenDayGoalGiftItem} empty={text('goal.noGifts')} />
-  </Column>
+export const SevenDayGoalGiftSkin = skin<SevenDayGoalGift>(({ Group, Image, ListBox }, { text }) => (
+  <Group {...page}>
+    <Image source="FGoalStall_Stall_png" {...fill} />
+    <ListBox
+      part="gifts"
+      rowClass={SevenDayGoalGiftItem}
+      empty={text('goal.noGifts')}
+      hasSky={false}
+      left={6}
+      right={6}
+      top={228}
+      bottom={0}
+    />
+  </Group>
 ));
 
+/** A card before the counter: the goods in the light, and below them what they cost. */
 export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
-  ({ Card, Group, Image, ItemIcon, Column, Row, Icon, Heading, Small, Body, ComButton }) => (
-    <Card well gap={14}>
-      <Group width={112} height={112}>
-        <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={0} />
-      </Group>
-      <Column grow gap={6}>
-        <Heading part="lblName" size={24} />
-        <Small part="lblTime" />
-        <Row gap={8}>
-          <Small part="lblPrice" />
-          <Group width={70} height={28}>
-            <Body part="lblFullPrice" textColor={colours.soft} {...onPlate(0)} />
+  ({ Group, Image, ItemIcon, Column, Row, Icon, Heading, Label, Small, Body, ComButton }) => (
+    <Group width={204} height={364}>
+      <Image source="FGoalStall_Card_png" {...fill} />
+      <ItemIcon part="icon" scaleX={1.12} scaleY={1.12} horizontalCenter={0} top={22} />
+      <Label part="lblTime" {...outlined} size={21} left={10} right={10} top={146} textAlign="center" />
+      <Column left={12} right={12} top={186} bottom={16} gap={2}>
+        <Heading part="lblName" size={22} textAlign="center" lineSpacing={-3} maxLines={2} />
+        <Row gap={6} horizontalAlign="center">
+          <Small part="lblPrice" size={20} />
+          <Group width={54} height={28}>
+            <Body part="lblFullPrice" size={22} textColor={colours.soft} {...onPlate(0)} />
             <Image source="FGoal_Strike_png" left={4} right={4} height={3} verticalCenter={0} />
           </Group>
-          <Icon source="FCommon_Gold_png" size={32} />
-          <Heading part="lblNewPrice" textColor={colours.gold} />
+        </Row>
+        <Row gap={6} horizontalAlign="center">
+          <Icon source="FCommon_Gold_png" size={36} />
+          <Heading part="lblNewPrice" size={32} textColor={colours.gold} />
         </Row>
       </Column>
-      <ComButton part="btnBuy" currentState="SYellow" />
-      <TakenStamp />
-    </Card>
+      <Column left={16} right={16} bottom={14} horizontalAlign="center">
+        <ComButton part="btnBuy" currentState="SYellow" width={168} />
+        <TakenStamp />
+      </Column>
+    </Group>
   ),
 );

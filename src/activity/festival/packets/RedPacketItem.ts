@@ -17,7 +17,7 @@ const WORDS: Partial<Record<RedPacketState, { key: number; colour: number }>> = 
 };
 /** The one to take stands out; those that are gone step back. */
 const TILES: Record<RedPacketState, string> = {
-  [Nothing]: 'Waiting',
+  [Nothing]: 'Bare',
   [WaitGet]: 'Waiting',
   [CanGet]: 'Live',
   [HasGet]: 'Spent',
@@ -60,12 +60,11 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
     const words = WORDS[state];
     this.img_tile.source = `FPackets_Tile${TILES[state]}_png`;
     this.img_redPacket.source = `RedPacketState_${state}_png`;
-    this.img_redPacket.alpha = TILES[state] === 'Spent' ? 0.6 : 1;
     if (state === WaitGet) this.showWait(data.send_time);
     else this.lbl_text.text = words ? text(words.key) : '';
     if (words) this.lbl_text.textColor = words.colour;
     this.img_grab.visible = state === CanGet;
-    this.lbl_text.size = state === CanGet ? 25 : 21;
+    this.lbl_text.size = state === CanGet ? 28 : 22;
     this.lbl_text.stroke = state === CanGet ? 3 : 0;
   }
 

@@ -5,10 +5,11 @@ import { lumo } from '../../../lumo.ts';
 import type { RedPacket } from '../../../net/messages.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
-import { RedPacketData } from './RedPacketData.ts';
+import { RedPacketData, RedPacketState } from './RedPacketData.ts';
 
 const TEXT = { time: 717901, about: 717902 };
 const COLUMNS = 3;
+const GONE: ReadonlySet<RedPacketState> = new Set([RedPacketState.HasGet, RedPacketState.HasOver]);
 const askDetails = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
 
 const emptyPlace = (): RedPacket => ({
@@ -27,6 +28,8 @@ export class RedPacketMainView extends BasePanel {
   declare lbl_time: Label;
   declare lbl_des: Label;
   declare m_redPacketList: ListBox<RedPacket>;
+
+  private hasBegun = false;
 
   constructor() {
     super();
@@ -52,5 +55,10 @@ export class RedPacketMainView extends BasePanel {
     const packets = RedPacketData.getRedPacketList();
     const missing = (COLUMNS - (packets.length % COLUMNS)) % COLUMNS;
     this.m_redPacketList.items = [...packets, ...Array.from({ length: missing }, emptyPlace)];
+    if (this.hasBegun || !packets.length) return;
+    // What is still to be had comes before what has gone.
+    this.hasBegun = true;
+    const first = packets.findIndex((packet) => !GONE.has(RedPacketData.stateOf(packet)));
+    if (first > 0) this.m_redPacketList.scrollToItem(first - (first % COLUMNS));
   }
 }

@@ -15,14 +15,18 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
           <Small part="lbl_time" textColor={colours.white} size={20} fit="shrink" />
         </Column>
       </Group>
-      <ListBox
-        part="m_redPacketList"
-        rowClass={RedPacketItem}
-        tiles={3}
-        height={804}
-        empty={text('packets.none')}
-        emptyPicture="FCat_Safe_png"
-      />
+      <Group height={794}>
+        <Image source="FPacketGarden_Sky_png" {...fill} />
+        <ListBox
+          part="m_redPacketList"
+          rowClass={RedPacketItem}
+          tiles={3}
+          empty={text('packets.none')}
+          emptyPicture="FCat_Safe_png"
+          hasSky={false}
+          {...fill}
+        />
+      </Group>
     </Popup>
   ),
 );
@@ -30,32 +34,23 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
 /** The outline of letters on a yellow button. */
 const ON_GRAB = 0xa04c00;
 
-export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
-  <Group width={206} height={246}>
+export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Column, Rich }) => (
+  <Group width={206} height={258}>
     <Group part="ContentGroup" {...fill}>
-      <Image part="img_tile" {...fill} />
-      <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={8} />
+      <Image part="img_tile" left={-5} right={-5} top={0} bottom={0} />
+      <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={24} />
       <Image
         part="img_grab"
         source="FCommon_ButtonSYellow_png"
         left={16}
         right={16}
-        y={172}
-        height={56}
+        y={188}
+        height={60}
         visible={false}
       />
-      <Rich
-        part="lbl_text"
-        size={21}
-        bold
-        strokeColor={ON_GRAB}
-        textAlign="center"
-        lineSpacing={2}
-        left={8}
-        right={8}
-        y={178}
-        height={60}
-      />
+      <Column left={8} right={8} top={184} height={66} verticalAlign="middle">
+        <Rich part="lbl_text" size={21} bold strokeColor={ON_GRAB} textAlign="center" lineSpacing={2} />
+      </Column>
     </Group>
   </Group>
 ));

@@ -49,7 +49,12 @@ export class AdditionItem extends ListItemRenderer<GResActivity> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tap(this.btnGo, () => LOOKS[this.data!.type]?.go());
+    this.tap(this.btnGo, this.go);
+    this.tap(this.imgBg, this.go);
+  }
+
+  private go(): void {
+    LOOKS[this.data!.type]?.go();
   }
 
   protected override dataChanged(): void {

@@ -95,8 +95,6 @@ export const StaffDiscountSkin = skin<StaffDiscount>(({ ListBox }, { text }) => 
   </Headed>
 ));
 
-const strip = { width: 658, height: 200 } as const;
-
 /** A ticket that makes something cheaper: by how much is its largest word. */
 export const StaffDiscountItemSkin = skin<StaffDiscountItem>(({ Group, Image, Column, Rich, Small }) => (
   <Group width={658} height={210}>
@@ -108,21 +106,27 @@ export const StaffDiscountItemSkin = skin<StaffDiscountItem>(({ Group, Image, Co
   </Group>
 ));
 
-export const LanternAndLover_AdditionPanel = skin<AdditionPanel>(({ ListBox }, { text }) => (
-  <Headed picture="FPosters_Income_png" title="posters.income">
-    <ListBox part="list" rowClass={AdditionItem} empty={text('posters.noAddition')} />
-  </Headed>
+export const LanternAndLover_AdditionPanel = skin<AdditionPanel>(({ Page, Row, Heading, Body, ListBox }, { text }) => (
+  <Page gap={8}>
+    <Row height={44} gap={16} verticalAlign="middle">
+      <Heading text={text('posters.income')} size={32} fit="shrink" grow />
+      <Body part="lblTime" size={22} bold />
+    </Row>
+    <ListBox part="list" rowClass={AdditionItem} rowSpacing={8} empty={text('posters.noAddition')} />
+  </Page>
 ));
 
+/** A place of the city that pays more, which a tap leads to. */
 export const LanternAndLover_AdditionItem = skin<AdditionItem>(({ Group, Image, Column, Rich, ComButton }) => (
-  <Group {...strip}>
+  <Group width={658} height={262}>
     <Image part="imgBg" {...fill} />
-    <Column left={28} width={400} verticalCenter={0} gap={12}>
-      <Rich part="lblTip" size={26} bold textColor={colours.white} />
-      <Group height={60}>
-        <ComButton part="btnGo" currentState="SYellow" width={210} />
-      </Group>
-    </Column>
+    <Group left={18} width={306} top={24} bottom={24}>
+      <Image source="FIncomes_Sign_png" {...fill} />
+      <Column left={20} right={20} top={16} bottom={24} gap={14} verticalAlign="middle">
+        <Rich part="lblTip" size={24} bold textColor={colours.heading} textAlign="center" />
+        <ComButton part="btnGo" currentState="SYellow" width={220} />
+      </Column>
+    </Group>
   </Group>
 ));
 

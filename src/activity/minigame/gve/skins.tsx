@@ -1,7 +1,7 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
 import { onPoster, poster, SceneHead } from '../../hub/pieces.tsx';
 import type { GVEList } from './GVEList.ts';
 import type { GVEListItem } from './GVEListItem.ts';
@@ -106,6 +106,7 @@ export const GVETeamListSkin = skin<GVETeamList>(
       </Group>
       <ListBox
         parts={{ list: 'ListView', line: 'lblEmpty' }}
+        rowSpacing={2}
         empty={text('teamFight.noTeams')}
         emptyPicture="FCat_Flag_png"
       />
@@ -117,22 +118,19 @@ export const GVETeamListSkin = skin<GVETeamList>(
 );
 
 export const GVETeamListItemSkin = skin<GVETeamListItem>(
-  ({ Group, Image, RoleHead, Column, Row, Heading, Body, TeamSeats, ComButton }) => (
-    <Group height={164}>
-      <Image source="FCrossWar_Night_png" {...fill} />
-      <Row left={14} right={16} verticalCenter={-2} gap={16}>
-        <RoleHead part="Head" />
-        <Column grow gap={6}>
-          <Heading part="Name" textColor={colours.white} fit="shrink" />
-          <TeamSeats part="seats" />
-          <Row gap={14}>
-            <Heading part="MemberNum" size={24} textColor={colours.gold} recolour={inTheEvening} />
-            <Body part="auditType" bold recolour={inTheEvening} fit="shrink" grow />
-          </Row>
-        </Column>
-        <ComButton part="JoinButton" currentState="SYellow" />
-      </Row>
-    </Group>
+  ({ ListRow, RoleHead, Column, Row, Heading, Body, TeamSeats, ComButton }) => (
+    <ListRow>
+      <RoleHead part="Head" />
+      <Column grow gap={4}>
+        <Heading part="Name" size={30} fit="shrink" />
+        <TeamSeats part="seats" />
+        <Row gap={14}>
+          <Heading part="MemberNum" size={26} />
+          <Body part="auditType" size={25} bold fit="shrink" grow />
+        </Row>
+      </Column>
+      <ComButton part="JoinButton" currentState="SYellow" />
+    </ListRow>
   ),
 );
 

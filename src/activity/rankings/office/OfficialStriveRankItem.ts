@@ -42,5 +42,7 @@ export class OfficialStriveRankItem extends ListItemRenderer<StrivePost> {
     this.lbl_time.text = time ? lumo.Utils.dateFormat('yyyy.MM.dd hh:mm:ss', time) : NONE;
     this.lbl_clanName.text = clanNick || NONE;
     this.btn_goto.visible = !rid;
+    // The button stands beside the empty frame.
+    this.roleHead.horizontalCenter = rid ? 0 : -70;
   }
 }

@@ -26,6 +26,7 @@ export abstract class OfficialStriveRankPage extends BasePanel<Holders> {
 
   override onCreate(): void {
     super.onCreate();
+    this.contentGroup.hasSky = false;
     this.hear(lumo.ActivityCommand.OfficialStriveRefresh, (answer) => this.show(holdersIn(answer)));
     this.show(this.viewData);
   }

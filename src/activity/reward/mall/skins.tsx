@@ -1,7 +1,7 @@
 import type { VipStanding } from '../../../company/vip/VipStanding.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { lumo } from '../../../lumo.ts';
-import { colours, fill, inTheEvening, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import type { ItemList } from './ItemList.ts';
 import type { MallBuyTool } from './MallBuyTool.ts';
 import type { MallCounter } from './MallCounter.ts';
@@ -18,9 +18,9 @@ const GOLDEN = 0xffe08a;
 
 const ShopFront = piece<{ picture: string; title: Bound<string>; children?: Children }, object>(
   ({ picture, title, children }, { Group, Image, Column, Title }) => (
-    <Group height={160}>
+    <Group height={112}>
       <Image source={picture} {...fill} />
-      <Column left={26} right={190} verticalCenter={18} gap={4}>
+      <Column left={26} right={190} verticalCenter={16} gap={0}>
         <Title text={title} textColor={GOLDEN} />
         {children}
       </Column>
@@ -44,24 +44,24 @@ export const ItemListSkin = skin<ItemList>(({ Page, Body, ListBox }, { text }) =
 /** One place of a shelf: the thing itself, its price on a tag, and below that what it is. */
 const Niche = piece<{ ground: string; icon: Children; price: Children; corner: Children; children: Children }, object>(
   ({ ground, icon, price, corner, children }, { Group, Image, Column, Row }) => (
-    <Group width={322} height={374}>
+    <Group width={322} height={400}>
       <Image source={ground} {...fill} />
       {icon}
       {corner}
-      <Group horizontalCenter={0} top={134} height={52}>
+      <Group horizontalCenter={0} top={165} height={52}>
         <Image source="FMall_Tag_png" {...fill} />
         <Row left={14} right={16} verticalCenter={-3} gap={6}>
           {price}
         </Row>
       </Group>
-      <Column left={16} right={16} top={186} bottom={12} gap={0}>
+      <Column left={16} right={16} top={216} bottom={13} gap={0}>
         {children}
       </Column>
     </Group>
   ),
 );
 
-const onShelf = { scaleX: 1.08, scaleY: 1.08, horizontalCenter: 0, top: 12 } as const;
+const onShelf = { scaleX: 1.32, scaleY: 1.32, horizontalCenter: 0, top: 10 } as const;
 const onTag = { ...outlined, stroke: 4, strokeColor: 0x8a2030, size: 34 } as const;
 const inCorner = { size: 20, bold: true, textColor: colours.text } as const;
 
@@ -83,7 +83,7 @@ export const MallToolsSkin = skin<MallTools>(
       }
       price={[<Icon source={data((goods) => goods.gold_icon)} size={34} />, <Label part="lblPrice" {...onTag} />]}
     >
-      <Heading text={data((goods) => goods.tool_name)} size={24} textAlign="center" fit="shrink" />
+      <Heading text={data((goods) => goods.tool_name)} size={26} textAlign="center" fit="shrink" />
       <Rich
         text={data((goods) => goods.tool_describe)}
         size={20}
@@ -107,14 +107,14 @@ const Counter = piece<{ children?: Children }, MallCounter<unknown>>(({ children
   const { Actions, ComButton } = tags;
   return (
     <Column gap={14}>
-      <Group minHeight={196}>
+      <Group height={250}>
         <Image source="FMall_Counter_png" {...fill} />
-        <ItemIcon part="item_icon" scaleX={1.16} scaleY={1.16} x={36} y={16} />
-        <Column left={206} right={20} top={16} bottom={60}>
-          <Title part="lbl_tool_name" recolour={inTheEvening} />
-          <Rich part="lbl_tool_describe" recolour={inTheEvening} size={22} />
-        </Column>
+        <ItemIcon part="item_icon" scaleX={1.5} scaleY={1.5} x={70} y={18} />
       </Group>
+      <Column gap={0}>
+        <Title part="lbl_tool_name" textAlign="center" />
+        <Rich part="lbl_tool_describe" size={23} textAlign="center" />
+      </Column>
       <Group height={128}>
         <SelectProgress part="sp_select_num" horizontalCenter={0} bottom={0} />
       </Group>
@@ -203,7 +203,7 @@ export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
         </Group>,
       ]}
     >
-      <Heading part="lblName" size={24} textAlign="center" fit="shrink" />
+      <Heading part="lblName" size={26} textAlign="center" fit="shrink" />
       <Rich part="lblDescription" size={20} lineSpacing={0} textColor={colours.soft} textAlign="center" />
       <Space />
       <Small part="lblLimit" {...inCorner} textAlign="center" />

@@ -14,7 +14,7 @@ export interface DepartmentEntry {
 /** The departments that are below the level which the company asks of them. */
 export const laggingDepartments = (): number[] => lumo.ConfigCompanyLevel.getNeedRedPointDepartments().map(Number);
 
-/** A department at the side of the company's tab. */
+/** A department on the desk of the company's tab. */
 export class CompanyDepartmentItem extends ListItemRenderer<DepartmentEntry> {
   declare imgIcon: Image;
   declare imgRedDot: Image;

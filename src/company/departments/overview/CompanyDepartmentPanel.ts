@@ -13,6 +13,7 @@ import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { colours } from '../../../ui/skins/look.ts';
 import { buttonName, levelText, percentText, yieldAt, yieldText } from '../figures.ts';
 import { type CompanyDepartmentItem, type DepartmentEntry, laggingDepartments } from './CompanyDepartmentItem.ts';
+import { desks } from './desks.ts';
 import { featuresOf } from './features.ts';
 
 const TEXT = {
@@ -30,10 +31,11 @@ const OWN_TEXT = { yield: 600003, shops: 600004 };
 const DEPARTMENT_BONUS = 401;
 const OWN_TAB = 1;
 
-/** The company's second tab: the departments at one side, and beside them what the chosen one's next level takes. */
+/** The company's second tab: the departments on the desk of the chosen one, and what its next level takes. */
 export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | undefined> {
   declare departments: ListBox<DepartmentEntry>;
   declare imgRoom: Image;
+  declare imgDesk: Image;
   declare imgIcon: Image;
   declare grpOverview: Group;
   declare lblName: Label;
@@ -111,6 +113,7 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
     const { DepartmentData } = lumo;
     const { level } = DepartmentData.getDepartmentItem(this.type);
     this.imgRoom.source = `FDepartmentRoom_${this.type}_png`;
+    [, this.imgDesk.tint] = desks[this.type];
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(this.type);
     this.lblName.text = DepartmentData.getDepartmentName(this.type);
     this.lblLevel.text = levelText(level);

@@ -1,7 +1,7 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Children, type Part, piece, skin } from '../../../engine/skin/skin.ts';
-import { cast, colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
 import type { DepartmentInfoPanel, Duty } from './DepartmentInfoPanel.ts';
@@ -12,6 +12,7 @@ const gain = { size: 23, textColor: colours.met } as const;
 const line = { size: 22, grow: true } as const;
 const onDesk = { ...outlined, textAlign: 'center', fit: 'shrink' } as const;
 
+/** The chosen department's head behind the desk that all departments lie on; below it, what the next level takes and brings. */
 export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   (
     {
@@ -24,7 +25,6 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
       Space,
       ListBox,
       Image,
-      FrameImage,
       Icon,
       Title,
       Heading,
@@ -35,84 +35,90 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
     },
     { text },
   ) => (
-    <Page room="FRoom_OfficeWalls_png">
-      <Row grow verticalAlign="justify">
+    <Page gap={8} room="FRoom_OfficeWalls_png">
+      <Group height={534}>
+        <Image part="imgRoom" width={658} height={450} />
+        <Row gap={10} left={318} right={12} top={10} height={70}>
+          <Icon part="imgIcon" size={70} />
+          <Title part="lblName" {...outlined} stroke={6} size={36} fit="auto" grow />
+          <Tag parts={{ label: 'lblLevel' }} />
+        </Row>
+        <Group left={318} right={12} top={84} height={128}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+          <Body part="lblIntro" size={23} lineSpacing={2} left={20} right={12} verticalCenter={0} />
+        </Group>
+        <Image part="imgDesk" source="FDepartment_Counter_png" width={658} height={218} bottom={0} />
         <ListBox
-          inRoom="light"
           part="departments"
+          tiles={4}
           rowClass={CompanyDepartmentItem}
           rowSpacing={6}
-          width={226}
-          grow={false}
+          goesBelow={false}
+          left={8}
+          right={8}
+          top={334}
+          height={190}
         />
-        <Column grow gap={8}>
-          <Group height={288}>
-            <Image part="imgRoom" {...fill} />
-            <Column part="grpOverview" width={104} right={6} y={8} gap={0} horizontalAlign="center">
-              <Icon source="FDepartment_Overview_png" size={64} />
-              <Small text={text(400267)} {...outlined} textAlign="center" fit="shrink" />
-            </Column>
-            <Row gap={10} left={8} right={10} bottom={2} height={72} horizontalAlign="center">
-              <Icon part="imgIcon" size={66} />
-              <Title part="lblName" {...cast(0x4a2410)} size={36} stroke={5} fit="auto" />
-              <Tag parts={{ label: 'lblLevel' }} />
+      </Group>
+      <Row gap={8} verticalAlign="justify">
+        <Section title={text('department.conditions')} width={284}>
+          <Card column gap={12}>
+            <Row>
+              <Body part="lblCompany" {...line} />
+              <Heading part="lblCompanyMark" size={22} />
             </Row>
-          </Group>
-          <Small part="lblIntro" lineSpacing={2} size={22} textAlign="center" left={6} right={6} />
-          <Section title={text('department.conditions')}>
-            <Card column gap={16}>
-              <Row>
-                <Body part="lblCompany" {...line} />
-                <Heading part="lblCompanyMark" size={22} />
-              </Row>
-              <Row part="grpPosts">
-                <Body part="lblPosts" {...line} />
-                <Heading part="lblPostsMark" size={22} />
-              </Row>
-            </Card>
-          </Section>
-          <Section title={text('department.gains')}>
-            <Card column gap={16}>
-              <Row part="grpYield">
-                <Body part="lblYield" {...line} />
-                <Heading part="lblYieldGain" {...gain} />
-              </Row>
-              <Row part="grpShops">
-                <Body part="lblShops" {...line} />
-                <Heading part="lblShopsGain" {...gain} />
-              </Row>
-            </Card>
-          </Section>
-          <Space />
-          <Row gap={6} horizontalAlign="center">
-            {([0, 1, 2] as const).map((index) => (
-              <ComButton part={`btnFeature${index}`} currentState="SBlue" grow />
-            ))}
-          </Row>
-          <ComButton part="btnUpgrade" currentState="Yellow" width={420} />
+            <Row part="grpPosts">
+              <Body part="lblPosts" {...line} />
+              <Heading part="lblPostsMark" size={22} />
+            </Row>
+          </Card>
+        </Section>
+        <Section title={text('department.gains')} width={366}>
+          <Card column gap={12}>
+            <Row part="grpYield">
+              <Body part="lblYield" {...line} />
+              <Heading part="lblYieldGain" {...gain} />
+            </Row>
+            <Row part="grpShops">
+              <Body part="lblShops" {...line} />
+              <Heading part="lblShopsGain" {...gain} />
+            </Row>
+          </Card>
+        </Section>
+      </Row>
+      <Space />
+      <Row gap={8}>
+        {([0, 1, 2] as const).map((index) => (
+          <ComButton part={`btnFeature${index}`} currentState="SBlue" grow />
+        ))}
+      </Row>
+      <Row gap={8}>
+        <Column part="grpOverview" width={120} gap={0} horizontalAlign="center">
+          <Icon source="FDepartment_Overview_png" size={52} />
+          <Small text={text(400267)} size={20} bold textAlign="center" fit="shrink" />
         </Column>
+        <ComButton part="btnUpgrade" currentState="Yellow" grow />
       </Row>
     </Page>
   ),
 );
 
+const nameOnDesk = { size: 20, bold: true, textColor: colours.text, textAlign: 'center', fit: 'shrink' } as const;
+
 export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
-  ({ Group, Image, FrameImage, Row, Column, Icon, Heading, Small }, { data }) => (
-    <Group height={104}>
+  ({ Group, Image, FrameImage, Icon, Label, Heading }, { data }) => (
+    <Group width={156} height={92}>
       <FrameImage
         source="FCommon_ListItemBg_png"
         {...fill}
         states={{ select: { source: 'FCommon_ListItemBg2_png' } }}
       />
       <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ select: { visible: true } }} />
-      <Row gap={6} left={8} right={8} top={0} bottom={0}>
-        <Icon part="imgIcon" source={data((entry) => entry.icon)} size={62} />
-        <Column grow gap={2}>
-          <Heading text={data((entry) => entry.name)} size={22} />
-          <Small text={data((entry) => entry.level)} />
-        </Column>
-      </Row>
-      <Image part="imgRedDot" source="FCommon_RedDot_png" right={4} top={4} />
+      <Icon part="imgIcon" source={data((entry) => entry.icon)} size={54} x={16} y={3} />
+      <Heading text={data((entry) => entry.level)} size={24} x={76} y={16} />
+      <Label text={data((entry) => entry.name)} {...nameOnDesk} left={6} right={6} bottom={9} />
+      <Image part="imgRedDot" source="FCommon_RedDot_png" right={-4} top={-6} />
     </Group>
   ),
 );
@@ -175,7 +181,7 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
         <Group left={324} right={14} top={84} height={128}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-          <Body part="lblIntro" size={24} left={20} right={16} verticalCenter={0} fit="auto" />
+          <Body part="lblIntro" size={23} lineSpacing={2} left={20} right={12} verticalCenter={0} />
         </Group>
         <Image part="imgDesk" source="FDepartment_Desk_png" left={0} right={0} bottom={0} />
         <Row gap={0} left={20} right={20} bottom={12} height={84}>

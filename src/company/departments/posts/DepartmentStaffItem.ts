@@ -2,13 +2,16 @@ import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
+import type { TeamFace } from '../../../contest/team/TeamFace.ts';
 import { lumo } from '../../../lumo.ts';
 import type { StaffModel, StaffSkillEntry } from '../../../staff/model/StaffModel.ts';
-import type { StaffHead } from '../../../staff/widgets/StaffHead.ts';
 import type { StaffSkillItem } from '../../../staff/widgets/StaffSkillItem.ts';
 import { SkillState } from './candidates.ts';
 
-export const SKILLS_A_LINE = 6;
+const SKILLS_A_LINE = 6;
+/** A skill over its name: large where one line holds all, else so that two do. */
+const LARGE = { icon: 72, height: 96 };
+const SMALL = { icon: 42, height: 63 };
 
 const LEVEL_COLOURS: Record<number, number> = { [SkillState.Enough]: 0x7ef029, [SkillState.TooLow]: 0xff6b7d };
 const PLAIN_LEVEL = 0xfaf9fa;
@@ -22,13 +25,12 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
   static readonly LIST_TYPE_SHOP_STAFF = 1;
   static readonly LIST_TYPE_SHOP_COMMISSION = 2;
 
-  declare plate: Image;
-  declare head: StaffHead;
+  declare head: TeamFace;
   declare lblName: Label;
   declare lblPost: Label;
   declare imgCheck: Image;
   declare imgChosen: Image;
-  /** Lines of cells, each a skill over its name. */
+  /** Cells, each a skill and its name. */
   declare grpSkills: Group;
 
   constructor() {
@@ -40,23 +42,25 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
     const staff = this.data;
     if (!staff) return;
     this.head.setFace(staff);
-    this.plate.tint = lumo.StaffUtil.getSavvyGround(staff.savvy);
-    this.lblName.text = lumo.StaffData.getStaffName(staff.family_name, staff.head);
+    this.lblName.text = lumo.StaffUtil.nameOf(staff);
     this.lblPost.text = lumo.StaffData.GetStaffTitle(staff.position);
     this.imgCheck.visible = this.imgChosen.visible = !!staff.isCheck;
-    for (const [index, line] of (this.grpSkills.children as Group[]).entries()) {
-      const skills = staff.skill.slice(index * SKILLS_A_LINE);
-      line.visible = index === 0 || skills.length > 0;
-      if (line.visible) line.children.forEach((cell, place) => showSkill(cell as Group, skills[place]));
+    const { skill } = staff;
+    const { icon, height } = skill.length > SKILLS_A_LINE ? SMALL : LARGE;
+    for (const [n, cell] of (this.grpSkills.children as Group[]).entries()) {
+      cell.visible = n < skill.length;
+      if (!cell.visible) continue;
+      const line = Math.floor(n / SKILLS_A_LINE);
+      Object.assign(cell, { x: (n % SKILLS_A_LINE) * cell.width, y: line * height, height });
+      showSkill(cell, skill[n], icon);
     }
   }
 }
 
-function showSkill(cell: Group, skill: Skill | undefined): void {
+function showSkill(cell: Group, { skill_id, level, state }: Skill, size: number): void {
   const [icon, name] = cell.children as [StaffSkillItem, Label];
-  cell.visible = !!skill;
-  if (!skill) return;
-  name.text = lumo.StaffUtil.skillName(skill.skill_id);
-  icon.setSkill(skill.skill_id, skill.level, skill.state === SkillState.Missing);
-  icon.setLevelColor(LEVEL_COLOURS[skill.state ?? SkillState.NotNeeded] ?? PLAIN_LEVEL);
+  name.text = lumo.StaffUtil.skillName(skill_id);
+  Object.assign(icon, { width: size, height: size });
+  icon.setSkill(skill_id, level, state === SkillState.Missing);
+  icon.setLevelColor(LEVEL_COLOURS[state ?? SkillState.NotNeeded] ?? PLAIN_LEVEL);
 }

@@ -3,7 +3,7 @@ import { lumo } from '../../../lumo.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { SKILLS_LISTED } from './candidates.ts';
 import type { CompanyBuildingStallPanel } from './CompanyBuildingStallPanel.ts';
-import { DepartmentStaffItem, SKILLS_A_LINE } from './DepartmentStaffItem.ts';
+import { DepartmentStaffItem } from './DepartmentStaffItem.ts';
 
 const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: false } as const;
 
@@ -60,6 +60,7 @@ const postPanel = (withMeasures: boolean) =>
           inRoom="light"
           part="candidates"
           rowClass={DepartmentStaffItem}
+          rowSpacing={4}
           empty={text('department.noCandidates')}
           emptyPicture="FCat_Chair_png"
         />
@@ -75,32 +76,26 @@ const postPanel = (withMeasures: boolean) =>
 export const DepartmentStallSkin = postPanel(false);
 export const CompanyBuildingStaffSkin = postPanel(true);
 
+/** A tap on his face opens his profile. */
 export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
-  ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, StaffHead, StaffSkillItem }) => (
-    <Group>
-      <ListRow well {...fill} gap={6} parts={{ plate: 'plate' }}>
-        <StaffHead part="head" nameless />
-        <Column grow gap={6}>
-          <Row gap={10} height={44} paddingLeft={12}>
-            <Heading part="lblName" fit="shrink" />
-            <Small part="lblPost" grow />
-            <Icon part="imgCheck" source="FCommon_CheckOn_png" size={44} />
-          </Row>
-          <Column part="grpSkills" gap={4}>
-            {Array.from({ length: SKILLS_LISTED / SKILLS_A_LINE }, () => (
-              <Row gap={0}>
-                {Array.from({ length: SKILLS_A_LINE }, () => (
-                  <Group width={81} height={79}>
-                    <StaffSkillItem width={54} height={54} horizontalCenter={0} />
-                    <Small size={18} left={1} right={1} bottom={-1} textAlign="center" fit="shrink" />
-                  </Group>
-                ))}
-              </Row>
-            ))}
-          </Column>
-        </Column>
-      </ListRow>
-      <Image part="imgChosen" source="FCommon_Chosen_png" {...fill} />
+  ({ Group, Row, Icon, Heading, Small, TeamFace, StaffSkillItem }) => (
+    <Group width={658} height={192}>
+      <Group part="ContentGroup" {...fill}>
+        <TeamFace part="head" parts={{ m_pChosen: 'imgChosen' }} nameless {...fill} />
+        <Row gap={10} left={162} right={12} y={17} height={44}>
+          <Heading part="lblName" fit="shrink" />
+          <Small part="lblPost" grow />
+          <Icon part="imgCheck" source="FCommon_CheckOn_png" size={44} />
+        </Row>
+        <Group part="grpSkills" left={156} right={8} y={62} height={126} touchThrough>
+          {Array.from({ length: SKILLS_LISTED }, () => (
+            <Group width={81}>
+              <StaffSkillItem horizontalCenter={0} />
+              <Small size={18} left={1} right={1} bottom={0} textAlign="center" fit="shrink" />
+            </Group>
+          ))}
+        </Group>
+      </Group>
     </Group>
   ),
 );

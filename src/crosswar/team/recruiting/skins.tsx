@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight } from '../look.ts';
 import { TeamHead, WarPortrait } from '../pieces.tsx';
 import { TEAM_NAME_LENGTH } from '../stages.ts';
@@ -30,24 +30,21 @@ export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBo
 ));
 
 export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(
-  ({ Group, Image, Row, Column, RoleHead, Heading, Body, TeamSeats, ComButton }) => (
-    <Group height={164}>
-      <Image source="FCrossWar_Crew_png" {...fill} />
-      <Row left={14} right={16} verticalCenter={-2}>
-        <Row part="grp_item" grow gap={16}>
-          <RoleHead part="Head" />
-          <Column grow gap={6}>
-            <Heading part="Name" textColor={onNight.plain} fit="shrink" />
-            <TeamSeats part="seats" />
-            <Row gap={14}>
-              <Heading part="MemberNum" size={24} textColor={onNight.gold} />
-              <Body part="auditType" bold recolour={inTheEvening} fit="shrink" grow />
-            </Row>
-          </Column>
-        </Row>
-        <ComButton part="JoinButton" currentState="SYellow" />
+  ({ ListRow, Row, Column, RoleHead, Heading, Body, TeamSeats, ComButton }) => (
+    <ListRow>
+      <Row part="grp_item" grow gap={16}>
+        <RoleHead part="Head" />
+        <Column grow gap={4}>
+          <Heading part="Name" size={30} fit="shrink" />
+          <TeamSeats part="seats" />
+          <Row gap={14}>
+            <Heading part="MemberNum" size={26} />
+            <Body part="auditType" size={25} bold fit="shrink" grow />
+          </Row>
+        </Column>
       </Row>
-    </Group>
+      <ComButton part="JoinButton" currentState="SYellow" />
+    </ListRow>
   ),
 );
 

@@ -8,9 +8,9 @@ import type { EquityMarketTradeRecord, EquityMarketTradeRecordItem } from './Equ
 export const EquityMarketPriceSkin = skin<EquityList>(
   ({ Page, Group, Row, Column, Card, Image, Title, Heading, Body, Small, ComButton, ListBox }, { text }) => (
     <Page height={1000} room="FRoom_Trading_png">
-      <Group width={658} height={124}>
+      <Group width={658} height={216}>
         <Image source="FBourse_Floor_png" />
-        <Column left={24} width={370} verticalCenter={0}>
+        <Column left={24} width={350} y={20}>
           <Title text={text('bourse.motto')} textColor={0xffffff} size={30} fit="shrink" />
           <Body part="lblHours" textColor={0xf7e092} />
         </Column>

@@ -36,16 +36,9 @@ export const StockPriceBarSkin = skin<StockPriceBar>(({ Group, Image, Label }) =
 
 export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title, ListBox }, { text }) => (
   <Page height={PAGE_HEIGHT} room="FRoom_Trading_png">
-    <Group width={658} height={104}>
+    <Group width={658} height={178}>
       <Image source="FStock_Floor_png" />
-      <Title
-        text={text('stock.motto')}
-        size={28}
-        {...outlined}
-        strokeColor={colours.edge}
-        left={24}
-        verticalCenter={0}
-      />
+      <Title text={text('stock.motto')} textColor={0xffffff} size={28} x={34} y={24} width={242} fit="shrink" />
     </Group>
     <ListBox
       inRoom="trading"
@@ -99,7 +92,7 @@ export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
   ({ Card, Column, Row, Icon, Heading, Small, Rich, Space, ComButton, StockPriceBar }) => (
     <Card well width={658} parts={{ plate: 'background' }} gap={36}>
       <Icon part="Icon" size={100} />
-      <Column width={barWidth} gap={8}>
+      <Column width={barWidth} gap={6}>
         <Row paddingBottom={8}>
           <Column grow gap={2}>
             <Heading part="NameText" />

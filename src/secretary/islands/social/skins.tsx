@@ -171,12 +171,26 @@ export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { 
   );
 });
 
-const withoutRanking = (line: string) =>
-  skin<SocialEventSubRankView>(({ Page, ListBox }, { text }) => (
+const withoutRanking = (scene: string, line: string) =>
+  skin<SocialEventSubRankView>(({ Page, Group, Image, Heading }, { text }) => (
     <Page height={560}>
-      <ListBox items={[]} empty={text(line)} emptyPicture="FCat_Cup_png" />
+      <Group height={528}>
+        <Image source={scene} {...fill} />
+        <Group left={60} right={60} bottom={14} height={62}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Heading
+            text={text(line)}
+            size={28}
+            textAlign="center"
+            left={14}
+            right={14}
+            verticalCenter={0}
+            fit="shrink"
+          />
+        </Group>
+      </Group>
     </Page>
   ));
 
-export const SocialEventSubRankViewSkin = withoutRanking('islands.noRanking');
-export const SocialEventSubRankRewardViewSkin = withoutRanking('islands.noRankRewards');
+export const SocialEventSubRankViewSkin = withoutRanking('FPlaza_Winners_png', 'islands.noRanking');
+export const SocialEventSubRankRewardViewSkin = withoutRanking('FPlaza_Wrapping_png', 'islands.noRankRewards');

@@ -10,7 +10,7 @@ const Fact = factOf<ApplyFriendsItem>();
 export const FriendsSearchList = skin<SearchFriendsListView>(
   ({ Page, Group, Image, Row, Field, ComButton, ListBox }, { text }) => (
     <Page room="FRoom_Portrait_png">
-      <Group height={240}>
+      <Group height={366}>
         <Image source="FFriends_Lookout_png" {...fill} />
         <Row gap={12} left={18} right={18} bottom={4} height={80}>
           <Field part="searchLabel" prompt={text(740690)} grow />

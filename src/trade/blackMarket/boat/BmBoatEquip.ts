@@ -15,6 +15,8 @@ import { shownValue, withUnit } from './attributes.ts';
 import type { BmEquipIcon } from './BmEquipIcon.ts';
 
 const PLACES = [0, 1, 2, 3, 4] as const;
+/** How large the boat of each level is drawn, so that its masts keep clear of the parts above it. */
+const SCALES = [1.15, 1.15, 1.15, 1, 0.92];
 
 /** The boat in its dock: what it can do, and its five parts. */
 export class BmBoatEquip extends BasePanel {
@@ -61,6 +63,7 @@ export class BmBoatEquip extends BasePanel {
     const [boat, attributes] = [BlackMarketData.boatData, BlackMarketData.getBoatAttr()];
     if (!boat || !attributes) return;
     this.img_boat.source = shipPicture(boat.level);
+    this.img_boat.scaleX = this.img_boat.scaleY = SCALES[boat.level - 1] ?? SCALES.at(-1)!;
     this.label_level.text = `Lv ${boat.level}`;
     attributes.Speed = Math.ceil(attributes.Speed);
     for (const name of BOAT_ATTRIBUTES) this[`label_${name}`].text = withUnit(name, shownValue(name, attributes[name]));

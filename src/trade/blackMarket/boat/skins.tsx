@@ -1,4 +1,4 @@
-import { piece, skin } from '../../../engine/skin/skin.ts';
+import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { BOAT_ATTRIBUTES } from '../voyage.ts';
 import { captionOf } from './attributes.ts';
@@ -7,45 +7,53 @@ import type { BmBoatEquipUp } from './BmBoatEquipUp.ts';
 import type { BmBoatUp } from './BmBoatUp.ts';
 import type { BmEquipIcon } from './BmEquipIcon.ts';
 
-const Dock = piece<{ height: number; scale: number }, Pick<BmBoatEquip, 'img_boat' | 'label_level'>>(
-  ({ height, scale }, { Group, Image, Label }) => (
-    <Group height={height}>
-      <Image source="FBlackMarket_Dock_png" {...fill} />
-      <Image part="img_boat" scaleX={scale} scaleY={scale} horizontalCenter={0} bottom={14} />
-      <Image source="FBlackMarket_DockWater_png" left={0} right={0} bottom={0} />
-      <Label part="label_level" {...outlined} size={32} stroke={4} x={20} y={14} />
-    </Group>
-  ),
-);
+/** Where each part hangs around the boat that it belongs to. */
+const PART_PLACES = [
+  { x: 46, y: 456 },
+  { x: 266, y: 14 },
+  { x: 486, y: 456 },
+  { x: 46, y: 14 },
+  { x: 486, y: 14 },
+] as const;
 
 export const BmBoatEquipSkin = skin<BmBoatEquip>(
-  ({ Page, Group, Card, Row, Stat, BmEquipIcon, Actions, ComButton, Space }, { text }) => (
-    <Page>
-      <Dock height={300} scale={1} />
-      <Card column gap={10}>
-        {BOAT_ATTRIBUTES.map((name, index) => (
-          <Stat
-            bare
-            part={`label_${name}`}
-            icon={`FBlackMarket_equip${index + 1}_png`}
-            caption={text(captionOf(name))}
-          />
-        ))}
-      </Card>
-      <Space />
-      <Row gap={7} horizontalAlign="center">
-        {([0, 1, 2, 3, 4] as const).map((place) => (
-          <Group part={`btn_equip${place}`}>
-            <BmEquipIcon part={`equip${place}`} />
-          </Group>
-        ))}
-      </Row>
-      <Space />
-      <Actions paddingTop={0}>
-        <ComButton part="btn_up" currentState="Yellow" text={text(690351)} />
-      </Actions>
-    </Page>
-  ),
+  ({ Page, Group, Image, Label, Card, Row, Column, Stat, BmEquipIcon, Actions, ComButton, Space }, { text }) => {
+    const Fact = (name: (typeof BOAT_ATTRIBUTES)[number]) => (
+      <Stat
+        bare
+        part={`label_${name}`}
+        icon={`FBlackMarket_equip${BOAT_ATTRIBUTES.indexOf(name) + 1}_png`}
+        caption={text(captionOf(name))}
+      />
+    );
+    return (
+      <Page gap={8}>
+        <Group height={634}>
+          <Image source="FBlackMarket_Dock_png" {...fill} />
+          <Image part="img_boat" horizontalCenter={0} bottom={200} />
+          <Image source="FBlackMarket_DockWater_png" left={0} right={0} top={412} bottom={0} />
+          <Label part="label_level" {...outlined} size={56} stroke={7} horizontalCenter={0} y={506} />
+          {([0, 1, 2, 3, 4] as const).map((place) => (
+            <Group part={`btn_equip${place}`} {...PART_PLACES[place]}>
+              <BmEquipIcon part={`equip${place}`} />
+            </Group>
+          ))}
+        </Group>
+        <Card>
+          <Column grow gap={6}>
+            {BOAT_ATTRIBUTES.slice(0, 3).map(Fact)}
+          </Column>
+          <Column width={276} gap={6}>
+            {BOAT_ATTRIBUTES.slice(3).map(Fact)}
+          </Column>
+        </Card>
+        <Space />
+        <Actions paddingTop={0}>
+          <ComButton part="btn_up" currentState="Yellow" text={text(690351)} />
+        </Actions>
+      </Page>
+    );
+  },
 );
 
 export const BmEquipIconSkin = skin<BmEquipIcon>(({ Group, Image, Icon, Heading }) => (

@@ -74,8 +74,7 @@ export class BmLogItem extends ListItemRenderer<LogEntry> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const [icon = '', colour = PLAIN, line] = KINDS[this.data.event_type] ?? [];
-    this.img_icon.source = icon;
-    this.img_icon.visible = icon !== '';
+    this.img_icon.source = icon || null;
     this.label_des.textColor = colour;
     this.rich_des.text = line?.(this.data) ?? '';
   }

@@ -45,6 +45,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   declare radio_tab1: RadioButton;
   declare img_redPoint: Image;
   declare viewstack: Group;
+  declare logBook: Group;
   declare log: ListBox<LogEntry>;
   declare scroller: Scroller;
   declare list_notice: List;
@@ -142,7 +143,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   private selectTab(index: number): void {
     (index === CARGO_TAB ? this.radio_tab1 : this.radio_tab0).selected = true;
     this.cargo.visible = index === CARGO_TAB;
-    this.log.visible = !this.cargo.visible;
+    this.logBook.visible = !this.cargo.visible;
   }
 
   private sailOrCall(): void {

@@ -90,13 +90,19 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
       </Row>
       <Icon part="img_redPoint" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} visible={false} />
       <Group part="viewstack" left={30} right={30} top={TABS + 78} bottom={FOOT + 14}>
-        <ListBox
-          part="log"
-          parts={{ scroller: 'scroller', list: 'list_notice' }}
-          rowClass={BmLogItem}
-          rowSpacing={8}
-          {...fill}
-        />
+        <Group part="logBook" {...fill}>
+          <Image source="FBlackMarket_Log_png" {...fill} />
+          <ListBox
+            part="log"
+            parts={{ scroller: 'scroller', list: 'list_notice' }}
+            rowClass={BmLogItem}
+            rowSpacing={0}
+            left={12}
+            right={12}
+            top={9}
+            bottom={18}
+          />
+        </Group>
       </Group>
 
       <Row gap={12} horizontalCenter={0} bottom={16}>
@@ -127,11 +133,15 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
   );
 });
 
-export const BmLogItemSkin = skin<BmLogItem>(({ ListRow, Icon, Rich }) => (
-  <ListRow gap={14}>
-    <Icon part="img_icon" size={48} />
-    <Rich part="rich_des" parts={{ label: 'label_des' }} grow />
-  </ListRow>
+/** A line of the log, with its sign in the margin. */
+export const BmLogItemSkin = skin<BmLogItem>(({ Group, Box, Row, Icon, Rich }) => (
+  <Group minHeight={84}>
+    <Row left={10} right={14} top={14} bottom={16} gap={26}>
+      <Icon part="img_icon" size={60} />
+      <Rich part="rich_des" parts={{ label: 'label_des' }} grow />
+    </Row>
+    <Box color={0xd9c49a} left={100} right={14} bottom={0} height={2} />
+  </Group>
 ));
 
 export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {

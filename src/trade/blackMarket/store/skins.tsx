@@ -60,17 +60,34 @@ export const BmStoreCellSkin = skin<BmStoreCell>(({ Group, Image, Label, Row, Ic
   </Group>
 ));
 
-export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text }) => (
+/** The smugglers' own book, below the shelf. */
+export const BmExchangeSkin = skin<BmExchange>(({ Page, Group, Image, ListBox }, { text }) => (
   <Page>
     <Image source="FBlackMarket_Records_png" height={150} />
-    <ListBox part="records" rowClass={BmExchangeRecordItem} empty={text(690653)} emptyPicture="FCat_Box_png" />
+    <Group grow>
+      <Image source="FBlackMarket_Log_png" {...fill} />
+      <ListBox
+        part="records"
+        rowClass={BmExchangeRecordItem}
+        rowSpacing={0}
+        empty={text(690653)}
+        emptyPicture="FCat_Box_png"
+        left={12}
+        right={12}
+        top={9}
+        bottom={18}
+      />
+    </Group>
   </Page>
 ));
 
-export const BmExchangeRecordItemSkin = skin<BmExchangeRecordItem>(({ ListRow, Icon, Rich, Small }) => (
-  <ListRow well>
-    <Icon part="img_item" size={74} />
-    <Rich part="label_desc" grow />
-    <Small part="label_time" />
-  </ListRow>
+export const BmExchangeRecordItemSkin = skin<BmExchangeRecordItem>(({ Group, Box, Row, Icon, Rich, Small }) => (
+  <Group minHeight={96}>
+    <Row left={6} right={14} top={4} bottom={6} gap={22}>
+      <Icon part="img_item" size={76} />
+      <Rich part="label_desc" grow />
+      <Small part="label_time" />
+    </Row>
+    <Box color={0xd9c49a} left={100} right={14} bottom={0} height={2} />
+  </Group>
 ));

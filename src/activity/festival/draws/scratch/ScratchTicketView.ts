@@ -25,7 +25,7 @@ const TEXT = {
   points: 421012,
   tooFew: 421019,
 };
-const PRIZE_SCALE = 0.65;
+const PRIZE_SCALE = 0.74;
 
 /** Tickets come for logging in, for time in the game and for recharging; each one used brings points as well. */
 export class ScratchTicketView extends BasePanel {
@@ -35,6 +35,8 @@ export class ScratchTicketView extends BasePanel {
   declare label_condition0: Rich;
   declare label_condition1: Rich;
   declare label_condition2: Rich;
+  /** The large ticket of the scene. */
+  declare ticket: Group;
   declare grp_item: Group;
   declare btn_one: ComButton;
   declare btn_ten: ComButton;
@@ -57,6 +59,7 @@ export class ScratchTicketView extends BasePanel {
     this.btn_one.text = text(TEXT.scratchOne);
     this.btn_ten.text = text(TEXT.scratchTen);
     this.tap(this.btn_one, () => this.openCard(1));
+    this.tap(this.ticket, () => this.openCard(1));
     this.tap(this.btn_ten, () => this.openCard(10));
     this.tap(this.img_change, this.openExchange, { spring: true });
     this.listen(this.grp_item, TouchEvent.TAP, ({ target }) => this.explain(target));
@@ -142,4 +145,4 @@ export class ScratchTicketView extends BasePanel {
 }
 
 const progress = (reached: number, limit: number): string =>
-  String(markup`<color=#33FD2C>(${reached}/${limit})</color>`);
+  String(markup`<color=#209D0F>(${reached}/${limit})</color>`);

@@ -16,7 +16,7 @@ const TEN = [3, 4, 3].flatMap((count, row) =>
 
 export const ScratchTicketSkin = skin<ScratchTicketView>(
   ({ Group, Image, Label, Small, Rich, Icon, Row, Column, Scroller, ComButton }, { text }) => {
-    const line = { size: 21, bold: true, textColor: colours.white } as const;
+    const line = { size: 22, bold: true, textColor: colours.text } as const;
     const Way = ({
       icon,
       part,
@@ -57,18 +57,21 @@ export const ScratchTicketSkin = skin<ScratchTicketView>(
             visible={false}
           />
         </Group>
-        <Group left={16} right={16} top={490} height={112}>
+        <Group part="ticket" left={110} top={130} width={500} height={330} />
+        <Group left={16} right={16} top={474} height={118}>
           <Image source="FScratch_Plate_png" {...fill} />
-          <Scroller left={8} right={8} top={12} bottom={0} verticalPolicy="off">
+          <Scroller left={8} right={8} top={10} bottom={0} verticalPolicy="off">
             <Row part="grp_item" gap={10} horizontalAlign="center" minWidth={642} />
           </Scroller>
         </Group>
-        <Column left={32} right={32} top={610} gap={4}>
+        <Image source="FScratch_Sheet_png" left={16} right={16} top={598} height={204} />
+        <Column left={36} right={32} top={608} gap={2}>
           <Way icon="FScratch_Login_png" part="label_condition0" />
           <Way icon="FScratch_Clock_png" part="label_condition1" />
           <Way icon="FScratch_Recharge_png" part="label_condition2" />
         </Column>
-        <Column left={32} right={32} top={734} gap={2}>
+        <Image source="FScratch_Rule_png" left={36} right={36} top={722} height={4} />
+        <Column left={32} right={32} top={732} gap={2}>
           <Rich part="label_tip0" {...line} textAlign="center" />
           <Rich part="label_tip1" {...line} textAlign="center" />
         </Column>

@@ -1,6 +1,6 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
-import { type Part, piece, skin } from '../../../../engine/skin/skin.ts';
+import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { cast, colours, fill, sizes } from '../../../../ui/skins/look.ts';
 import { Land } from '../../../hub/pieces.tsx';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
@@ -22,21 +22,40 @@ const WATER = 0x06405c;
 /** To the minute, so they are long. */
 const dates = { size: 20, textColor: colours.white, fit: 'shrink' } as const;
 
-const Prizes = piece<object, { koiRewards: Group }>((_, { Tiles, ActivityReItem }) => (
-  <Tiles part="koiRewards" gap={8} horizontalAlign="left">
-    {Array.from({ length: PLACES }, () => (
-      <ActivityReItem />
-    ))}
-  </Tiles>
-));
+interface KoiParts {
+  lblKoi: Label;
+  lblWinners: Label;
+  lblJoined: Label;
+  koiRewards: Group;
+}
 
 /** What there is to know of a draw, line by line. */
-const Figure = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label> }, FancyCarpGiftItem>(
-  ({ icon, part }, { Row, Icon, Body }) => (
-    <Row gap={10}>
-      <Icon source={icon} size={34} />
-      <Body part={part} {...cast(WATER)} fit="shrink" grow />
+const Fact = piece<{ icon: string; part: 'lblWinners' | 'lblJoined' | 'lblDrawnAt' }, Record<string, Label>>(
+  ({ icon, part }, { Row, Icon, Small }) => (
+    <Row gap={8}>
+      <Icon source={icon} size={30} />
+      <Small part={part} size={21} bold textColor={colours.white} fit="shrink" grow />
     </Row>
+  ),
+);
+
+/** What may be won, in the light on the pond, and the koi that brings it. */
+const Shore = piece<{ water: 'Shore' | 'Dusk'; children?: Children }, KoiParts>(
+  ({ water, children }, { Group, Image, Column, Row, Heading, ActivityReItem }) => (
+    <Group height={208}>
+      <Image source={`FCollect_${water}_png`} {...fill} />
+      <Column left={20} width={274} top={38} gap={4}>
+        <Heading part="lblKoi" {...cast(WATER)} stroke={5} size={34} fit="shrink" />
+        <Fact icon="FCollect_Crown_png" part="lblWinners" />
+        <Fact icon="FCollect_People_png" part="lblJoined" />
+        {children}
+      </Column>
+      <Row part="koiRewards" gap={8} left={322} verticalCenter={12}>
+        {[0, 1, 2].map(() => (
+          <ActivityReItem scaleX={1.1} scaleY={1.1} />
+        ))}
+      </Row>
+    </Group>
   ),
 );
 
@@ -57,35 +76,20 @@ export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, L
 
 /** Above what may be won, in the pond; below it the gift that enters the draw, with its price in blessings. */
 export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) => {
-  const { Card, Row, Column, Heading, Small, Body, Rich, Group, Image, Icon, ComButton, ActivityReItem } = tags;
-  const Fact = ({ icon, part }: { icon: string; part: 'lblWinners' | 'lblJoined' | 'lblDrawnAt' }) => (
-    <Row gap={8}>
-      <Icon source={icon} size={30} />
-      <Small part={part} size={21} bold textColor={colours.white} fit="shrink" grow />
-    </Row>
-  );
-  const places = (count: number, scale: number) =>
-    Array.from({ length: count }, () => <ActivityReItem scaleX={scale} scaleY={scale} />);
+  const { Card, Row, Column, Heading, Small, Body, Rich, Group, ComButton, ActivityReItem } = tags;
   return (
     <Column gap={6}>
-      <Group height={208}>
-        <Image source="FCollect_Shore_png" {...fill} />
-        <Column left={20} width={274} top={38} gap={4}>
-          <Heading part="lblKoi" {...cast(WATER)} stroke={5} size={34} fit="shrink" />
-          <Fact icon="FCollect_Crown_png" part="lblWinners" />
-          <Fact icon="FCollect_People_png" part="lblJoined" />
-          <Fact icon="FCollect_Clock_png" part="lblDrawnAt" />
-        </Column>
-        <Row part="koiRewards" gap={8} left={322} verticalCenter={12}>
-          {places(3, 1.1)}
-        </Row>
-      </Group>
+      <Shore water="Shore">
+        <Fact icon="FCollect_Clock_png" part="lblDrawnAt" />
+      </Shore>
       <Card column gap={8}>
         <Row gap={14}>
           <Column grow gap={8}>
             <Heading part="lblGift" size={27} fit="shrink" />
             <Row part="giftRewards" gap={8}>
-              {places(PLACES, 0.82)}
+              {Array.from({ length: PLACES }, () => (
+                <ActivityReItem scaleX={0.82} scaleY={0.82} />
+              ))}
             </Row>
           </Column>
           <Column width={216} gap={10}>
@@ -111,7 +115,7 @@ export const CollectBlessingSkin = skin<CollectBlessingView>(
       <EventHead
         source="FCollect_Blessings_png"
         words={
-          // Her arm with the lantern reaches in.
+          // The tree reaches in.
           <Row>
             <Column width={386} gap={8}>
               <Heading part="lblRebate" textColor={colours.white} />
@@ -123,51 +127,36 @@ export const CollectBlessingSkin = skin<CollectBlessingView>(
         }
       />
       <List part="tabs" rowClass={CollectBlessingTab} {...tabBar} />
-      <Land>
+      <Land place="Pond">
         <ListBox part="tasks" rowClass={CollectBlessingItem} rowSpacing={0} empty={text('collect.noTasks')} {...fill} />
       </Land>
     </Page>
   ),
 );
 
-export const CollectBlessingItemSkin = repeatableTaskSkin();
+export const CollectBlessingItemSkin = repeatableTaskSkin('Pond');
 
 export const FancyCarpDrawSkin = skin<FancyCarpDrawView>(({ Page, Heading, ListBox }, { text }) => (
-  <Page>
-    <EventHead
-      source="FCollect_Draw_png"
-      words={<Heading part="lblKoiStart" size={28} textColor={colours.white} fit="wrap" />}
-    />
-    <ListBox part="draws" rowClass={FancyCarpDrawItem} empty={text('collect.noGifts')} />
+  <Page gap={0}>
+    <Heading part="lblKoiStart" size={28} textAlign="center" fit="wrap" />
+    <ListBox part="draws" rowClass={FancyCarpDrawItem} rowSpacing={-8} empty={text('collect.noGifts')} />
   </Page>
 ));
 
-export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(
-  ({ Card, Group, Image, Row, Column, Icon, Heading, Body }) => (
-    <Column gap={4}>
-      <Group height={206}>
-        <Image source="FCollect_Pool_png" {...fill} />
-        <Column left={20} width={300} top={10} gap={8}>
-          <Heading part="lblKoi" {...cast(WATER)} stroke={6} size={32} fit="shrink" />
-          <Prizes />
-        </Column>
-        <Column left={340} right={14} bottom={26} gap={12}>
-          <Figure icon="FCollect_People_png" part="lblJoined" />
-          <Figure icon="FCollect_Fish_png" part="lblWinners" />
-        </Column>
-      </Group>
-      <Card look="gold" column gap={6}>
-        <Row gap={10}>
-          <Icon source="FCollect_Crown_png" size={32} />
-          <Heading part="lblCaption" size={sizes.body} textColor={colours.gold} />
-          <Body part="lblState" fit="wrap" grow />
-          <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
-        </Row>
-        <Row part="winners" gap={10} />
-      </Card>
-    </Column>
-  ),
-);
+export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Icon, Heading, Body }) => (
+  <Column gap={4}>
+    <Shore water="Dusk" />
+    <Card look="gold" column gap={6}>
+      <Row gap={10}>
+        <Icon source="FCollect_Crown_png" size={32} />
+        <Heading part="lblCaption" size={sizes.body} textColor={colours.gold} />
+        <Body part="lblState" fit="wrap" grow />
+        <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
+      </Row>
+      <Row part="winners" gap={10} />
+    </Card>
+  </Column>
+));
 
 export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, RoleHead, Small }) => (
   <Column width={140} gap={2}>

@@ -22,7 +22,7 @@ export const ChnValentineSkin = skin<ChnValentineView>(({ Popup, Rich, Small, Co
       button={<ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={170} />}
     />
     <List part="m_pTaskList" rowClass={ChnValentine_TaskTab} {...tabBar} />
-    <Land>
+    <Land place="Roses">
       <ListBox
         part="m_pListView"
         rowClass={ChnValentine_ItemRender}
@@ -38,7 +38,7 @@ export const ChnValentineTabSkin = skin<ChnValentine_TaskTab>(() => (
   <ColouredTab chosen="FCollect_TabPink_png" plain="FCollect_TabPinkOff_png" />
 ));
 
-export const ChnValentine_ItemSkin = repeatableTaskSkin();
+export const ChnValentine_ItemSkin = repeatableTaskSkin('Roses');
 
 export const ChnValentineItem = homeRankRow();
 

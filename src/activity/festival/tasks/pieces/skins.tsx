@@ -19,7 +19,7 @@ export const CollectItemSkin = skin<CollectItemView>(({ Popup, Rich, Small, ComB
       button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.pieces')} width={190} />}
     />
     <List part="m_pTaskList" rowClass={CollectItem_TaskTab} {...tabBar} />
-    <Land>
+    <Land place="Map">
       <ListBox
         part="m_pListView"
         rowClass={CollectItem_ItemRender}
@@ -35,6 +35,6 @@ export const NSActivitySuperGiftTabSkin = skin<CollectItem_TaskTab>(() => (
   <ColouredTab chosen="FCollect_TabBlue_png" plain="FCollect_TabBlueOff_png" />
 ));
 
-export const CollectItem_ItemSkin = taskSkin();
+export const CollectItem_ItemSkin = taskSkin('Map');
 
 export const CollectItemExchangeItemSkin = skin<CollectItemExchangeItemRenderer>(() => <Stall colour="Blue" />);

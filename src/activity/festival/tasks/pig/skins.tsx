@@ -11,7 +11,7 @@ export const NewYearPigSkin = skin<NewYearPigView>(({ Popup, Heading, ListBox },
       source="FCollect_Pig_png"
       words={<Heading text={text('collect.pigLine')} size={30} textColor={colours.white} fit="auto" />}
     />
-    <Land>
+    <Land place="Farm">
       <ListBox
         part="m_pListView"
         rowClass={NewYearPig_ItemRender}
@@ -23,4 +23,4 @@ export const NewYearPigSkin = skin<NewYearPigView>(({ Popup, Heading, ListBox },
   </Popup>
 ));
 
-export const NewYearPig_ItemSkin = taskSkin();
+export const NewYearPig_ItemSkin = taskSkin('Farm');

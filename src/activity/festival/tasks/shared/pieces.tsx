@@ -4,7 +4,7 @@ import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { GoalStop, onFoot, poster } from '../../../hub/pieces.tsx';
+import { GoalStop, onFoot, poster, type RoadPlace } from '../../../hub/pieces.tsx';
 import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
 import type { EventTaskItem } from './EventTaskItem.ts';
 
@@ -49,16 +49,16 @@ const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Ri
   </Column>
 ));
 
-export const taskSkin = () =>
+export const taskSkin = (place: RoadPlace) =>
   skin<EventTaskItem>(() => (
-    <GoalStop>
+    <GoalStop place={place}>
       <TaskWords />
     </GoalStop>
   ));
 
-export const repeatableTaskSkin = () =>
+export const repeatableTaskSkin = (place: RoadPlace) =>
   skin<RepeatableTaskItem>(({ Small }) => (
-    <GoalStop>
+    <GoalStop place={place}>
       <TaskWords />
       <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
       <Small part="lbl_textCansee" visible={false} />

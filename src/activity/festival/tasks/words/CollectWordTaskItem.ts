@@ -4,7 +4,7 @@ import type { TaskEventData } from '../shared/TaskEventData.ts';
 
 /** A task that brings words. */
 export class CollectWordTaskItem extends EventTaskItem {
-  protected override readonly colour = 0xd03a4a;
+  protected override readonly colour = 0xffb52e;
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/CollectWord', 'CollectWordTaskItemSkin');

@@ -23,7 +23,7 @@ export const CollectWordSkin = skin<CollectWordView>(
         button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.words')} width={190} />}
       />
       <List part="m_pListView" rowClass={CollectWordTabItem} layout="row" gap={8} virtual={false} height={TAB_HEIGHT} />
-      <Land>
+      <Land place="Street">
         <ListBox
           part="m_taskListView"
           rowClass={CollectWordTaskItem}
@@ -56,7 +56,7 @@ export const CollectWordTabItemSkin = skin<CollectWordTabItem>(({ Group, Image, 
   </Group>
 ));
 
-export const CollectWordTaskItemSkin = taskSkin();
+export const CollectWordTaskItemSkin = taskSkin('Street');
 
 export const CollectWordExchangeSkin = skin<CollectExchangeView<unknown>>(
   ({ Popup, Group, Image, Column, Title, Small, ListBox }, { text }) => (

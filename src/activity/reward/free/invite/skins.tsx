@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../../../ui/skins/look.ts';
-import { onFoot, poster, RoadStop, Land, besideTray } from '../../../hub/pieces.tsx';
+import { RoadStop, Land, besideTray, SceneHead } from '../../../hub/pieces.tsx';
 import { FriendRechargeItem } from './FriendRechargeItem.ts';
 import type { FriendRechargeRewardView } from './FriendRechargeRewardView.ts';
 import type { InvitePage } from './InvitePage.ts';
@@ -9,14 +9,11 @@ import type { MyInviteItem } from './MyInviteItem.ts';
 
 const LEAF = 0x0c4a2a;
 
-export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image, Column, Rich, ListBox }, { text }) => (
+export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Image, Rich, ListBox }, { text }) => (
   <Page>
-    <Group {...poster}>
-      <Image source="FFreeRewards_Invite_png" {...onFoot} />
-      <Column left={24} width={390} verticalCenter={0}>
-        <Rich part="lblTip" size={29} bold textColor={colours.white} />
-      </Column>
-    </Group>
+    <SceneHead picture={<Image source="FFreeRewards_Invite_png" {...fill} />}>
+      <Rich part="lblTip" size={26} bold textColor={colours.white} lineSpacing={-2} />
+    </SceneHead>
     <Land>
       <ListBox part="list" rowSpacing={0} empty={text('free.noSteps')} {...fill} />
     </Land>
