@@ -4,7 +4,7 @@ import { plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { block, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { onLeftWall, project, shadow, SLOPE } from './iso.ts';
+import { cast, onLeftWall, project, shadow, SLOPE } from './iso.ts';
 import { stacked } from './stack.ts';
 import { circle, curve, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
@@ -16,7 +16,7 @@ type Towards = readonly [column: number, row: number];
 
 /** What lamps and lights of the streets stand on, up to such a height. */
 const mast = (high: number): Svg =>
-  shadow(5, 1, 11, 4.6, 0.22) +
+  cast(-3, 0, 46, 4.4) +
   rect(-2.1, -high, 4.2, high, iron.plain) +
   rect(-2.1, -high, 1.6, high, iron.lit) +
   rect(-3.4, -12, 6.8, 8, iron.plain, 1) +

@@ -1,10 +1,12 @@
 import { mix, shade } from './colour.ts';
 import { icon, inOneColour } from './icon.ts';
-import { dice, onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
+import { ASIDE, dice, onLeftWall, onRightWall, project, SHADED, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
 import {
   at,
+  blurred,
   circle,
+  clipped,
   curve,
   ellipse,
   gradient,
@@ -381,32 +383,43 @@ export function balcony(
 /** What stands on a plot, and how far its shade reaches. */
 type Shading = readonly (readonly [Pick<Solid, 'column' | 'row'>, long: number])[];
 
-/** One path, so that it is no darker where two fall on each other. */
-const shadeOn = (grounds: readonly (readonly [c0: number, c1: number, r0: number, r1: number])[], z: number): Svg => {
-  const shades = grounds.map(([c0, c1, r0, r1]) => {
-    const corners = [project(c0, r0, z), project(c1, r0, z), project(c1, r1, z), project(c0, r1, z)];
+/** The shade of things of such ground and reach on a plane: one path, so that it is no darker where two fall on each other. */
+const shadeOn = (things: Shading, z: number): Svg => {
+  const shades = things.map(([{ column, row }, long]) => {
+    const aside = long * ASIDE;
+    const corners = [
+      project(column[0], row[0], z),
+      project(column[1], row[0], z),
+      project(column[1] + long, row[0] + aside, z),
+      project(column[1] + long, row[1] + aside, z),
+      project(column[0] + long, row[1] + aside, z),
+      project(column[0], row[1], z),
+    ];
     return `M${corners.map((corner) => corner.map((n) => n.toFixed(1)).join(' ')).join('L')}z`;
   });
-  return path(shades.join(''), '#1b2250', { 'fill-opacity': 0.34 });
+  return blurred(path(shades.join(''), SHADED, { 'fill-opacity': 0.45 }), 2.5);
 };
 
-/** What buildings keep from the sun, down to the right of them, as far as the paving of their plot reaches. */
+/** What buildings keep from the sun on the paving of their plot. */
 export const castShadows = (buildings: Shading, side: number): Svg =>
-  shadeOn(
-    buildings.map(([{ column, row }, long]) => [
-      column[1],
-      Math.max(column[1], Math.min(column[1] + long, side)),
-      ...row,
-    ]),
-    SLAB,
+  clipped(
+    polygon(
+      [project(0, 0, SLAB), project(side, 0, SLAB), project(side, side, SLAB), project(0, side, SLAB)],
+      '#000000',
+    ),
+    shadeOn(buildings, SLAB),
   );
 
-/** How far the shade of a house may reach beyond its plot, where its picture has room for that. */
-export const SHADE = 20;
-
-/** The shade on the street or the lawn to the right of a plot whose house stands from one row to another. */
-export const shadeBeyond = (side: number, from: number, to: number): Svg =>
-  shadeOn([[side, side + SHADE, from, to]], 0);
+/** The shade to the right of a plot on which a house stands, by the plot's left corner. */
+export function shadeBeside(side: number, long: number): Svg {
+  const house = [side * 0.07, side * 0.93] as const;
+  // What lies under the house is not painted.
+  const [right, bottom] = [side + long * (1 + ASIDE) + 20, side * SLOPE + 20];
+  return clipped(
+    rect(side, -bottom, right, 2 * bottom, '#000000'),
+    shadeOn([[{ column: house, row: house }, long]], 0),
+  );
+}
 
 /** The dark edge between a house's ground, so long on each side, and the lawn that it stands on. */
 export const footShade = (side: number): Svg => {

@@ -28,6 +28,18 @@ export const lying = (column: number, row: number, height: number): string =>
 export const onGround = (column: number, row: number, height: number, inside: Svg): Svg =>
   inside && group(inside, lying(column, row, height));
 
+/** The sun stands to the left, a little before the houses: for each step along the columns shade runs so far along the rows. */
+export const ASIDE = 0.36;
+export const SHADED = '#0a3350';
+const DOWN = (Math.atan(((1 - ASIDE) * SLOPE) / (1 + ASIDE)) * 180) / Math.PI;
+
+/** What something upright keeps from the sun, from its foot: how far it reaches on the screen, and how broad it is. */
+export const cast = (x: number, y: number, long: number, broad: number, depth = 0.3): Svg =>
+  ellipse(x + long / 2, y, long / 2, broad / 2, SHADED, {
+    'fill-opacity': depth,
+    transform: `rotate(${Math.round(DOWN * 10) / 10} ${Math.round(x * 10) / 10} ${Math.round(y * 10) / 10})`,
+  });
+
 /** What something that stands keeps from the sun. */
 export const shadow = (x: number, y: number, rx: number, ry: number, depth = 0.16): Svg =>
   ellipse(x, y, rx, ry, '#163a5c', { 'fill-opacity': depth });

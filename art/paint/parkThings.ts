@@ -1,6 +1,6 @@
 import { shade } from './colour.ts';
 import { block, lined, standing } from './house.ts';
-import { project, shadow, SLOPE } from './iso.ts';
+import { cast, project, shadow, SLOPE } from './iso.ts';
 import { SLAB } from './site.ts';
 import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 import type { Solid } from './stack.ts';
@@ -11,7 +11,7 @@ const white = '#ffffff';
 
 export function lamp(column: number, row: number, z = SLAB): Solid {
   const draw =
-    shadow(3, 1, 7, 3) +
+    cast(-2, 0, 28, 3.4) +
     lined(
       rect(-1.3, -40, 2.6, 40, '#4f6b80') +
         rect(-3, -3, 6, 3, '#3c5568', 1) +

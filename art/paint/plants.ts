@@ -1,5 +1,5 @@
 import { mix, shade } from './colour.ts';
-import { dice, shadow } from './iso.ts';
+import { cast, dice, shadow } from './iso.ts';
 import { at, circle, curve, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
 
 export type Leaves = 'plane' | 'linden' | 'cherry' | 'poplar' | 'fir' | 'birch' | 'maple' | 'palm' | 'frosted';
@@ -16,7 +16,7 @@ const greens: Record<Exclude<Leaves, 'fir' | 'frosted' | 'palm'>, [dark: string,
 /** The line around a crown: its own shade, nearly black. */
 const around = (dark: string): string => mix(dark, '#1d1238', 0.62);
 
-const ground = (size: number): Svg => shadow(size * 0.17, size * 0.01, size * 0.4, size * 0.15, 0.3);
+const ground = (size: number): Svg => cast(-size * 0.12, 0, size * 1.05, size * 0.34);
 
 /** A tree that stands at (0, 0) and is `size` high. */
 export function tree(kind: Leaves, size: number): Svg {
@@ -125,7 +125,11 @@ export function copse(kind: RoundLeaves, trees: readonly (readonly [x: number, y
   const line = mix(greens[kind][0], '#1d1238', 0.34);
   const each = (draw: (size: number) => Svg): Svg => trees.map(([x, y, size]) => at(x, y, draw(size))).join('');
   return (
-    each((size) => shadow(size * 0.2, size * 0.02, size * 0.42, size * 0.19, 0.2)) +
+    group(
+      each((size) => cast(-size * 0.14, 0, size * 1.15, size * 0.42, 1)),
+      undefined,
+      { opacity: 0.34 },
+    ) +
     each((size) => rect(-size * 0.06, -size * 0.3, size * 0.12, size * 0.31, '#7c5a44')) +
     each((size) => crown.map((one) => ballOf(size)(one, line, 1.5)).join('')) +
     each((size) => leavesOf(size, leaves))

@@ -548,7 +548,7 @@ export function shopBottom(shop: Shop): Svg {
   if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type, Boolean(tower)));
   const isLaid = trade.yard === 'carpet' && (open || shop.size === 1);
   const shadows = house.castShadows(
-    [...wings.map((share) => [share, 56] as const), ...(low ? [[low, 42] as const] : [])].map(
+    [...wings.map((share) => [share, 90] as const), ...(low ? [[low, 42] as const] : [])].map(
       ([[c0, c1, r0, r1], long]) => [{ column: [c0 * side, c1 * side], row: [r0 * side, r1 * side] }, long],
     ),
     side,
@@ -562,15 +562,6 @@ export function shopBottom(shop: Shop): Svg {
     (isLaid ? carpet(boxOf(side, wings[0]), side, type, tower) : '') +
     stacked(solids)
   );
-}
-
-/** What the house keeps from the sun beyond its plot. */
-export function shopShade(shop: Shop): Svg {
-  const { wings, low } = planOf(shop);
-  return [...wings, ...(low ? [low] : [])]
-    .filter(([, c1]) => c1 > 0.8)
-    .map(([, , r0, r1]) => house.shadeBeyond(shop.side, r0 * shop.side, r1 * shop.side))
-    .join('');
 }
 
 /** The lines between paving stones. */

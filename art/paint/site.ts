@@ -42,7 +42,7 @@ export function site(
       ({ column, row, height, round }) =>
         !round && height[0] <= SLAB + 1 && height[1] > 20 && column[1] - column[0] > 24 && row[1] - row[0] > 24,
     )
-    .map((solid) => [solid, Math.min(56, solid.height[1] * 0.6)] as const);
+    .map((solid) => [solid, Math.min(78, solid.height[1] * 0.7)] as const);
   return (
     house.footShade(side) +
     slab.draw +

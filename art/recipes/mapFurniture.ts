@@ -1,5 +1,6 @@
 import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../paint/boats.ts';
 import { contour } from '../paint/form.ts';
+import { shadeBeside } from '../paint/house.ts';
 import * as thing from '../paint/furniture.ts';
 import { copse, type RoundLeaves } from '../paint/plants.ts';
 import { at, type Svg } from '../paint/svg.ts';
@@ -7,6 +8,7 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** How much larger the map shows these than their pictures are. */
 const SHOWN = 1.7;
+const SHADE_SHOWN = 4;
 
 /** What stands on a point of the map: that is the middle of the picture, and its foot. */
 const standing = (wide: number, high: number, draw: () => Svg): Recipe => {
@@ -30,19 +32,32 @@ const towards = [
 ] as const;
 const woods: RoundLeaves[] = ['plane', 'linden', 'cherry', 'plane', 'linden', 'birch', 'plane', 'linden'];
 
+/** The shade beside houses of so many cells, much smaller than the map shows it: it has no edges. */
+const shades = Object.fromEntries(
+  [7, 9, 10, 12, 24].map((cells) => {
+    const [side, long] = [cells * 14.5, 44 + cells * 4];
+    const [width, height] = [side + 1.4 * long, 0.5 * side + 0.4 * long].map(
+      (half) => 2 * Math.ceil((half + 10) / SHADE_SHOWN),
+    );
+    const draw = (): Svg => at(width / 2 - side / SHADE_SHOWN, height / 2, shadeBeside(side, long), 1 / SHADE_SHOWN);
+    return [`Chunk_Shade${cells}`, picture(width, height, draw)];
+  }),
+);
+
 /** Street furniture, trees and boats. The map shows them without waiting. */
 export const furniture = pictures(
   'Map_chunk',
   {
     ...chunks('Semaphore', 1, [
-      lined(56, 76, () => thing.trafficLight([1, 0])),
-      lined(56, 76, () => thing.trafficLight([0, 1])),
+      lined(96, 76, () => thing.trafficLight([1, 0])),
+      lined(96, 76, () => thing.trafficLight([0, 1])),
     ]),
     ...chunks(
       'StreetLight',
       6,
-      towards.map((side) => lined(60, 92, () => thing.streetLight(side))),
+      towards.map((side) => lined(100, 92, () => thing.streetLight(side))),
     ),
+    ...shades,
     Chunk_Bridge1: lined(124, 150, () => thing.gate('#d9694f')),
     ...chunks(
       'Bridge',
@@ -69,7 +84,7 @@ export const furniture = pictures(
     ...chunks(
       'Tree',
       1,
-      woods.map((leaves, n) => standing(84, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
+      woods.map((leaves, n) => standing(140, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
     ),
   },
   { scale: 1.8, gray: false, scenery: true, soft: true },

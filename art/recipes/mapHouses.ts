@@ -82,7 +82,7 @@ export const activityHousePictures = Object.entries(activityHouses).map(([type, 
 export const greeneryPictures = pictures(
   'Greenery',
   Object.fromEntries(
-    Object.entries(greenery).map(([type, draw]) => [type, picture(72, 140, () => at(36, 70, draw()))]),
+    Object.entries(greenery).map(([type, draw]) => [type, picture(150, 140, () => at(75, 70, draw()))]),
   ),
   { scale: 1.5, soft: true },
 );

@@ -1,5 +1,4 @@
-import { SHADE } from '../paint/house.ts';
-import { roomAbove, shopBottom, shopRoof, shopShade, shopStorey, type Shop } from '../paint/shops.ts';
+import { roomAbove, shopBottom, shopRoof, shopStorey, type Shop } from '../paint/shops.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { trades } from '../paint/trades.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -31,7 +30,7 @@ export const shops = table('BuildingSize')
     };
     const part = (draw: (shop: Shop) => Svg, lift = LIFT): Recipe => {
       const [width, height] = [
-        Math.round((2 * (side + SHADE)) / SHOWN),
+        Math.round((2 * side) / SHOWN),
         2 * Math.ceil((side * 0.58 + roomAbove(shop.size) + LIFT) / SHOWN),
       ];
       const y = height / 2 - lift / SHOWN;
@@ -41,7 +40,7 @@ export const shops = table('BuildingSize')
     return pictures(
       `Shop_${name}`,
       {
-        [`Bottom_${name}`]: part((house) => shopShade(house) + shopBottom(house), 0),
+        [`Bottom_${name}`]: part(shopBottom, 0),
         [`Mid_${name}`]: part(shopStorey),
         [`Top_${name}`]: part(shopRoof),
       },

@@ -2,6 +2,7 @@ import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import { Container } from '../../engine/display/Container.ts';
+import { Image } from '../../engine/kit/Image.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { ShopRecord } from '../../shop/model/records.ts';
@@ -28,6 +29,8 @@ export interface BlockNews {
   state?: Board;
 }
 
+/** How much larger the map shows shade than its picture is. */
+const SHADE_SCALE = 4;
 /** More sprites than that are painted as one picture. */
 const SEVERAL = 5;
 /** Behind and in front of everything else on a closed block. */
@@ -43,6 +46,8 @@ export class MapBlock extends CacheGameObject {
   override className = 'lumo.MapBlock';
   row = -1;
   col = -1;
+  /** Below the buildings, where no tap meets it. */
+  private readonly shadeLayer = this.addChild(new Container());
   readonly m_pShopLayer = this.addChild(new Container());
   /** The buildings' names, which no tree or parasol may cover. */
   private readonly plateLayer = this.addChild(new Container());
@@ -132,6 +137,7 @@ export class MapBlock extends CacheGameObject {
     this.boardItem_type(sprite);
     sprite.loaderCallback = () => {
       if (kind === BuildingType.Environment) return;
+      this.addShade(sprite);
       sprite.changeItemPos(1);
       this.raisePlates(sprite);
       this.setItemPos();
@@ -140,6 +146,13 @@ export class MapBlock extends CacheGameObject {
     };
     sprite.loader();
     this.buildingsSort();
+  }
+
+  /** What the building keeps from the sun, to the right of its plot. */
+  private addShade({ x, y, sizeWidth }: BlockSprite): void {
+    const shade = this.shadeLayer.addChild(new Image(`Chunk_Shade${sizeWidth}`));
+    const [anchorX, anchorY] = [shade.width / 2, shade.height / 2];
+    Object.assign(shade, { x, y, anchorX, anchorY, scaleX: SHADE_SCALE, scaleY: SHADE_SCALE });
   }
 
   /** They stay where they hang on the building. */
@@ -247,6 +260,7 @@ export class MapBlock extends CacheGameObject {
     const boards = this.m_pBoardLayer.children.toReversed() as IBoardItem[];
     for (const sprite of sprites) buildingCache.removeObject(sprite);
     for (const board of boards) lumo.BoardItemManager.removeObject(board);
+    this.shadeLayer.removeChildren();
     this.m_pShopLayer.removeChildren();
     this.plateLayer.removeChildren();
     this.m_pBoardLayer.removeChildren();
