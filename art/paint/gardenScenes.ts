@@ -5,7 +5,6 @@ import { shadow, SLOPE } from './iso.ts';
 import {
   anybody,
   ball,
-  dog,
   facingLeft,
   guitar,
   passerby,
@@ -286,39 +285,6 @@ function exercise(strip: Strip): void {
   strip.put(...teacher, facingLeft(somebody(strip, 'cheers', true, { wears: undefined, top: '#ff8a3c' })));
   strip.put(8, wide * 0.5, bush(14, '#ffb3cd'), 14);
 }
-
-/** What a few people do on a lawn, some 60 wide. */
-export const onLawn: readonly ((roll: () => number) => Svg)[] = [
-  (roll) => picnic(roll),
-  (roll) =>
-    at(-18, -6, passerby({ ...anybody(roll), isChild: true }, 'cheers')) +
-    at(2, 0, ball('#ffdf4a')) +
-    at(20, 8, facingLeft(passerby({ ...anybody(roll), isChild: true }, 'walks'))),
-  (roll) => at(-12, -3, passerby(anybody(roll), 'waves')) + at(18, 7, facingLeft(dog('#f4ead8'))),
-  (roll) => {
-    const barrow =
-      shadow(2, 0, 12, 4, 0.24) +
-      lined(
-        stroke(
-          [
-            [-14, -13],
-            [-4, -8],
-          ],
-          '#7a5a4a',
-          2,
-        ) +
-          path('M-7 -12h18l-4 8h-9z', '#f0526c') +
-          circle(8, -3, 3, '#4a4458'),
-        1.8,
-      ) +
-      [-3, 2, 7].map((x, n) => circle(x, -13, 3.2, n % 2 ? '#ffcb4a' : '#7cc83c')).join('');
-    return at(-14, -4, passerby({ ...anybody(roll), wears: 'straw' }, 'holds')) + at(12, 5, barrow);
-  },
-  (roll) =>
-    at(-13, 2, passerby(anybody(roll), 'sits')) +
-    group(parasol(0, 0, 0, '#2f9fe8').draw, 'scale(1.25)') +
-    at(16, 3, facingLeft(passerby(anybody(roll), 'sits'))),
-];
 
 // ── Games ────────────────────────────────────────────────────────────────────────────────────────────────────────────
 

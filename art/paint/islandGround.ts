@@ -2,7 +2,7 @@ import { parasol } from './parkThings.ts';
 import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
-import { blockEdge, blockLawn, grass, sand, sea } from './gardens.ts';
+import { blockLawn, grass, sand, sea } from './gardens.ts';
 import { tree, bush, type Leaves } from './plants.ts';
 import { curtain, planter, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
@@ -70,7 +70,6 @@ export function islet(across: number, deep: number, shore = 50): Svg {
     slab(0, 0, '#f7e8c3', 52) +
     slab(-19, 0, grass.edge, 40) +
     slab(-22, 0, grass.soft, 38) +
-    cells.map(([column, row]) => blockEdge(column, row, 0)).join('') +
     onGround(-width / 2, depth / 2, 0, ways.join('')) +
     cells.map(([column, row]) => blockLawn(column, row, 0)).join('')
   );

@@ -5,6 +5,8 @@ interface Piece {
   top: number;
   right: number;
   bottom: number;
+  /** Where it stands. */
+  foot: number;
   /** What lies higher is drawn later. */
   level: number;
   draw: Svg;
@@ -21,7 +23,7 @@ export class Landscape {
 
   /** Adds something flat. Its box may be larger than the drawing, never smaller. */
   lay(level: number, [left, top, right, bottom]: readonly [number, number, number, number], draw: Svg): void {
-    this.pieces.push({ left, top, right, bottom, level, draw });
+    this.pieces.push({ left, top, right, bottom, foot: 0, level, draw });
   }
 
   /** Adds something that stands at a point, drawn from there. */
@@ -31,6 +33,7 @@ export class Landscape {
       right: x + reach,
       top: y - high,
       bottom: y + reach * 0.6,
+      foot: y,
       level: STANDING,
       draw: at(x, y, draw),
     });
@@ -49,10 +52,10 @@ export class Landscape {
   /** What is seen in a rectangle, in the landscape's own coordinates. */
   within(x: number, y: number, width: number, height: number): Svg {
     const seen: { level: number; y: number; draw: Svg }[] = [];
-    for (const { left, top, right, bottom, level, draw } of this.pieces) {
+    for (const { left, top, right, bottom, foot, level, draw } of this.pieces) {
       for (const dx of this.copies(x - right, x + width - left, 0)) {
         for (const dy of this.copies(y - bottom, y + height - top, 1)) {
-          seen.push({ level, y: level < STANDING ? 0 : bottom + dy, draw: dx || dy ? at(dx, dy, draw) : draw });
+          seen.push({ level, y: level < STANDING ? 0 : foot + dy, draw: dx || dy ? at(dx, dy, draw) : draw });
         }
       }
     }

@@ -274,17 +274,6 @@ const everybody = {
 
 export const companies: readonly Company[] = Object.values(everybody);
 
-/** Somebody who brings parcels to a door. */
-export const courier = (): Svg =>
-  passerby({ top: '#ff8a3c', legs: '#33508a', hair: '#5a3524', skin: '#f3bf96', wears: 'cap' }, 'holds') +
-  lined(
-    rect(6, -14, 12, 8, '#d9a05f', 1) +
-      rect(11, -14, 2, 8, '#f6e0b0') +
-      rect(7.5, -21, 9, 7, '#e8b878', 1) +
-      rect(11, -21, 2, 7, '#f6e0b0'),
-    1.8,
-  );
-
 /** On a blanket around a basket, some 60 wide. */
 export function picnic(roll: () => number): Svg {
   const cloth = polygon(

@@ -1,30 +1,17 @@
 import { car, quietPaints, type Car, type Heading } from './car.ts';
-import {
-  area,
-  blockEdge,
-  blockLawn,
-  boxAround,
-  flat,
-  Garden,
-  grass,
-  mownLawn,
-  Variety,
-  type Ground,
-  type Place,
-} from './gardens.ts';
-import { courier, facingLeft } from './passersby.ts';
+import { area, blockLawn, boxAround, flat, Garden, grass, Variety, type Ground, type Place } from './gardens.ts';
 import { copse, tree } from './plants.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { at, circle, clipped, curve, ellipse, gradient, path, polygon, rect, type Point, type Svg } from './svg.ts';
+import { clipped, curve, gradient, path, rect, type Point, type Svg } from './svg.ts';
 
-export const asphalt = '#a5aeba';
-export const mark = '#fffdf4';
-export const pavement = '#f2e4c8';
+export const asphalt = '#abaab2';
+export const mark = '#d9d8d6';
+export const pavement = '#e6d8bc';
 /** The side of a kerb, and the gutter before it. */
-export const kerb = { side: '#c4b096', gutter: '#808b9c' };
+export const kerb = { side: '#b5a58e', gutter: '#8b90a0' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
@@ -35,8 +22,6 @@ export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10, l
 /** Draws streets, canals and quarters of a plan into a landscape. */
 export class Streets {
   private readonly roll = dice(77);
-  private readonly wearing = dice(29);
-  private readonly planting = dice(61);
   private readonly variety: Variety;
   /** Where cars stand at the kerbs. */
   private readonly parked: Point[] = [];
@@ -74,19 +59,8 @@ export class Streets {
       };
       zebra(from + 5);
       zebra(to - 22);
-      for (const [at, left] of [
-        [from + 27, kind === 'avenue' ? 8 : 2],
-        [to - 30, -half + 5],
-      ])
-        flat(this.land, LEVEL.marks, stretch(line, at, at + 3, left, left + half - (kind === 'avenue' ? 13 : 7)), mark);
-      const lane = kind === 'avenue' ? half * 0.58 : half * 0.5;
-      if (to - from > 160) {
-        this.arrow(line, from + 40, lane, -1);
-        this.arrow(line, to - 40, -lane, 1);
-      }
       if (kind === 'avenue') this.median(line, from + 44, to - 44);
       else this.dashes(line, from + 40, to - 40);
-      this.wear(line, from + 52, to - 52);
       if (this.hasParkedCars) this.park(line, from + 52, to - 52);
     }
   }
@@ -106,51 +80,10 @@ export class Streets {
   }
 
   private dashes(line: Line, from: number, to: number): void {
-    const count = Math.round((to - from) / 30);
+    const count = Math.round((to - from) / 38);
     for (let n = 0; n < count; n++) {
       const at = from + ((to - from) * (n + 0.25)) / count;
       flat(this.land, LEVEL.marks, stretch(line, at, at + 15, -1.3, 1.3), mark);
-    }
-  }
-
-  /** Painted on a lane: straight on. */
-  private arrow(line: Line, along: number, across: number, ahead: 1 | -1): void {
-    const shape = [
-      [0, -1.2],
-      [-16, -1.2],
-      [-16, -4.4],
-      [-26, 0],
-      [-16, 4.4],
-      [-16, 1.2],
-      [0, 1.2],
-    ].map(([far, aside]): Point => {
-      const [run, still] = [along + (far + 26) * -ahead, line.at + across + aside];
-      return line.alongColumns ? project(run, still) : project(still, run);
-    });
-    const [x, y] = shape[3];
-    this.land.lay(LEVEL.marks, [x - 40, y - 30, x + 40, y + 30], polygon(shape, mark));
-  }
-
-  /** Where the road was mended, and what leads below it. */
-  private wear(line: Line, from: number, to: number): void {
-    if (to - from < 80) return;
-    const { alongColumns, half } = line;
-    for (const side of [-1, 1]) {
-      const gutter = side * (half - 2);
-      flat(this.land, LEVEL.marks - 0.5, stretch(line, from - 50, to + 50, gutter - 2, gutter + 2), '#919baa');
-      const along = from + this.wearing() * (to - from);
-      const lane = side * (half * 0.5 + 2);
-      if (this.wearing() < 0.5) {
-        const long = 22 + this.wearing() * 40;
-        flat(this.land, LEVEL.marks - 0.4, stretch(line, along, along + long, lane - 9, lane + 7), '#9aa4b1');
-      } else {
-        const [x, y] = alongColumns ? project(along, line.at + lane) : project(line.at + lane, along);
-        this.land.lay(
-          LEVEL.marks,
-          [x - 8, y - 6, x + 8, y + 6],
-          ellipse(x, y, 6, 6 * SLOPE, '#75808f') + ellipse(x, y - 0.5, 4.6, 4.6 * SLOPE, '#8c97a5'),
-        );
-      }
     }
   }
 
@@ -159,12 +92,6 @@ export class Streets {
     if (to - from < 60) return;
     const [c0, c1, r0, r1] = stretch(line, from, to, -8, 8);
     const box = boxAround([c0, c1, r0, r1], 6);
-    const colour = ['#ffd04a', '#ff9dbb', '#ffb35c'][Math.floor(this.planting() * 3)];
-    const flowers = Array.from({ length: Math.floor((to - from - 24) / 9) }, (_, n) => {
-      const [along, across] = [14 + n * 9, 8 + (n % 2 ? 1.6 : -1.6)];
-      const [x, y] = line.alongColumns ? [along, across] : [across, along];
-      return circle(x, y, 2, n % 4 === 3 ? '#fff6d8' : colour);
-    });
     this.land.lay(
       LEVEL.quarter,
       box,
@@ -175,8 +102,7 @@ export class Streets {
           KERB,
           rect(0, 0, c1 - c0, r1 - r0, pavement, 8) +
             rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, grass.edge, 5) +
-            rect(4, 4, c1 - c0 - 8, r1 - r0 - 8, grass.plain, 4) +
-            flowers.join(''),
+            rect(4, 4, c1 - c0 - 8, r1 - r0 - 8, grass.plain, 4),
         ),
     );
     const count = Math.floor((to - from) / 190);
@@ -189,30 +115,22 @@ export class Streets {
     }
   }
 
-  /** Cars at the kerbs, here and there. */
+  /** Two or three cars in a row at some kerbs. */
   private park(line: Line, from: number, to: number): void {
     for (const side of [-1, 1]) {
+      const [where, count] = [this.roll(), 2 + Math.floor(this.roll() * 2)];
+      if (to - from < 260 || this.roll() < 0.72) continue;
       const heading: Heading = line.alongColumns ? (side < 0 ? 'Right' : 'Left') : side < 0 ? 'Down' : 'Up';
-      for (let along = from + 24; along < to - 20; along += 47) {
-        if (this.roll() > 0.1) continue;
-        const across = line.at + side * (line.half - 11);
+      const first = from + 24 + where * (to - from - 44 - count * 47);
+      for (let n = 0; n < count; n++) {
+        const [along, across] = [first + n * 47, line.at + side * (line.half - 11)];
         const body = models[Math.floor(this.roll() * models.length)];
         const colour = quietPaints[Math.floor(this.roll() * quietPaints.length)];
         const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
         this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
         this.parked.push([x, y]);
-        if (body === 'van') this.deliver(line, along, side);
       }
     }
-  }
-
-  /** From a van at the kerb to the pavement beside it. */
-  private deliver(line: Line, along: number, side: number): void {
-    const across = line.at + side * (line.half + 8);
-    const [x, y] = line.alongColumns ? project(along, across, KERB) : project(across, along, KERB);
-    // Gardens on the far side of a street begin with a hedge, which is behind him.
-    const isNear = line.alongColumns === side > 0;
-    this.land.stand(x, y, isNear ? 170 : 30, 50, isNear ? courier() : facingLeft(courier()));
   }
 
   /** Water between two quays, and the bridges of the streets that cross it. */
@@ -299,44 +217,27 @@ export class Streets {
           c0,
           r1,
           KERB,
-          slab(0, '#fffaf0', 16) +
-            slab(2.5, pavement, 14) +
-            joints(width, depth) +
-            slab(WALK - 2, grass.edge, 9) +
-            slab(WALK, grass.plain, 8) +
-            at(WALK, WALK, mownLawn(width - 2 * WALK, depth - 2 * WALK)),
+          slab(0, '#efe5d2', 16) + slab(2, pavement, 14) + slab(WALK - 2, grass.edge, 9) + slab(WALK, grass.plain, 8),
         ),
     );
     new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus, this.trees, this.variety, this.parked).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);
-      this.land.lay(LEVEL.garden + 0.2, box, blockEdge(column, row, KERB));
-      this.land.lay(LEVEL.garden + 5, box, blockLawn(column, row, KERB));
+      this.land.lay(LEVEL.garden + 0.6, box, blockLawn(column, row, KERB));
     }
-    // The sun stands to the left.
     const light = gradient(
       [
-        [0, '#fff2a8', 0.34],
-        [0.5, '#fff2a8', 0.04],
-        [0.55, '#1f5f6a', 0.02],
-        [1, '#1f5f6a', 0.17],
+        [0, '#fff0a0', 0.46],
+        [0.45, '#fff0a0', 0.24],
+        [0.78, '#fff0a0', 0],
+        [0.8, '#1f7a3f', 0],
+        [1, '#1f7a3f', 0.3],
       ],
-      'right',
+      'radial',
     );
-    this.land.lay(LEVEL.garden + 7, box, light.define + onGround(c0, r1, KERB, slab(WALK, light.fill, 8)));
+    this.land.lay(LEVEL.garden + 0.8, box, light.define + onGround(c0, r1, KERB, slab(WALK, light.fill, 8)));
   }
-}
-
-/** The slabs of a pavement around such a quarter. */
-function joints(width: number, depth: number): Svg {
-  const [pitch, colour] = [16, '#dccbaa'];
-  const across = Array.from({ length: Math.floor(width / pitch) - 1 }, (_, n) => (n + 1) * pitch);
-  const down = Array.from({ length: Math.floor(depth / pitch) - 1 }, (_, n) => (n + 1) * pitch);
-  return (
-    across.map((x) => rect(x, 3, 1, WALK - 5, colour) + rect(x, depth - WALK + 2, 1, WALK - 5, colour)).join('') +
-    down.map((y) => rect(3, y, WALK - 5, 1, colour) + rect(width - WALK + 2, y, WALK - 5, 1, colour)).join('')
-  );
 }
 
 /** Draws a stretch of a street in its own terms: along it, and across from its middle. */
