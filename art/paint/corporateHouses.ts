@@ -1,15 +1,16 @@
 // The buildings in which a company is at home, and those that a listing on the bourse allows it.
 import * as civic from './civic.ts';
-import { grown, middle, plan, walls } from './civic.ts';
+import { middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
 import { block, curtain, planter, standing, waterTank } from './house.ts';
 import { fronted, mixedStoreys, visitors } from './townFronts.ts';
 import { icon } from './icon.ts';
 import { shadow } from './iso.ts';
+import { headquarters } from './headquarters.ts';
 import { towerStorey, towerTop, type Tower } from './cornerTower.ts';
 import { fountain, lamp, parasol } from './parkThings.ts';
 import { both, deck, doorway, green, hall, ONE, shrub, sign, site, SLAB, statue } from './site.ts';
-import { at, rect, times, type Svg } from './svg.ts';
+import { at, times, type Svg } from './svg.ts';
 
 const gold = '#f2c14e';
 
@@ -36,44 +37,6 @@ function companyBuilding(): Svg {
     ...[planter(100, 16, SLAB, 50, 8, '#f0647a'), green(142, 62, 'linden', 46), lamp(104, 44)],
     standing(60, 28, SLAB, 14, 36, fountain(16)),
   ]);
-}
-
-/** Blue glass and gold, with a round tower at the corner and a carpet to the door. */
-function headquarters(): Svg {
-  const [podium, tower, crown] = [plan(16, 62, 142, 98), plan(46, 76, 82, 76), plan(62, 90, 50, 48)];
-  const turret: Tower = { r: 23, colour: '#5b8fd0', accent: gold, isGlass: false };
-  const storey = 92 / 5;
-  const round =
-    times(5, (n) => at(0, -n * storey, towerStorey(turret, storey))) + at(0, -5 * storey, towerTop(turret, 16));
-  return site(
-    ONE,
-    'plaza',
-    [
-      hall(
-        podium,
-        32,
-        '#f5ecd8',
-        both(
-          mixedStoreys({ colour: '#f5ecd8', trim: '#ffffff', accent: '#f0425c' }, ['arched']),
-          walls(doorway(gold), () => ''),
-        ),
-      ),
-      deck(podium, 36, gold, '#a9dd8c'),
-      ...[green(30, 84, 'linden', 30, 38), green(144, 140, 'cherry', 30, 38), shrub(72, 68, 13, '#ff9fb8', 38)],
-      ...[parasol(30, 140, 38, '#f0425c'), parasol(144, 108, 38, '#f0425c')],
-      ...visitors(72, [74, 30], [102, 34], [112, 26], [150, 52]),
-      hall(tower, 92, '#2f5f9e', curtain(5, { pitch: 14, line: gold, seed: 8 }), 38),
-      deck(tower, 130, gold, '#dcebf7'),
-      hall(crown, 20, '#2f5f9e', curtain(1, { pitch: 12, line: gold, seed: 2 }), 132),
-      civic.hipRoof(grown(crown, 3), 152, 24, gold),
-      // Before the corner that it is built around.
-      { ...standing(122, 82, 38, 0, 150, round), column: [131, 140], row: [66, 73] },
-      ...[standing(46, 28, SLAB, 16, 40, fountain(17)), standing(132, 28, SLAB, 16, 40, fountain(17))],
-      ...[civic.flag(70, 50, SLAB, 48, '#f0425c'), civic.flag(104, 50, SLAB, 48, '#f0425c')],
-      ...[green(16, 16, 'fir', 38), green(162, 46, 'fir', 38)],
-    ],
-    rect(77, ONE - 62, 20, 62, gold) + rect(79, ONE - 62, 16, 62, '#e2445c'),
-  );
 }
 
 /** A hall behind columns; the higher the board, the higher the tower on it, and what the board deals in stands on top. */

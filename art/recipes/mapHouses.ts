@@ -23,7 +23,7 @@ const TOWN_SIDE = 145;
 const heights: Record<number, number> = {
   2005: 214,
   2071: 200,
-  2072: 220,
+  2072: 300,
   2903: 200,
   2904: 220,
   3002: 210,
