@@ -1,5 +1,5 @@
 import { shade } from './colour.ts';
-import { contour } from './form.ts';
+import { contour, INK } from './form.ts';
 import { project as iso, SLOPE } from './iso.ts';
 import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
@@ -367,3 +367,56 @@ export const buoy = (colour: string): Svg =>
     colour,
   ) +
   circle(0, -19, 2, '#fff3c0');
+
+/** Three masts under full sail, a golden band along the hull and a cabin at the stern. */
+export function tallShip(long = 190): Svg {
+  const wide = long * 0.22;
+  const l = long / 2;
+  const edge = { stroke: INK, 'stroke-width': 1.5, 'stroke-linejoin': 'round' };
+  /** Spread across the ship, and full of the wind that comes from behind. */
+  const sail = (c: number, low: number, high: number, half: number): Svg => {
+    const corner = (side: number, z: number, out: number): Point => project(c, side * half * out, z);
+    const [a, b, d, e] = [corner(-1, high, 0.84), corner(1, high, 0.84), corner(1, low, 1), corner(-1, low, 1)];
+    const belly = project(c + half * 0.62, 0, (low + high) / 2 - 2);
+    const [ox, oy] = project(c, 0, (low + high) / 2);
+    const [dx, dy] = [belly[0] - ox, belly[1] - oy];
+    const q = (one: Point, other: Point, part: number): string =>
+      curve`Q${(one[0] + other[0]) / 2 + dx * part} ${(one[1] + other[1]) / 2 + dy * part} ${other[0]} ${other[1]}`;
+    const shape = curve`M${a[0]} ${a[1]}` + q(a, b, 0.2) + q(b, d, 0.7) + q(d, e, 0.8) + q(e, a, 0.7) + 'z';
+    const lit = curve`M${a[0]} ${a[1]}` + q(a, b, 0.2) + q(b, d, 0.7) + q(d, a, 0.2) + 'z';
+    return path(shape, '#dfe7f4') + path(lit, '#fffdf4') + path(shape, 'none', edge) + stroke([a, b], '#8a5a3a', 2.8);
+  };
+  const mast = (c: number, high: number, half: number, flag: string): Svg => {
+    const [[x, y], deck] = [project(c, 0, high), project(c, 0, 24)];
+    const sails = [0, 1, 2].map((n) => {
+      const [from, to] = [0.24 + n * 0.25, 0.24 + n * 0.25 + 0.22];
+      return sail(c, high * from, high * to, half * (1 - n * 0.17));
+    });
+    return (
+      stroke([deck, [x, y - 6]], '#8a5a3a', 3.6) +
+      path(curve`M${x} ${y - 6}q9 -5 18 0t18 -1l-5 7q-8 3 -16 0t-15 3z`, flag) +
+      sails.join('')
+    );
+  };
+  const jib = (from: number, to: number, high: number): Svg => {
+    const [top, fore, aft] = [project(from, 0, high), project(to, 0, 34), project(from + 8, 0, 32)];
+    return path(
+      curve`M${top[0]} ${top[1]}L${fore[0]} ${fore[1]}Q${(fore[0] + aft[0]) / 2} ${(fore[1] + aft[1]) / 2 - 6} ${aft[0]} ${aft[1]}z`,
+      '#fffdf4',
+      edge,
+    );
+  };
+  return afloat(
+    long,
+    wide,
+    prism(hull(long, wide), 0, 26, '#b5433c', '#e7b983', 0.88) +
+      prism(hull(long, wide), 15, 20, '#ffc93a', '#e7b983', 0.99) +
+      prism(hull(long, wide), 20, 26, '#7c2f3a', '#e7b983') +
+      cabin(-l * 0.98, -wide * 0.42, l * 0.36, wide * 0.84, 26, 15, '#b5433c') +
+      stroke([project(l * 0.9, 0, 26), project(l * 1.32, 0, 42)], '#8a5a3a', 4) +
+      mast(-l * 0.5, 108, wide * 0.62, '#ffc93a') +
+      mast(0, 138, wide * 0.78, '#f0425c') +
+      mast(l * 0.46, 116, wide * 0.68, '#ffc93a') +
+      jib(l * 0.6, l * 1.26, 92),
+  );
+}

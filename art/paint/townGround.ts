@@ -7,6 +7,7 @@ import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';
 import { asphalt, kerb, KERB, LEVEL, mark, pavement, Streets } from './streets.ts';
+import { promenade, seaside } from './seaside.ts';
 import { type Patch, sunlight } from './sunlight.ts';
 import { curve, ellipse, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
@@ -55,6 +56,7 @@ export function townGround(): Landscape {
   beach(land, plan, roll);
   harbour(land);
   boats(land);
+  seaside(land, { shore: level.sand + 3, lawn: level.lawn + 2 });
   return land;
 }
 
@@ -258,7 +260,8 @@ function woods(land: Landscape, { lines, quarters }: StreetPlan, roll: () => num
       const [along, across] = alongColumns ? [column, row] : [row, column];
       return Math.abs(across - at) < half + 32 && along > from - half - 32 && along < to + half + 32;
     }) &&
-    !isOn(mole, column, row, -30);
+    !isOn(mole, column, row, -30) &&
+    !isOn(promenade, column, row, -20);
   const pitch = 122;
   for (let c = 1950; c < 4200; c += pitch) {
     for (let r = -1680; r < 1200; r += pitch) {
