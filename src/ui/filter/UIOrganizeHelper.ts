@@ -33,6 +33,8 @@ interface Block {
 
 /** Room kept free at the screen's edges. */
 const MARGIN = 8;
+/** A dozen tags are easier to read, and to hit, at this size. */
+const LARGEST = 1.25;
 
 /**
  * Lets the player choose how a list is sorted and filtered. The list's view makes the panel, opens it beside a button,
@@ -284,11 +286,14 @@ export class UIOrganizeHelper extends BasePanel {
   private placeBeside(anchor: DisplayObject, gap: number, above: boolean): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     Object.assign(this.m_pMask!, { width: stageWidth, height: stageHeight });
+    const [roomX, roomY] = [stageWidth - 2 * MARGIN, stageHeight - 2 * MARGIN];
+    this.scaleX = this.scaleY = Math.min(LARGEST, roomX / this.width, roomY / this.height);
+    const [width, height] = [this.width * this.scaleX, this.height * this.scaleY];
     const { x, y } = anchor.localToGlobal();
-    const left = above ? x : x + anchor.width - this.width;
-    const top = above ? y - this.height - 20 - gap : y + anchor.height + gap;
-    this.x = Math.max(MARGIN, Math.min(left, stageWidth - MARGIN - this.width));
-    this.y = Math.max(MARGIN, Math.min(top, stageHeight - MARGIN - this.height));
+    const left = above ? x : x + anchor.width - width;
+    const top = above ? y - height - 20 - gap : y + anchor.height + gap;
+    this.x = Math.max(MARGIN, Math.min(left, stageWidth - MARGIN - width));
+    this.y = Math.max(MARGIN, Math.min(top, stageHeight - MARGIN - height));
   }
 
   hidden(): void {

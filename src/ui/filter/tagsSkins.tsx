@@ -41,12 +41,12 @@ export const SelectTagItemSkin = skin<ListItemRenderer<TagEntry>>(({ Group, Imag
       alpha={0.4}
       states={{ header: { visible: false } }}
     />
-    <Group {...fill} touchThrough states={{ header: { right: 30 } }}>
+    <Group {...fill} touchThrough states={{ header: { right: 26 } }}>
       <Label
         text={data((entry) => entry.title)}
         size={23}
         textColor={data((entry) => entry._textColor ?? colours.white)}
-        left={15}
+        left={13}
         right={data((entry) => (entry.timeVisible ? 120 : entry._img ? 38 : 8))}
         verticalCenter={0}
         fit="shrink"
