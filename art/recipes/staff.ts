@@ -1,5 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { paperClip } from '../paint/boards.ts';
+import { glowing } from '../paint/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
@@ -578,6 +579,45 @@ const card = (colour: string): Recipe =>
       at(5, 5, rounded(200, 271, rays(200, 271, colour) + rect(-30, -20, 260, 300, light.fill)))
     );
   });
+
+/** The wide card of somebody in a list: he stands at its left end, in the light of his talent. */
+const rosterCard = (colour: string): Recipe =>
+  picture(
+    300,
+    150,
+    () => {
+      const sheet = gradient(
+        [
+          [0, '#ffffff'],
+          [1, mix(colour, '#ffffff', 0.84)],
+        ],
+        'down',
+      );
+      const stand = 'M0 0H222L190 140H0Z';
+      return (
+        sheet.define +
+        rect(0, 0, 300, 150, '#1c2f55', 22, { 'fill-opacity': 0.4 }) +
+        rect(0, 0, 300, 144, shade(colour, 0.82), 22) +
+        at(
+          4,
+          4,
+          clipped(
+            rect(0, 0, 292, 135, '#000000', 18),
+            rect(0, 0, 292, 135, sheet.fill) +
+              path('M0 0H232L200 140H0Z', mix(colour, '#ffffff', 0.55)) +
+              clipped(path(stand, '#000000'), rays(222, 140, colour, 0.5) + glowing(108, 70, 90, 90, '#ffffff', 0.6)),
+          ),
+        )
+      );
+    },
+    { grid: [250, 30, 20, 80] },
+  );
+
+export const roster = pictures(
+  'FRoster',
+  Object.fromEntries(talents.map((colour, grade) => [`FRoster_Card${grade}_png`, rosterCard(colour)])),
+  { gray: false },
+);
 
 export const staffCards = pictures('FStaffEffect', {
   ...Object.fromEntries(talents.map((colour, grade) => [`FStaffEffect_SavvyNewBg${grade}_png`, card(colour)])),

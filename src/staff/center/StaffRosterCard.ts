@@ -1,5 +1,4 @@
 import { figure } from '../../core/words.ts';
-import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -9,7 +8,7 @@ import { StaffPost } from '../model/posts.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { StaffCard } from '../widgets/StaffCard.ts';
-import type { StaffSkillItem } from '../widgets/StaffSkillItem.ts';
+import type { StaffSkillStrip } from '../widgets/StaffSkillStrip.ts';
 
 const { gold: IDLE, soft: AT_WORK } = colours;
 
@@ -17,8 +16,7 @@ const { gold: IDLE, soft: AT_WORK } = colours;
 export class StaffRosterCard extends StaffCard {
   declare Lbl_Score: Label;
   declare Lbl_Post: Label;
-  /** His first skills. */
-  declare Group_Skills: Group;
+  declare Group_Skills: StaffSkillStrip;
   /** He may be promoted. */
   declare Img_Ready: Image;
   /** He may soon leave. */
@@ -28,15 +26,15 @@ export class StaffRosterCard extends StaffCard {
     super('StaffRosterCardSkin');
   }
 
+  protected override groundOf(savvy: number): string {
+    return `FRoster_Card${savvy}_png`;
+  }
+
   protected override showMore(staff: StaffModel): void {
     this.Lbl_Score.text = figure(lumo.StaffData.GetStaffScore(staff.staff_id));
     this.Lbl_Post.text = StaffUtil.workplaceOf(staff) || lumo.StaffData.GetStaffTitle(staff.position);
     this.Lbl_Post.textColor = staff.position === StaffPost.IDLE ? IDLE : AT_WORK;
-    (this.Group_Skills.children as StaffSkillItem[]).forEach((cell, n) => {
-      const skill = staff.skill[n];
-      cell.visible = Boolean(skill);
-      if (skill) cell.setSkill(skill.skill_id, skill.level);
-    });
+    this.Group_Skills.skills = staff.skill;
     this.Img_Unhappy.visible = staff.loyalty_ratio < 0.5;
     this.Img_Ready.visible = !this.Img_Unhappy.visible && ConfigStaffLevel.canRise(staff);
   }

@@ -1,6 +1,6 @@
+import { Rect } from '../../engine/geometry.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, cardSize, figureRow, onCard } from '../widgets/cardPieces.tsx';
 import type { StaffCenter } from './StaffCenter.ts';
 import { centerButtonNumbers, type StaffCenterContent } from './StaffCenterContent.ts';
 import type { StaffList } from './StaffList.ts';
@@ -58,7 +58,7 @@ export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Act
       <Heading part="Lbl_Shown" fit="wrap" grow />
       <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
     </Row>
-    <ListBox part="m_pList" rowClass={StaffRosterCard} tiles={3} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" rowClass={StaffRosterCard} rowSpacing={2} emptyPicture="FCat_Chair_png" />
     <Actions>
       <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
       <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
@@ -66,21 +66,35 @@ export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Act
   </Page>
 ));
 
-export const StaffRosterCardSkin = skin<StaffRosterCard>(({ Group, Row, Column, Icon, Label, StaffSkillItem }) => (
-  <Group {...cardSize}>
-    <CardFace skills="beside">
-      <Column part="Group_Skills" gap={7} right={12} top={12} width={40}>
-        {[1, 2, 3].map(() => (
-          <StaffSkillItem width={40} height={40} />
-        ))}
-      </Column>
-      <Row {...figureRow}>
-        <Icon source="FStaff_Score_png" size={28} />
-        <Label part="Lbl_Score" size={24} bold textColor={colours.gold} fit="shrink" />
-      </Row>
-      <Label part="Lbl_Post" {...onCard.remark} />
-      <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={40} x={10} y={134} />
-      <Icon part="Img_Unhappy" source="FStaff_Unhappy_png" size={40} x={10} y={134} />
-    </CardFace>
-  </Group>
-));
+/** So far his head rises above the card that he stands on. */
+const RISE = 14;
+const ROW = { width: 658, height: RISE + 154 };
+const BUST = { x: 20, y: 0, width: 200, height: 244 };
+
+/** He stands at the left; one number counts, and what he can do is told in pictures. */
+export const StaffRosterCardSkin = skin<StaffRosterCard>(
+  ({ Group, Row, Column, Space, Image, Icon, Heading, Label, Star, StaffSkillStrip }) => (
+    <Group {...ROW}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="Img_Savvy" {...fill} top={RISE} />
+        <Image part="Img_Body" {...BUST} mask={new Rect(0, 0, BUST.width, ROW.height - 10)} />
+        <Label part="Lbl_Level" size={25} {...outlined} stroke={4} x={14} y={RISE + 10} />
+        <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={44} x={10} y={ROW.height - 60} />
+        <Icon part="Img_Unhappy" source="FStaff_Unhappy_png" size={44} x={10} y={ROW.height - 60} />
+        <Column left={238} right={20} top={RISE + 8} gap={3}>
+          <Row gap={6} height={42}>
+            <Heading part="Lbl_Name" size={31} fit="shrink" grow />
+            <Icon source="FStaff_Score_png" size={42} />
+            <Label part="Lbl_Score" size={42} bold textColor={colours.gold} />
+          </Row>
+          <Row gap={10} height={28}>
+            <Label part="Lbl_Post" size={23} bold fit="shrink" />
+            <Space />
+            <Star part="m_pStar" scaleX={0.62} scaleY={0.62} />
+          </Row>
+          <StaffSkillStrip part="Group_Skills" scaleX={1.06} scaleY={1.06} />
+        </Column>
+      </Group>
+    </Group>
+  ),
+);

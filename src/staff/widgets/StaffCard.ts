@@ -23,12 +23,17 @@ export abstract class StaffCard<Staff extends StaffModel = StaffModel> extends L
   protected override dataChanged(): void {
     const staff = this.data;
     if (!staff) return;
-    this.Img_Savvy.source = lumo.IconHelper.getStaffEffSavvyBg(staff.savvy);
+    this.Img_Savvy.source = this.groundOf(staff.savvy);
     this.Img_Body.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
     this.Lbl_Level.text = text('staff.level', staff.level);
     this.Lbl_Name.text = StaffUtil.nameOf(staff);
     this.m_pStar.setStaffStar(staff.stars, false, true);
     this.showMore(staff);
+  }
+
+  /** What he stands before, in the colour of his talent. */
+  protected groundOf(savvy: number): string {
+    return lumo.IconHelper.getStaffEffSavvyBg(savvy);
   }
 
   /** What his list is about. */
