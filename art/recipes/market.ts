@@ -64,13 +64,13 @@ const counter = (): Svg =>
     '#ffffff',
   );
 
-/** The bank's own paper in its tints, with a frame of the colour of its print. */
-function bankPaper(height: number, [light, middle, dark]: readonly string[], print: string, things: Svg): Svg {
+/** The bank's own paper, with its house in the corner and room for a name and a sum. */
+function cheque(): Svg {
   const paper = gradient(
     [
-      [0, light],
-      [0.5, middle],
-      [1, dark],
+      [0, '#f4fff0'],
+      [0.5, '#d5f3d8'],
+      [1, '#a9e0c1'],
     ],
     'across',
   );
@@ -78,26 +78,16 @@ function bankPaper(height: number, [light, middle, dark]: readonly string[], pri
     path(
       `M0 ${40 + n * 22}C110 ${n * 22} 220 ${90 + n * 22} 330 ${40 + n * 22}S550 ${n * 22} 660 ${50 + n * 22}`,
       'none',
-      { stroke: print, 'stroke-opacity': 0.17, 'stroke-width': 3 },
+      {
+        stroke: '#3fa37e',
+        'stroke-opacity': 0.17,
+        'stroke-width': 3,
+      },
     );
-  const border = { stroke: shade(print, 0.9), 'stroke-width': 3, 'stroke-opacity': 0.6 };
-  return (
-    paper.define +
-    rect(0, 12, WIDTH, height - 12, shade(print, 0.62), 22) +
-    clipped(
-      rect(0, 0, WIDTH, height - 10, '#ffffff', 22),
-      rect(0, 0, WIDTH, height - 10, paper.fill) +
-        times(Math.ceil(height / 21), wave) +
-        things +
-        rect(14, 14, WIDTH - 28, height - 38, 'none', 12, border),
-    )
-  );
-}
-
-/** With the bank's house in the corner, and room for a name and a sum. */
-function cheque(): Svg {
   const rule = (x: number, y: number, to: number): Svg => rect(x, y, to - x, 3, '#3b8f73', 1, { 'fill-opacity': 0.45 });
   const inside =
+    rect(0, 0, WIDTH, 330, paper.fill) +
+    times(16, wave) +
     beams([544, 160], 190, 18, '#ffffff', 0.6) +
     shine(544, 160, 150, '#fffbe0', 1) +
     softShadow(544, 252, 104, 0.4) +
@@ -105,53 +95,14 @@ function cheque(): Svg {
     coinStack(470, 276, 3, 24) +
     coinStack(624, 274, 5, 22) +
     rule(44, 146, 448) +
-    rule(44, 276, 448);
+    rule(44, 276, 448) +
+    rect(14, 14, WIDTH - 28, 302, 'none', 12, { stroke: '#3b8f73', 'stroke-width': 3, 'stroke-opacity': 0.6 });
   return (
-    bankPaper(340, ['#f4fff0', '#d5f3d8', '#a9e0c1'], '#3fa37e', inside) +
+    paper.define +
+    rect(0, 12, WIDTH, 328, '#2f6f5a', 22) +
+    clipped(rect(0, 0, WIDTH, 330, '#ffffff', 22), inside) +
     icon('money-bag', 36, 22, 72) +
     icon('fountain-pen', 500, 220, 92)
-  );
-}
-
-/** What the player has signed: under the bank's red seal, with room for what he owes. */
-function promise(): Svg {
-  const [x, y] = [544, 104];
-  const wax = Array.from({ length: 40 }, (_, n): Point => {
-    const [turn, far] = [(n / 40) * 2 * Math.PI, [70, 74, 78, 74][n % 4]];
-    return [x + far * Math.cos(turn), y + far * Math.sin(turn)];
-  });
-  const ribbon = (side: 1 | -1): Svg =>
-    polygon(
-      [
-        [x - side * 6, y + 30],
-        [x + side * 52, y + 20],
-        [x + side * 66, y + 116],
-        [x + side * 38, y + 98],
-        [x + side * 14, y + 124],
-      ],
-      side > 0 ? '#c22f4a' : '#e2465c',
-      { stroke: '#5f1024', 'stroke-width': 4, 'stroke-linejoin': 'round' },
-    );
-  return (
-    bankPaper(
-      244,
-      ['#fff8ea', '#fde5c4', '#f6c79a'],
-      '#c9743f',
-      shine(x, y, 170, '#ffffff', 0.9) + rect(44, 178, 376, 3, '#c9743f', 1, { 'fill-opacity': 0.5 }),
-    ) +
-    ribbon(-1) +
-    ribbon(1) +
-    faced('#e8475f', 'across', (fill) =>
-      polygon(wax, fill, {
-        stroke: '#5f1024',
-        'stroke-width': 18,
-        'stroke-linejoin': 'round',
-        'paint-order': 'stroke',
-      }),
-    ) +
-    faced('#f0637a', 'across', (fill) => circle(x, y, 56, fill, { stroke: '#a52440', 'stroke-width': 5 }), 0.8) +
-    icon('bank', x - 40, y - 42, 80) +
-    icon('fountain-pen', 366, 118, 92)
   );
 }
 
@@ -180,6 +131,9 @@ const heap = (ground: string, piece: (x: number, y: number) => Svg) =>
   );
 
 const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
+
+const pair = (thing: string, addition: string) =>
+  picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
 
 /** Dark marble in a golden frame, between gold and coins: for the one sum that a page is about. */
 function sumPlate(): Svg {
@@ -266,7 +220,6 @@ export const bankScenes = pictures(
     FBank_Lockers_png: picture(WIDTH, 462, lockers, { alone: true }),
     FBank_Plate_png: picture(WIDTH, 166, sumPlate),
     FBank_Cheque_png: picture(WIDTH, 340, cheque),
-    FBank_Promise_png: picture(WIDTH, 244, promise),
     FBank_Counter_png: scene(340, counter),
   },
   { gray: false, scale: 1.5 },
@@ -276,7 +229,10 @@ export const bank = pictures('FBankHall', {
   FBank_Locker_png: litNiche({ width: 208, height: 216, wall: 124, focus: [104, 62] }, '#ffe08a', '#d98a1e'),
   FBank_SilverHeap_png: heap('#2a5fb4', silverCoin),
   FBank_CashHeap_png: heap('#3fb58a', (x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
+  FBank_Deed_png: pair('convenience-store', 'scroll'),
+  FBank_Ledger_png: pair('ledger', 'fountain-pen'),
   FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
+  FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),
 });
 

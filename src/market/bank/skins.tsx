@@ -13,7 +13,6 @@ import type { PledgeShop } from './PledgeShop.ts';
 
 /** On the bank's paper. */
 const INK = 0x1f5c4a;
-const DEBT = 0x7a3a1c;
 const CASH = 'FCommon_Cash_png';
 const shopPicture = { width: 98, height: 112 } as const;
 const placeLink = {
@@ -26,23 +25,6 @@ const placeLink = {
 
 /** A line on the lower half of a box. */
 const inBox = { size: 22, left: 12, right: 12, textAlign: 'center', fit: 'shrink' } as const;
-
-/** The one sum that a page is about, between gold and coins. */
-const sumPlate = <Host,>() =>
-  piece<{ part: Part<Host, Label>; caption: TextKey }, Host>(
-    ({ part, caption }, { Group, Row, Image, Icon, Heading, Title }, { text }) => (
-      <Group height={166}>
-        <Image source="FBank_Plate_png" {...fill} />
-        <Heading text={text(caption)} {...cast()} horizontalCenter={-4} y={22} />
-        <Row gap={10} horizontalCenter={-4} y={60}>
-          <Icon source={CASH} size={66} />
-          <Title part={part} {...cast()} stroke={6} textColor={0xffe27a} size={62} />
-        </Row>
-      </Group>
-    ),
-  );
-const Owed = sumPlate<BankPledgeLoan>();
-const Pledged = sumPlate<PledgeShop>();
 
 /** One of the three facts below the cheque. */
 const Fact = piece<{ part: Part<BankCreditLoan, Label>; caption: TextKey; textColor?: number }, BankCreditLoan>(
@@ -106,7 +88,14 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
     );
     return (
       <Page room="FRoom_VaultWalls_png" gap={10}>
-        <Owed part="lbl_dedt_num" caption="bank.owed" />
+        <Group height={166}>
+          <Image source="FBank_Plate_png" {...fill} />
+          <Heading text={text('bank.owed')} {...cast()} horizontalCenter={-4} y={22} />
+          <Row gap={10} horizontalCenter={-4} y={60}>
+            <Icon source={CASH} size={66} />
+            <Title part="lbl_dedt_num" {...cast()} stroke={6} textColor={0xffe27a} size={62} />
+          </Row>
+        </Group>
         <Row gap={10}>
           {fact('usable_remain_num', 'bank.slots')}
           {fact('lbl_interest', 'bank.interest')}
@@ -147,22 +136,30 @@ export const PledgeItemSkin = skin<PledgeItem>(({ Group, Image, Heading, Body })
   </Group>
 ));
 
-export const PledgeShopSkin = skin<PledgeShop>(({ Page, Stat, ListBox, Actions, ComButton }, { text }) => (
-  <Page room="FRoom_VaultWallsGold_png" gap={8}>
-    <Pledged part="lbl_totle_pledge_num" caption="bank.total" />
-    <Stat part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
-    <ListBox
-      inRoom="light"
-      part="list_shop"
-      parts={{ line: 'lbl_empty_tip' }}
-      empty={text('bank.noCandidates')}
-      emptyPicture="FCat_Shop_png"
-    />
-    <Actions>
-      <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
-    </Actions>
-  </Page>
-));
+export const PledgeShopSkin = skin<PledgeShop>(
+  ({ Page, Banner, Body, Row, Icon, Title, Stat, ListBox, Actions, ComButton }, { text }) => (
+    <Page room="FRoom_VaultWallsGold_png">
+      <Banner scene="Town" presenter="Treasurer" picture="FBank_Deed_png" pictureSize={110} gap={2}>
+        <Body text={text('bank.total')} />
+        <Row gap={8}>
+          <Icon source={CASH} size={52} />
+          <Title part="lbl_totle_pledge_num" size={56} textColor={colours.met} fit="shrink" grow />
+        </Row>
+        <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
+      </Banner>
+      <ListBox
+        inRoom="light"
+        part="list_shop"
+        parts={{ line: 'lbl_empty_tip' }}
+        empty={text('bank.noCandidates')}
+        emptyPicture="FCat_Shop_png"
+      />
+      <Actions>
+        <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const PledgeShopItemSkin = skin<PledgeShopItem>(
   ({ Group, Card, Image, Column, Heading, Body, Small }, { text, data }) => (
@@ -186,17 +183,15 @@ export const PledgeShopItemSkin = skin<PledgeShopItem>(
   ),
 );
 
-/** Whatever is owed stands on one sealed paper; below it are the loans that it comes from. */
-export const BankRepaySkin = skin<BankRepay>(({ Page, Group, Image, Heading, Row, Icon, Label, ListBox }, { text }) => (
+export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
   <Page room="FRoom_Vault_png">
-    <Group width={658} height={244}>
-      <Image source="FBank_Promise_png" />
-      <Heading text={text(740441)} textColor={DEBT} left={44} width={310} y={34} fit="shrink" />
-      <Row gap={12} x={40} y={82} width={325} height={92}>
-        <Icon source={CASH} size={68} />
-        <Label part="lbl_total" size={76} {...outlined} stroke={8} strokeColor={DEBT} grow fit="shrink" />
+    <Banner scene="Hall" presenter="Treasurer" picture="FBank_Ledger_png" pictureSize={92}>
+      <Body text={text(740441)} />
+      <Row>
+        <Icon source={CASH} size={60} />
+        <Title part="lbl_total" size={62} fit="shrink" grow />
       </Row>
-    </Group>
+    </Banner>
     <ListBox
       inRoom="light"
       part="list_loan"
@@ -232,13 +227,12 @@ export const BankRepayItemSkin = skin<BankRepayItem>(
 );
 
 export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
-  ({ Page, Group, Image, Heading, Title, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page room="FRoom_Vault_png">
-      <Group width={658} height={244}>
-        <Image source="FBank_Promise_png" />
-        <Heading text={text('bank.sealTime')} textColor={DEBT} left={44} width={310} y={34} fit="shrink" />
-        <Title part="lbl_pledge_time" size={48} lineSpacing={0} textColor={DEBT} x={44} y={74} width={320} />
-      </Group>
+      <Banner scene="Store" presenter="Banker" picture="FBank_Seal_png" pictureSize={92}>
+        <Body text={text('bank.sealTime')} />
+        <Title part="lbl_pledge_time" />
+      </Banner>
       <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FCat_Shop_png" />
       <Actions>
         <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />
