@@ -7,11 +7,21 @@ import { litNiche } from '../paint/niche.ts';
 import { company } from '../paint/company.ts';
 import { hosts } from '../paint/hosts.ts';
 import { halfFigure } from '../paint/people.ts';
-import type { Person } from '../paint/person.ts';
-import { staff } from '../paint/workforce.ts';
 import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, path, type Point, polygon, rect, type Svg, times } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
 import { field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -267,40 +277,39 @@ const emblem = (sign: string, colour: string) =>
       ) + icon(sign, 20, 17, 80),
   );
 
-/** Who shouts his orders across the floor, each in the jacket of his house. */
-const BROKERS: readonly (readonly [who: Person, middle: number, size: number])[] = [
-  [{ ...hosts.Treasurer.who, suit: '#2f9e6b', mood: 'laughs', gesture: 'phones', turn: -0.8, tilt: 6 }, 596, 0.4],
-  [
-    { ...staff[4], suit: '#e8475f', wear: 'vest', mood: 'beams', gesture: 'waves', turn: 0.8, holds: undefined },
-    376,
-    0.4,
-  ],
-  [{ ...hosts.Broker.who, suit: '#ffb52e', mood: 'laughs', gesture: 'triumphs', turn: -0.6, tilt: 4 }, 490, 0.42],
-];
-/** How far down each day's price stands on the board. */
-const CANDLES = [0.62, 0.84, 0.7, 0.78, 0.5, 0.36, 0.48, 0.22, 0.3, 0];
+/** How high the floor is, and how far the broker looks out over it. */
+const [FLOOR, ABOVE] = [104, 16];
 
-/** The floor in full swing: prices on the board, and brokers at the rail beside it. */
+/** One price climbs, and the broker has it on the phone. */
 function tradingFloor(): Svg {
-  const [height, rail] = [178, 156];
-  const candle = (top: number, n: number): Svg => {
-    const [x, y, colour] = [34 + n * 25, 72 + top * 30, top > CANDLES[n - 1] ? red : MINT];
-    return rect(x + 6, y - 6, 3, 34, colour) + rect(x, y, 15, 21, colour, 3);
-  };
-  const board = rect(12, 12, 286, 130, '#081d33', 14);
-  const lamp = (n: number): Svg => shine(352 + n * 86, 0, 64, '#ffffff', 0.6);
+  const line: Point[] = [
+    [392, 86],
+    [420, 68],
+    [442, 78],
+    [476, 40],
+  ];
+  const arrow: Point[] = [
+    [461, 29],
+    [494, 20],
+    [489, 54],
+  ];
+  const broker = { ...hosts.Broker.who, turn: -0.8, tilt: 5, look: -0.4 };
+  const wall = rect(0, 0, WIDTH, FLOOR, '#1f6fb4');
   return (
-    faced('#3a9be0', 'down', (fill) => rect(0, 0, WIDTH, height, fill), 0.56) +
-    times(5, (n) => rect(306 + n * 76, 0, 5, height, '#ffffff', 0, { 'fill-opacity': 0.14 })) +
-    times(4, lamp) +
-    shine(490, 90, 190, '#c8f2ff', 0.7) +
-    contour(board, 5) +
-    board +
-    rect(19, 19, 272, 116, '#10406a', 9) +
-    CANDLES.map(candle).join('') +
-    company(height + 6, BROKERS) +
-    faced('#d58a45', 'down', (fill) => rect(-4, rail, WIDTH + 8, 40, fill), 0.6) +
-    rect(-4, rail - 3, WIDTH + 8, 5, '#ffe0ac')
+    at(
+      0,
+      ABOVE,
+      framed(WIDTH, FLOOR, wall + shine(566, 60, 190, '#a8e6ff', 0.9) + beams([566, 60], 300, 16, '#ffffff', 0.14)),
+    ) +
+    at(
+      0,
+      ABOVE,
+      stroke(line, '#0c3a5c', 22) +
+        polygon(arrow, '#0c3a5c', { stroke: '#0c3a5c', 'stroke-width': 12, 'stroke-linejoin': 'round' }) +
+        stroke(line, MINT, 12) +
+        polygon(arrow, MINT, { stroke: MINT, 'stroke-width': 3, 'stroke-linejoin': 'round' }),
+    ) +
+    clipped(rect(0, 0, WIDTH, ABOVE + FLOOR, '#000000', 18), company(ABOVE + FLOOR + 26, [[broker, 570, 0.4]]))
   );
 }
 
@@ -365,7 +374,7 @@ function newsroom(): Svg {
 
 export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
-  FStock_Floor_png: scene(178, tradingFloor),
+  FStock_Floor_png: picture(WIDTH, ABOVE + FLOOR, tradingFloor),
   FStock_Board_png: field(NIGHT, 18, { border: palette.frame, borderWidth: 3 }),
   FStock_Spark_png: picture(
     40,

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { cast, colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { StockAutoBottom } from './StockAutoBottom.ts';
 import type { StockAutoBottomInfo } from './StockAutoBottomInfo.ts';
 import { rowHeight, type StockListAll } from './StockListAll.ts';
@@ -36,9 +36,9 @@ export const StockPriceBarSkin = skin<StockPriceBar>(({ Group, Image, Label }) =
 
 export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title, ListBox }, { text }) => (
   <Page height={PAGE_HEIGHT} room="FRoom_Trading_png">
-    <Group width={658} height={178}>
-      <Image source="FStock_Floor_png" />
-      <Title text={text('stock.motto')} textColor={0xffffff} size={28} x={34} y={24} width={242} fit="shrink" />
+    <Group width={658} height={104}>
+      <Image source="FStock_Floor_png" bottom={0} />
+      <Title text={text('stock.motto')} {...cast()} size={38} left={28} width={340} verticalCenter={0} fit="shrink" />
     </Group>
     <ListBox
       inRoom="trading"
