@@ -72,8 +72,8 @@ export const StockViewSkin = skin<StockView>(
             <Image part="thumb_green" source="FCommon_Progress1Green_png" right={RATES / 2} width={0} height={26} />
             <Image part="thumb_red" source="FCommon_Progress1Red_png" left={RATES / 2} width={0} height={26} />
             {/* Who pulls the price, and which way. */}
-            <Icon source="FStock_Bull_png" size={62} left={-4} verticalCenter={-2} touchEnabled={false} />
-            <Icon source="FStock_Bear_png" size={62} right={-4} verticalCenter={-2} touchEnabled={false} />
+            <Icon source="FStock_Bull_png" size={54} left={4} verticalCenter={-2} touchEnabled={false} />
+            <Icon source="FStock_Bear_png" size={54} right={4} verticalCenter={-2} touchEnabled={false} />
           </Group>
           {rate('DownProgressText', 'stock.fall', colours.unmet)}
         </Row>
