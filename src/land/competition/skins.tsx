@@ -1,7 +1,7 @@
-import type { Image as Picture } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { PlotView } from '../block/pieces.tsx';
 import type { BlockCompetition } from './BlockCompetition.ts';
 import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
 import type { BlockCompetitionItem } from './BlockCompetitionItem.ts';
@@ -14,7 +14,7 @@ export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, Lis
     <Banner scene="Town" presenter="Scout" picture="FLand_Scout_png" pictureSize={88}>
       <Body part="lblAbout" />
     </Banner>
-    <ListBox part="ListView" tiles={2} parts={{ line: 'lblListTip' }} emptyPicture="FCat_Shop_png" />
+    <ListBox part="ListView" parts={{ line: 'lblListTip' }} emptyPicture="FCat_Shop_png" />
   </Page>
 ));
 
@@ -80,36 +80,10 @@ const Shop = piece<{ children?: Children }, ShopRow>(({ children }, { Group, Ima
   </Group>
 ));
 
-/** Two stand side by side, and two lines of them are seen whole. */
-const TILE = { width: 325, height: 336 };
-const onTile = { textAlign: 'center', fit: 'shrink', left: 12, right: 12 } as const;
-
-/** The house rises from its lawn over the upper edge of its card. */
-const House = piece<{ part: Part<{ imgIcon: Picture }, Picture> }, { imgIcon: Picture }>(
-  ({ part }, { Group, Image, FrameImage }) => (
-    <Group {...fill}>
-      <FrameImage source="FCommon_ListItemBg_png" {...fill} top={12} />
-      <Image source="FLand_Lawn_png" x={8} y={20} width={309} height={168} />
-      <Image part={part} width={172} height={197} horizontalCenter={0} y={-6} />
-    </Group>
-  ),
-);
-
-export const CompetitionItemSkin = skin<CompetitionItem>(({ Group, Row, Heading, Small, Tag }) => (
-  <Group {...TILE}>
-    <Group part="grpHead" {...fill}>
-      <House part="imgIcon" />
-    </Group>
-    <Row right={16} y={28}>
-      <Tag colour="blue" parts={{ label: 'lblLevel' }} />
-    </Row>
-    <Heading part="lblName" size={28} {...onTile} y={192} />
-    <Small part="lblPlace" size={21} {...onTile} y={218} height={44} verticalAlign="middle" />
-    <Row gap={6} left={18} right={10} y={254}>
-      <Count part="lblStrength" icon="FLand_Rivalry_png" caption={599064} />
-      <Count part="lblShare" icon="FLand_People_png" caption={599065} textColor={colours.gold} />
-    </Row>
-  </Group>
+export const CompetitionItemSkin = skin<CompetitionItem>(({ Card }) => (
+  <Card column>
+    <Shop />
+  </Card>
 ));
 
 export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
@@ -137,22 +111,25 @@ export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
 );
 
 export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
-  ({ Group, Row, Heading, Small, Tag, ComButton }, { text }) => (
-    <Group {...TILE}>
-      <Group part="ContentGroup" {...fill}>
-        <House part="imgIcon" />
-        <Row right={16} y={28}>
+  ({ Card, Image, Row, Column, Heading, Small, Tag, Stat, ComButton }, { text }) => (
+    <Card>
+      <PlotView height={176}>
+        <Image part="imgIcon" width={172} height={197} horizontalCenter={0} bottom={2} />
+      </PlotView>
+      <Column grow gap={8}>
+        <Row>
+          <Heading part="lblName" size={30} grow />
           <Tag colour="violet" parts={{ label: 'lblIndustry' }} />
         </Row>
-        <Heading part="lblName" size={28} {...onTile} y={192} />
-        <Heading part="lblAddition" size={40} textColor={colours.met} x={18} y={224} />
-        <Small text={text(599067)} size={20} x={18} y={266} width={150} fit="shrink" />
-        <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} right={12} y={226} />
-        <Row left={18} right={16} y={292} height={28}>
-          <Small text={text(599066)} size={20} grow />
-          <Heading part="lblShops" size={23} />
+        <Row>
+          <Column grow gap={0}>
+            <Heading part="lblAddition" size={42} textColor={colours.met} />
+            <Small text={text(599067)} size={22} />
+          </Column>
+          <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} />
         </Row>
-      </Group>
-    </Group>
+        <Stat bare part="lblShops" caption={text(599066)} />
+      </Column>
+    </Card>
   ),
 );
