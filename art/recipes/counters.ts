@@ -57,6 +57,12 @@ const UNDER_BOARDS: Readonly<Record<string, Told>> = {
   FCounter_Holders_png: ['Depot', keeper('Investor'), '#2d5f9c', ['package', 62, 104], ['1st-place-medal', 326, 92]],
   FCounter_Leaders_png: ['Depot', keeper('Champion', { holds: 'trophy' }), '#2d5f9c', ['shield', 604, 96]],
   FCounter_Friends_png: ['Door', keeper('Friend', { holds: 'bouquet' }), '#a8405e', ['love-letter', 326, 92]],
+  FCounter_Title_png: [
+    'Stage',
+    keeper('Champion', { holds: 'trophy', grasp: 'carries' }),
+    '#7a3a92',
+    ['sports-medal', 326, 92],
+  ],
   FCounter_Treaty_png: [
     'Study',
     keeper('Investor', { holds: 'scroll', grasp: undefined }),

@@ -5,6 +5,9 @@ import { Medals } from './Medals.ts';
 import type { MedalType } from './MedalType.ts';
 import type { MedalRow } from './RoleMedalItem.ts';
 
+/** So many rows are in view without scrolling. */
+const FIRST_ROWS = 3;
+
 /** All medals, the held ones first. It is opened with the place of a medal among all six, which is then chosen. */
 export class RoleMedal extends BasePanel<number | undefined> {
   declare medals: ListBox<MedalRow>;
@@ -21,6 +24,8 @@ export class RoleMedal extends BasePanel<number | undefined> {
     super.onCreate();
     this.chosen = Medals.ALL[this.viewData ?? -1];
     this.onrefresh();
+    const row = this.medals.list.selectedIndex;
+    if (row >= FIRST_ROWS) this.later(() => this.medals.scrollToItem(row));
     this.medals.onItemTap(({ medal_id }) => (this.chosen = medal_id));
     this.every(1000, () => {
       if (this.medals.items.some(({ medal_id, isHeld }) => isHeld && !Medals.isHeld(medal_id))) this.onrefresh();
