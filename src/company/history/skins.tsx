@@ -75,8 +75,8 @@ export const PhylogenySubItemSkin = skin<PhylogenySubItem>(
     <Group>
       <Box alpha={0} {...fill} touchEnabled />
       <Icon part="PointImg" source="FCompanyHistory_Day_png" size={18} x={15} y={14} />
-      <Image part="Photo" width={258} height={186} right={0} top={4} touchEnabled={false} />
-      <Column gap={4} left={56} right={270} top={10} bottom={14} minHeight={172}>
+      <Image part="Photo" width={196} height={141} right={0} top={4} touchEnabled={false} />
+      <Column gap={4} left={60} right={212} top={10} bottom={14} minHeight={128}>
         <Row gap={8}>
           <Heading part="NameLabel" {...ink} />
           <Image part="Point" source="FCompanyHistory_Leader_png" width={8} height={4} grow />
