@@ -203,7 +203,7 @@ const step = (x: number, height: number, colour: string, place: string): Svg =>
   rect(x + 3, 214 - height, 82, 7, '#ffffff', 4, { opacity: 0.55 }) +
   lettering(place, x + 44, 241 - height, 40, WHITE, shade(colour, 0.5));
 
-/** To a final that is still to come it runs straight, behind the cup. */
+/** It stays behind the winners' gold. To a final that is still to come it runs straight, behind the cup. */
 const unlit = (points: (typeof lines)[number]['points']): Svg => {
   const [[from, top], end] = [points[0], points.at(-1)!];
   const course =
@@ -213,7 +213,7 @@ const unlit = (points: (typeof lines)[number]['points']): Svg => {
           [from, end[1]],
         ] as const)
       : points;
-  return stroke(course, '#150d45', 13) + stroke(course, '#a79cf2', 6);
+  return stroke(course, '#241a66', 10) + stroke(course, '#7a72cc', 5);
 };
 
 const linePictures = lines.flatMap(({ id, width, height, points }) => [
