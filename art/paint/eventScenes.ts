@@ -1,6 +1,5 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
-import { invites } from './eventHosts.ts';
 import { icon } from './icon.ts';
 import { raised } from './moulded.ts';
 import { person, type Person } from './person.ts';
@@ -128,49 +127,3 @@ export const wordBand = (colour: string): Recipe =>
     },
     { grid: [40, 24, 578, 34] },
   );
-
-/** The golden step of the first place, on which somebody holds up his cup; the prizes stand beside him. */
-export function firstPlace(
-  { place, colour, who }: Pick<EventScene, 'colour' | 'who'> & { place: PlaceName | (() => Svg) },
-  height = 310,
-): Recipe {
-  const top = height - 62;
-  const draw = (): Svg => {
-    const front = gradient([
-      [0, '#ffdb62'],
-      [0.5, '#ffb81e'],
-      [1, '#d0820e'],
-    ]);
-    const dusk = gradient(
-      [
-        [0, shade(colour, 0.6), 0.55],
-        [0.45, shade(colour, 0.8), 0.35],
-        [0.75, colour, 0],
-      ],
-      'right',
-    );
-    return (
-      front.define +
-      dusk.define +
-      framed(
-        WIDTH,
-        height,
-        (typeof place === 'string' ? at(468, top, settingOf(place)) : place()) +
-          rect(0, 0, WIDTH, top, dusk.fill) +
-          beams([520, 110], 360, 20, '#ffffff', 0.5) +
-          shine(520, 120, 210, '#fff6cf', 1) +
-          raised(
-            at(-105, top - 238, invites({ ...who, mood: 'laughs' }, 'trophy'), 1.16),
-            8,
-            shade(colour, 0.3),
-            0.45,
-          ) +
-          rect(0, top - 10, WIDTH, 14, '#fff0b0') +
-          rect(0, top + 2, WIDTH, height, front.fill) +
-          rect(0, top + 2, WIDTH, 3, '#ffffff', 0, { 'fill-opacity': 0.7 }) +
-          rect(0, height - 8, WIDTH, 8, '#8a5a0c'),
-      )
-    );
-  };
-  return picture(WIDTH, height, draw, { alone: true });
-}

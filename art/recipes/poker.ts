@@ -2,8 +2,6 @@ import { fist, sleeved } from '../paint/arms.ts';
 import type { Clothes } from '../paint/clothes.ts';
 import { mirrored } from '../paint/form.ts';
 import { lettering } from '../paint/letters.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import { firstPlace } from '../paint/eventScenes.ts';
 import { icon } from '../paint/icon.ts';
 import { person, type Person } from '../paint/person.ts';
 import { goldDrift } from '../paint/treasure.ts';
@@ -301,14 +299,3 @@ export const poker = pictures('FPoker', {
 });
 
 export const pokerButton = pictures('FActivityPoker', { FActivity_Icon74_png: token('joker') });
-
-/** The felt of the table, with the four suits. */
-const felt = (): Svg =>
-  rect(0, 0, 658, 310, '#1f8a55') +
-  ['spade-suit', 'heart-suit', 'club-suit', 'diamond-suit'].map((suit, n) => icon(suit, 110 + n * 62, 16, 54)).join('');
-
-export const pokerFirst = pictures(
-  'FPokerFirst',
-  { FPokerFirst_Place_png: firstPlace({ place: felt, colour: '#1f8a55', who: eventHosts.gambler }) },
-  { gray: false },
-);

@@ -1,36 +1,13 @@
 import { shade } from '../paint/colour.ts';
-import { eventHosts, invites } from '../paint/eventHosts.ts';
-import { firstPlace, wordBand } from '../paint/eventScenes.ts';
+import { hosted, eventHosts, invites } from '../paint/eventHosts.ts';
+import { wordBand } from '../paint/eventScenes.ts';
 import { icon } from '../paint/icon.ts';
-import { cloud } from '../paint/scenes.ts';
 import { raised } from '../paint/moulded.ts';
 import { framed } from '../paint/places.ts';
 import { settingOf } from '../paint/sets.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, gradient, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
-
-/** The sea that the islands lie in. */
-const islands = (): Svg => {
-  const sky = gradient([
-    [0, '#2f9be8'],
-    [0.7, '#bfeeff'],
-  ]);
-  const sea = gradient([
-    [0, '#3fb8e0'],
-    [1, '#1a78c0'],
-  ]);
-  return (
-    sky.define +
-    sea.define +
-    rect(0, 0, 658, 310, sky.fill) +
-    at(70, 50, cloud(), 0.8) +
-    at(330, 36, cloud(), 1) +
-    rect(0, 168, 658, 120, sea.fill) +
-    icon('desert-island', 150, 32, 170) +
-    icon('palm-tree', 590, 60, 150)
-  );
-};
 
 /** A portrait's place in the hall, and light paper for what is known of its holder. */
 const portrait = (cloth: string, rim: string): Recipe =>
@@ -72,16 +49,17 @@ const election = (): Svg =>
   );
 
 export const rankings = pictures('FRankings', {
-  FActivity_OfficialStrive_jpg: wordBand('#3a7fd0'),
-  FRankings_Office_png: firstPlace({ place: 'Hall', colour: '#3a7fd0', who: eventHosts.mayor }, 276),
+  FActivity_OfficialStrive_jpg: hosted(
+    '#3a7fd0',
+    eventHosts.mayor,
+    ['ballot-box-with-ballot', 'trophy'],
+    ['classical-building', 'classical-building'],
+  ),
+  FRankings_Rich_png: hosted('#d04058', eventHosts.grandmother, ['money-bag', 'gem-stone'], ['hotel', 'bank']),
+  FRankings_Richest_png: hosted('#7a55d0', eventHosts.president, ['trophy', 'gem-stone'], ['crown', 'castle']),
+  FRankings_Royal_png: hosted('#2f78c4', eventHosts.surfer, ['crown', 'desert-island'], ['palm-tree', 'desert-island']),
   FRankings_OfficeBand_png: wordBand('#3a7fd0'),
   FRankings_Portrait_png: portrait('#3f74c8', '#e0b060'),
   FRankings_President_png: portrait('#c8304a', '#ffc02e'),
   FRankings_Election_png: picture(323, 254, election, { alone: true }),
-  FRankings_RichBand_png: wordBand('#d04058'),
-  FRankings_Rich_png: firstPlace({ place: 'Store', colour: '#d04058', who: eventHosts.grandmother }),
-  FRankings_RichestBand_png: wordBand('#7a55d0'),
-  FRankings_Richest_png: firstPlace({ place: 'Hall', colour: '#7a55d0', who: eventHosts.president }),
-  FRankings_RoyalBand_png: wordBand('#2f78c4'),
-  FRankings_Royal_png: firstPlace({ place: islands, colour: '#2f78c4', who: eventHosts.surfer }),
 });

@@ -9,7 +9,7 @@ import { winnersStep } from '../../ui/skins/look.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
-/** So many prizes leave room for the cup, or the winner, beside them. */
+/** So many prizes leave room for the cup beside them. */
 const FEW = 3;
 
 /** How large the prizes of the best place may be, and all others. */
@@ -37,9 +37,6 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   declare lblPlace: Label;
   declare rewardGroup: Group;
 
-  /** A scene of its own for whoever comes first, where an event has one. */
-  protected readonly best: string = '';
-
   /** The medal is that of the first place that wins this. */
   protected showReward(
     place: string,
@@ -53,9 +50,7 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   }
 
   protected showMark(picture: string, first = 0, prizes = 0): void {
-    const isBest = first === 1 && this.best !== '' && prizes <= FEW;
-    this.currentState = isBest ? 'best' : '';
-    this.imgPlate.source = isBest ? this.best : winnersStep(first, prizes <= FEW);
+    this.imgPlate.source = winnersStep(first, prizes <= FEW);
     this.imgPlace.source = picture;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
   }

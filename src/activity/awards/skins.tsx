@@ -78,21 +78,13 @@ export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group,
 
 /** A place and what it wins, on a step of a podium with the place on its front. */
 export const WinnersStep = piece<object, RankRewardRow<never>>((_, { Group, Image, Label, Row, ActivityReItem }) => (
-  <Group height={206} states={{ best: { height: 310 } }}>
+  <Group height={206}>
     <Image part="imgPlate" {...fill} />
-    <Group width={128} height={128} left={14} top={14} states={{ best: { top: 2, scaleX: 0.9, scaleY: 0.9 } }}>
+    <Group width={128} height={128} left={14} top={14}>
       <Image part="imgPlace" {...fill} />
       <Label part="lblFirst" size={38} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
     </Group>
-    <Row
-      part="rewardGroup"
-      gap={8}
-      left={158}
-      top={2}
-      height={134}
-      verticalAlign="middle"
-      states={{ best: { left: 22, top: 110 } }}
-    >
+    <Row part="rewardGroup" gap={8} left={158} top={2} height={134} verticalAlign="middle">
       {Array.from({ length: 5 }, () => (
         <ActivityReItem />
       ))}

@@ -28,11 +28,6 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
 
   protected readonly kinds = [Item, Coin, Car];
 
-  protected override get best(): string {
-    const type = this.data?.itemType;
-    return type === NSActivityType.companyRank || type === NSActivityType.clanRank ? `FNS_First_${type}_png` : '';
-  }
-
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity', 'NSActivityBigItem');
@@ -50,8 +45,8 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     const isPack = itemType === NSActivityType.recharge;
     this.label_tip.visible = this.button.visible = isPack;
     this.hasGet.visible = !isPack;
+    this.currentState = isPack ? 'pack' : '';
     if (!isPack) return;
-    this.currentState = 'pack';
     this.imgPlate.source = `FWinners_Pack${Math.min(subType, PACKS)}_png`;
     this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));
     const state = lumo.NewServerModule.getNSActivitySingleState(subType - 1);

@@ -4,12 +4,6 @@ import type { PrizeCell } from './PlacePrizes.ts';
 
 /** What the places in a ranking of the first servers win. */
 export abstract class NSActivityRankPage extends NSActivityBase {
-  override onCreate(): void {
-    super.onCreate();
-    // Its scene is that of the first place.
-    this.currentState = 'race';
-  }
-
   protected get rowClass() {
     return NSActivityBigItem;
   }

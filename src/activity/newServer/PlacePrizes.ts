@@ -15,8 +15,6 @@ const MONEY: number[] = [MTC_CASH, MTC_SILVER, MTC_BINDING_GOLD, MTC_GOLD, MTC_P
 
 /** Beside so many prizes there is room for the cup of their place. */
 const FEW = 4;
-/** So many in a row leave the winner free. */
-const ABREAST = 3;
 /** All places from this one on share a cup. */
 const PLAIN_CUP = 4;
 
@@ -50,11 +48,6 @@ export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRen
   declare lblFirst: Label;
   declare label_rank: Label;
 
-  /** A scene for whoever comes first, where a race has one of its own. */
-  protected get best(): string {
-    return '';
-  }
-
   protected abstract readonly kinds: readonly ActivityRewardType[];
 
   protected override dataChanged(): void {
@@ -64,16 +57,10 @@ export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRen
     const prizes = reward.flatMap(({ cell, role = 0 }) =>
       cellInOrder(cell, this.kinds).map((one) => ({ ...one, role })),
     );
-    // Beside the winner they stand in two rows, the first role's in one of its own.
-    const role = prizes.at(0)?.role;
-    const columns = role ? prizes.filter((one) => one.role === role).length : Math.ceil(prizes.length / 2);
-    const isBest = first === 1 && this.best !== '' && columns <= ABREAST && prizes.length <= 2 * columns;
-    this.currentState = isBest ? 'best' : '';
-    this.imgPlate.source = isBest ? this.best : winnersStep(first, prizes.length <= FEW);
-    this.rewardGroup.setLayout(isBest ? { layout: 'tile', columns, gap: 26 } : { layout: 'row', gap: 8 });
+    this.imgPlate.source = winnersStep(first, prizes.length <= FEW);
     this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
     this.label_rank.text = text('newServer.place', value);
-    lumo.NSActivityReItem.fillWithRoles(this.rewardGroup, prizes, isBest ? columns : undefined);
+    lumo.NSActivityReItem.fillWithRoles(this.rewardGroup, prizes);
   }
 }

@@ -11,15 +11,9 @@ import type { NSActivitySmallItem } from './NSActivitySmallItem.ts';
 export const Activity_NSActivityBase = skin<NSActivityBase>(
   ({ Page, Group, Image, Column, Label, Rich, Small, ListBox }, { text }) => (
     <Page gap={10}>
-      <Group {...poster} states={{ race: { height: 130 } }}>
-        <Image part="img_bg" {...onFoot} states={{ race: { right: 0, top: 0 } }} />
-        <Column
-          left={24}
-          width={376}
-          verticalCenter={0}
-          gap={5}
-          states={{ race: { width: 610, verticalCenter: -2, gap: 0 } }}
-        >
+      <Group {...poster}>
+        <Image part="img_bg" {...onFoot} />
+        <Column left={24} width={376} verticalCenter={0} gap={5}>
           <Label part="label_title" {...onPoster} size={34} fit="shrink" />
           <Rich part="label_content" size={22} bold textColor={colours.white} />
           <Small part="label_time" textColor={colours.white} />
@@ -48,7 +42,7 @@ export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Rich, S
 
 /** Prizes with a tag for whom they are: six of them fill a row. */
 const PrizePlaces = piece<{ count?: number }, { rewardGroup: Group }>(({ count = 6 }, { Row, NSActivityReItem }) => (
-  <Row part="rewardGroup" gap={8} grow>
+  <Row part="rewardGroup" gap={8} height={130} verticalAlign="bottom">
     {Array.from({ length: count }, () => (
       <NSActivityReItem scaleX={0.8} scaleY={0.8} />
     ))}
@@ -70,9 +64,9 @@ export const PrizePlace = piece<object, { imgCup: Image; lblFirst: Label; label_
 /** Prizes on a step of the podium and its front, or below the board of a "pack". */
 export const PrizeStep = piece<{ children: Children }, { imgPlate: Image; rewardGroup: Group }>(
   ({ children }, { Group, Image, Row }) => (
-    <Group height={222} states={{ best: { height: 340 } }}>
+    <Group height={222}>
       <Image part="imgPlate" {...fill} />
-      <Group left={22} right={22} top={24} height={130} states={{ pack: { top: 76 } }}>
+      <Group left={22} right={22} top={16} height={130} states={{ pack: { top: 76 } }}>
         <PrizePlaces />
       </Group>
       <Row

@@ -24,7 +24,7 @@ interface RoleReward extends TypedRewardEntry {
 }
 
 /** What is written below them must stay above the front of their step. */
-const LARGEST = 1.12;
+const LARGEST = 1.2;
 
 /** A reward in a ranking, which can carry a tag that says for whom it is. */
 export class NSActivityReItem extends ActivityReItem {
@@ -35,17 +35,14 @@ export class NSActivityReItem extends ActivityReItem {
   protected override readonly coinSize = 90;
   protected override readonly carSize = [100, 59] as const;
 
-  /** In a row, or in several of so many. */
-  static fillWithRoles(group: Group, rewards: readonly RoleReward[], columns = Infinity): void {
+  static fillWithRoles(group: Group, rewards: readonly RoleReward[]): void {
     // The better the place, the more there is for each role: its prizes must not look smaller than the next one's.
-    const isDense = columns < Infinity || rewards.some(({ role }) => role);
-    this.fill(group, rewards, undefined, isDense ? 1 : LARGEST);
+    this.fill(group, rewards, undefined, rewards.some(({ role }) => role) ? 1 : LARGEST);
     for (const [place, { role }] of rewards.entries()) {
       const icon = group.children[place] as NSActivityReItem;
-      const inRow = place % columns;
-      icon.grp_tip.visible = role > 0 && (!inRow || rewards[place - 1].role !== role);
+      icon.grp_tip.visible = role > 0 && (!place || rewards[place - 1].role !== role);
       if (!icon.grp_tip.visible) continue;
-      const count = rewards.slice(place, place - inRow + columns).filter((one) => one.role === role).length;
+      const count = rewards.filter((one) => one.role === role).length;
       icon.grp_tip.width = count * WIDTH + ((count - 1) * group.layoutSettings.gap) / icon.scaleX;
       icon.label_tip.text = text(ROLE + role);
       [icon.img_tip.source, icon.label_tip.textColor] = LOOKS[Math.min(role, LOOKS.length) - 1];

@@ -85,7 +85,7 @@ export const NSActivityNoticeSkin = skin<NSActivityNotice>(
   ({ Page, Group, Image, Column, Label, Small, ListBox }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FNS_Notice_png" {...onFoot} />
+        <Image source="FNS_ActivtyBg_2_png" {...onFoot} />
         <Column left={24} width={376} verticalCenter={0}>
           <Label text={text(722200)} {...onPoster} size={34} fit="shrink" />
           <Small text={text(724304)} textColor={colours.white} />

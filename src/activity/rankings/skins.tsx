@@ -2,7 +2,7 @@ import { piece, skin, type Children } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import { WinnersStep } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
-import { onPoster } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../hub/pieces.tsx';
 import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
 import { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
 import type { OfficialStriveRankPage } from './office/OfficialStriveRankPage.ts';
@@ -18,22 +18,17 @@ import { RichTotleRankingsViewItem } from './wealth/RichTotleRankingsViewItem.ts
 // ── The race for office ──
 
 export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
-  ({ Page, Group, Image, Column, Rich, Small, ComButton, ListBox }, { text }) => (
+  ({ Page, Group, Image, Column, Row, Rich, Small, ComButton, ListBox }, { text }) => (
     <Page gap={10}>
-      <Group height={114}>
-        <Image part="img_bg" {...fill} />
-        <Column left={24} width={420} top={0} height={108} gap={0} verticalAlign="middle">
-          <Rich part="lbl_des" size={22} bold textColor={colours.white} lineSpacing={-2} />
-          <Small part="lbl_time" textColor={colours.white} fit="shrink" />
+      <Group {...poster}>
+        <Image part="img_bg" {...onFoot} />
+        <Column left={24} width={390} verticalCenter={0} gap={6}>
+          <Rich part="lbl_des" size={22} bold textColor={colours.white} />
+          <Row>
+            <ComButton part="img_rank" currentState="SYellow" text={text('rankings.holders')} width={152} />
+            <Small part="lbl_time" size={21} lineSpacing={2} textColor={colours.white} grow />
+          </Row>
         </Column>
-        <ComButton
-          part="img_rank"
-          currentState="SYellow"
-          text={text('rankings.holders')}
-          width={180}
-          right={18}
-          verticalCenter={-3}
-        />
       </Group>
       <ListBox part="itemList" rowClass={OfficialStriveRewardItem} />
       <Small part="lbl_tip" textAlign="center" />
@@ -43,17 +38,9 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(
   ({ Group, Image, Row, ActivityReItem, Rich }) => (
-    <Group height={206} states={{ best: { height: 276 } }}>
+    <Group height={206}>
       <Image part="imgPlate" {...fill} />
-      <Row
-        part="rewardGroup"
-        gap={8}
-        horizontalCenter={0}
-        top={2}
-        height={134}
-        verticalAlign="middle"
-        states={{ best: { horizontalCenter: null, left: 22, top: 74 } }}
-      >
+      <Row part="rewardGroup" gap={8} horizontalCenter={0} top={2} height={134} verticalAlign="middle">
         {[0, 1, 2, 3].map(() => (
           <ActivityReItem />
         ))}
@@ -119,28 +106,21 @@ export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem
 
 const RichHead = piece<{ picture: string; children?: Children }, RichRankingsPage>(
   ({ picture, children }, { Group, Image, Column, Rich, Small, ComButton }, { text }) => (
-    <Group height={116}>
-      <Image source={picture} {...fill} />
-      <Column left={24} width={420} top={0} height={110} gap={2} verticalAlign="middle">
+    <Group {...poster}>
+      <Image source={picture} {...onFoot} />
+      <Column left={24} width={390} verticalCenter={0} gap={5}>
         {children}
         <Rich part="label_content" size={23} bold textColor={colours.white} />
         <Small part="label_rank" textColor={colours.white} fit="shrink" />
+        <ComButton part="big_rank" currentState="SYellow" text={text('rankings.standings')} width={170} />
       </Column>
-      <ComButton
-        part="big_rank"
-        currentState="SYellow"
-        text={text('rankings.standings')}
-        width={180}
-        right={18}
-        verticalCenter={-2}
-      />
     </Group>
   ),
 );
 
 export const RichRankingsSkin = skin<RichRankingsView>(({ Page, Label, Rich, Small, ListBox }) => (
   <Page gap={10}>
-    <RichHead picture="FRankings_RichBand_png">
+    <RichHead picture="FRankings_Rich_png">
       <Label part="label_rank0" {...onPoster} size={28} fit="shrink" />
     </RichHead>
     <Rich part="label_rewardtip" textAlign="center" />
@@ -151,7 +131,7 @@ export const RichRankingsSkin = skin<RichRankingsView>(({ Page, Label, Rich, Sma
 
 export const RichTotleRankingsSkin = skin<RichTotleRankingsView>(({ Page, Rich, Small, ListBox }) => (
   <Page gap={10}>
-    <RichHead picture="FRankings_RichestBand_png" />
+    <RichHead picture="FRankings_Richest_png" />
     <Rich part="label_rewardtip" textAlign="center" />
     <ListBox part="itemList" rowClass={RichTotleRankingsViewItem} />
     <Small part="lbl_tip" textAlign="center" />
@@ -166,9 +146,9 @@ export const RichRankingsItemSkin = skin<RichTotleRankingsViewItem>(() => <Winne
 export const RoyalRankRewardSkin = skin<RoyalRankRewardView>(
   ({ Page, Group, Image, Column, Rich, Label, ListBox }, { text }) => (
     <Page gap={10}>
-      <Group height={118}>
-        <Image source="FRankings_RoyalBand_png" {...fill} />
-        <Column left={24} right={24} top={0} height={112} gap={2} verticalAlign="middle">
+      <Group {...poster}>
+        <Image source="FRankings_Royal_png" {...onFoot} />
+        <Column left={24} width={390} verticalCenter={0} gap={12}>
           <Label part="label_period" {...onPoster} size={22} />
           <Rich part="label_myRank" size={30} bold textColor={colours.white} />
         </Column>

@@ -7,8 +7,6 @@ import { RankRewardRow } from '../../awards/RankRewardRow.ts';
 const PLACE = 732881;
 
 export class PokerGameRankRewardItem extends RankRewardRow<GPokerGroupRankReward> {
-  protected override readonly best = 'FPokerFirst_Place_png';
-
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/PokerGame', 'PokerGameRankRewardItemSkin');

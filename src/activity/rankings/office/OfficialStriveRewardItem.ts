@@ -9,7 +9,6 @@ import { winnersStep } from '../../../ui/skins/look.ts';
 import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 
 const CAPTIONS = 715201;
-const BESIDE_WINNER = 3;
 
 /** What an office, or having a clanmate in one, wins. */
 export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOfficialStrive'>> {
@@ -26,9 +25,7 @@ export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOffi
     if (!this.data) return;
     this.label_rank.text = text(CAPTIONS + this.data.Type);
     const rewards = entriesOfCell(this.data.Reward);
-    const isBest = this.data.Type === 1 && rewards.length <= BESIDE_WINNER;
-    this.currentState = isBest ? 'best' : '';
-    this.imgPlate.source = isBest ? 'FRankings_Office_png' : winnersStep(this.data.Type, rewards.length < 3);
-    lumo.ActivityReItem.fill(this.rewardGroup, rewards, undefined, isBest ? 1.2 : undefined);
+    this.imgPlate.source = winnersStep(this.data.Type, rewards.length < 3);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards);
   }
 }

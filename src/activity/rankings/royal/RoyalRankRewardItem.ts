@@ -2,8 +2,6 @@ import type { GPokerGroupRankReward } from '../../../net/messages.ts';
 import { PlaceBand } from '../PlaceBand.ts';
 
 export class RoyalRankRewardItem extends PlaceBand<GPokerGroupRankReward> {
-  protected override readonly best = 'FRankings_Royal_png';
-
   constructor() {
     super('RoyalRank/RoyalRankRewardItemSkin');
   }

@@ -3,8 +3,6 @@ import { PlaceBand } from '../PlaceBand.ts';
 
 /** What some places of the day's ranking win. */
 export class RichRankingsViewItem extends PlaceBand<GResWorldRichTopRewardInfo> {
-  protected override readonly best: string = 'FRankings_Rich_png';
-
   constructor(skinName = 'RichRankings/RichRankingsDayItemSkin') {
     super(skinName);
   }
