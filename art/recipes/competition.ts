@@ -1,12 +1,10 @@
 import { AppConfig } from '../../src/core/platform/AppConfig.ts';
 import { plotOf } from '../../src/map/nav/plots.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import { wordBand } from '../paint/eventScenes.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
 import { framed, hours, softShadow, standing, townAt } from '../paint/places.ts';
 import { cityShop } from '../paint/smallShop.ts';
 import { at, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
@@ -152,9 +150,6 @@ const onBlock = (colour: string, thing: string) =>
 const townHouse = (storeys: number, type: number, x: number, y: number, size: number): Svg =>
   softShadow(x + 8, y + 14, 108 * size, 0.5, '#1c4a1c') + at(x, y, cityShop(type, storeys), size);
 
-/** A plan's picture. */
-const [PLAN_WIDTH, PLAN_HEIGHT] = [299, 252];
-
 /** Where a plan is carried out. What stands there lies over it. */
 const district = (): Svg => {
   const lawn = gradient([
@@ -162,19 +157,12 @@ const district = (): Svg => {
     [1, '#62b048'],
   ]);
   return framed(
-    PLAN_WIDTH,
-    PLAN_HEIGHT,
-    townAt(hours.noon, PLAN_WIDTH, PLAN_HEIGHT, 128, 8) + lawn.define + ellipse(150, 250, 270, 140, lawn.fill),
+    299,
+    168,
+    townAt(hours.noon, 299, 168, 104, 8) + lawn.define + ellipse(150, 190, 250, 96, lawn.fill),
     14,
   );
 };
-
-/** Who works on a plan, in front of what stands there. */
-const planner = (who: Person, x: number): Svg =>
-  clipped(
-    rect(0, 0, PLAN_WIDTH, PLAN_HEIGHT, '#000000', 14),
-    raised(at(x, 86, person({ ...who, mood: 'laughs' }), 0.44), 6, '#1c4a1c'),
-  );
 
 export const competitionMap = pictures(
   'FCompetitionMap',
@@ -189,27 +177,29 @@ export const competition = pictures('FCompetition', {
   FCompetition_On_green_png: onBlock('#4fc06a', 'convenience-store'),
   FCompetition_On_otherPublic_png: onBlock('#5a9fe0', 'classical-building'),
   FCompetition_Built_png: picture(
-    PLAN_WIDTH,
-    PLAN_HEIGHT,
-    () =>
-      townHouse(2, 1006, 232, 124, 0.58) +
-      townHouse(0, 1002, 74, 130, 0.66) +
-      planner({ ...eventHosts.lawyer, holds: 'trophy', grasp: 'clasps', gesture: undefined }, 82),
+    299,
+    168,
+    () => townHouse(2, 1006, 214, 104, 0.5) + townHouse(0, 1002, 88, 118, 0.62),
   ),
   FCompetition_Site_png: picture(
-    PLAN_WIDTH,
-    PLAN_HEIGHT,
+    299,
+    168,
     () =>
-      standing('building-construction', 212, 168, 164) +
-      standing('construction', 52, 176, 80) +
-      planner({ ...eventHosts.inventor, hat: 'helmet', holds: 'hammer-and-wrench', gesture: undefined }, 60),
+      standing('building-construction', 206, 146, 112) +
+      standing('construction', 62, 150, 64) +
+      standing('hammer-and-wrench', 124, 158, 46),
   ),
-  FCompetition_Band_png: wordBand('#2f78c8'),
+  FCompetition_Poster_png: hosted(
+    '#2f78c8',
+    eventHosts.lawyer,
+    ['trophy', 'chequered-flag'],
+    ['department-store', 'building-construction'],
+  ),
   FCompetition_Target_png: iconPicture('bullseye', 140),
   FCompetition_Cup_png: iconPicture('trophy', 150),
   FCompetition_Place_png: iconPicture('trophy', 64),
   FCompetition_Plan_png: picture(140, 140, () => plan(140, 'building-construction')),
-  FActivity_BcIcon_png: picture(PLAN_WIDTH, PLAN_HEIGHT, district),
+  FActivity_BcIcon_png: picture(299, 168, district),
 
   /** What the money bar counts on the competition's map. */
   FActivity_BcDesc1_png: badge('chart-increasing', palette.green),

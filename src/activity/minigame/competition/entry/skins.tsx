@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, sizes } from '../../../../ui/skins/look.ts';
-import { onPoster, Shelf } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, Shelf } from '../../../hub/pieces.tsx';
 import type { BcExplain } from './BcExplain.ts';
 import type { BcExplainItem } from './BcExplainItem.ts';
 import type { BcMain } from './BcMain.ts';
@@ -12,9 +12,9 @@ import type { BcRankItem } from './BcRankItem.ts';
 export const BcMainSkin = skin<BcMain>(
   ({ Page, Group, Image, Column, Label, Small, Card, Icon, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Group height={124}>
-        <Image source="FCompetition_Band_png" {...fill} />
-        <Column left={24} right={24} top={0} height={116} gap={0} verticalAlign="middle">
+      <Group {...poster}>
+        <Image source="FCompetition_Poster_png" {...onFoot} />
+        <Column left={24} width={376} verticalCenter={0} gap={10}>
           <Label part="label_title" {...onPoster} size={32} fit="shrink" />
           <Small text={text('competition.rule')} textColor={colours.white} />
         </Column>
@@ -36,14 +36,12 @@ export const BcMainSkin = skin<BcMain>(
   ),
 );
 
-const PLAN = { width: 299, height: 252, horizontalCenter: 0 } as const;
-
 export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Image, Heading, Rich, Meter }) => (
   <Group width={323}>
     <ListRow {...fill} column gap={8}>
-      <Group height={PLAN.height}>
-        <Image source="FActivity_BcIcon_png" {...PLAN} />
-        <Image part="img_plan" {...PLAN} />
+      <Group height={168}>
+        <Image source="FActivity_BcIcon_png" width={299} height={168} horizontalCenter={0} />
+        <Image part="img_plan" width={299} height={168} horizontalCenter={0} />
       </Group>
       <Heading part="label_title" textAlign="center" />
       <Rich part="label_points" size={22} textAlign="center" />
