@@ -238,28 +238,6 @@ function map(): Svg {
   );
 }
 
-/** A street of the young town, with its first houses and cars. */
-function town(): Svg {
-  return (
-    winding('#ffffff', 84) +
-    winding('#56657a', 72) +
-    winding('#ffffff', 6, { 'stroke-dasharray': '20 16' }) +
-    raised(
-      icon('house-with-garden', 8, 0, 70) +
-        icon('deciduous-tree', 84, 4, 54) +
-        icon('convenience-store', 138, 0, 70) +
-        icon('deciduous-tree', 212, 6, 50) +
-        icon('house', 262, 0, 66) +
-        icon('taxi', 374, 168, 48) +
-        icon('potted-plant', 604, 166, 44),
-      4,
-      '#2f5a14',
-      0.4,
-    )
-  );
-}
-
-export const townRoad = road('Town', '#4f9a3a', '#bce884', town, crate);
 export const pondRoad = road('Pond', '#0f7f9a', '#6fd6dc', pond, waved);
 export const streetRoad = road('Street', '#8a1420', '#e2483f', street, plaque);
 export const rosesRoad = road('Roses', '#d8508c', '#ffc6da', roses, waved);

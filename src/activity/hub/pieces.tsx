@@ -69,7 +69,7 @@ interface RoadParts {
 }
 
 /** Festivals whose road leads through a land of their own; all others have a garden. */
-export type RoadPlace = 'Pond' | 'Street' | 'Roses' | 'Farm' | 'Map' | 'Town';
+export type RoadPlace = 'Pond' | 'Street' | 'Roses' | 'Farm' | 'Map';
 
 const onRoad = <Part extends string>(place: RoadPlace | undefined, part: Part) =>
   place ? (`FRoad${place}_${part}_png` as const) : (`FEventRoad_${part}_png` as const);

@@ -133,14 +133,14 @@ export const SevenDayGoalLoginPreViewSkin = skin<SevenDayGoalLoginPreView>(
 
 export const SevenDayGoalTaskSkin = skin<SevenDayGoalTask>(({ Column, ListBox }) => (
   <Column {...page}>
-    <Land place="Town">
+    <Land>
       <ListBox part="tasks" rowClass={SevenDayGoalTaskItem} rowSpacing={0} {...fill} />
     </Land>
   </Column>
 ));
 
 export const SevenDayGoalTaskItemSkin = skin<SevenDayGoalTaskItem>(({ Heading, Body }) => (
-  <GoalStop place="Town">
+  <GoalStop>
     <Heading part="lblTitle" size={24} textAlign="center" />
     <Body part="lblProgress" bold textAlign="center" />
   </GoalStop>
