@@ -1,12 +1,9 @@
 import { raised } from '../paint/moulded.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
-import { person } from '../paint/person.ts';
-import { settingOf } from '../paint/sets.ts';
 import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -110,30 +107,32 @@ const priceTag = (): Svg =>
   rect(0, 0, 120, 47, '#ffffff', 14) +
   faced('#f0475c', 'down', (fill) => rect(4, 4, 112, 39, fill, 11));
 
-/** Somebody hands over the counter what lies on it in the light. */
-const till = (): Svg =>
-  framed(
-    572,
-    250,
-    at(230, 214, settingOf('Store')) +
-      beams([168, 110], 330, 20, '#ffffff', 0.5) +
-      shine(168, 112, 190, '#fff6cf', 1) +
-      raised(
-        at(322, 6, person({ ...eventHosts.seller, mood: 'laughs', holds: 'shopping-bags', turn: -1 }), 0.66),
-        7,
-        '#43200e',
-      ) +
-      rect(0, 212, 572, 50, '#8a4a20') +
-      rect(0, 208, 572, 12, '#ffd79a'),
-  );
-
 export const mall = pictures('FMallShop', {
   FMall_Niche_png: picture(NICHE.width, NICHE.height, () => niche(palette.blue)),
   FMall_NicheSale_png: picture(NICHE.width, NICHE.height, () => niche('#f2647a')),
   FMall_Tag_png: picture(120, 52, priceTag, { grid: [24, 20, 72, 12] }),
   FMall_Front_png: shopFront(palette.blue, palette.red, 'shopping-bags', 'wrapped-gift'),
   FMall_Sale_png: shopFront(palette.red, GOLD, 'alarm-clock', 'label'),
-  FMall_Counter_png: picture(572, 250, till, { alone: true }),
+  FMall_Counter_png: picture(572, 196, () =>
+    framed(
+      572,
+      196,
+      faced('#1f5f9a', 'across', (fill) => rect(0, 0, 572, 196, fill)) +
+        beams([108, 84], 420, 20, '#fff3c4', 0.24) +
+        shine(108, 84, 170, '#fff0b8', 1) +
+        faced('#d98f45', 'down', (fill) => rect(0, 162, 572, 40, fill)) +
+        rect(0, 158, 572, 6, '#ffd59a') +
+        softShadow(112, 170, 120, 0.6, '#3a1c06') +
+        raised(
+          icon('shopping-bags', 494, 134, 58) +
+            icon('wrapped-gift', 440, 138, 54) +
+            icon('coin', 398, 150, 42) +
+            icon('coin', 366, 155, 36),
+          5,
+          '#3a1c06',
+        ),
+    ),
+  ),
   FMall_Offer_png: picture(312, 156, offerGround),
   FMall_Vip_png: backdrop(
     176,

@@ -1,7 +1,7 @@
 import type { VipStanding } from '../../../company/vip/VipStanding.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { lumo } from '../../../lumo.ts';
-import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../../ui/skins/look.ts';
 import type { ItemList } from './ItemList.ts';
 import type { MallBuyTool } from './MallBuyTool.ts';
 import type { MallCounter } from './MallCounter.ts';
@@ -107,14 +107,14 @@ const Counter = piece<{ children?: Children }, MallCounter<unknown>>(({ children
   const { Actions, ComButton } = tags;
   return (
     <Column gap={14}>
-      <Group height={250}>
+      <Group minHeight={196}>
         <Image source="FMall_Counter_png" {...fill} />
-        <ItemIcon part="item_icon" scaleX={1.5} scaleY={1.5} x={70} y={18} />
+        <ItemIcon part="item_icon" scaleX={1.16} scaleY={1.16} x={36} y={16} />
+        <Column left={206} right={20} top={16} bottom={60}>
+          <Title part="lbl_tool_name" recolour={inTheEvening} />
+          <Rich part="lbl_tool_describe" recolour={inTheEvening} size={22} />
+        </Column>
       </Group>
-      <Column gap={0}>
-        <Title part="lbl_tool_name" textAlign="center" />
-        <Rich part="lbl_tool_describe" size={23} textAlign="center" />
-      </Column>
       <Group height={128}>
         <SelectProgress part="sp_select_num" horizontalCenter={0} bottom={0} />
       </Group>
