@@ -79,13 +79,3 @@ export const swapping = (): Recipe =>
       figure(366, eventHosts.gambler, { turn: 1, tilt: 4, look: 0.8, mood: 'laughs', holds: 'package' }) +
       figure(500, eventHosts.grandmother, { turn: -1, tilt: -4, look: 0.8, holds: 'wrapped-gift' }),
   );
-
-/** A lesson at the blackboard. */
-export const lesson = (): Recipe =>
-  head(
-    '#2f6a9c',
-    () => at(500, HEIGHT + 6, settingOf('Academy')),
-    () =>
-      figure(374, eventHosts.pupil, { turn: 1, tilt: 5, look: 0.8, mood: 'smiles' }) +
-      figure(500, eventHosts.teacher, { turn: -1, tilt: -4, look: 0.6, gesture: 'explains' }),
-  );

@@ -1,6 +1,6 @@
 import { coupon } from '../paint/coupon.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import { lesson, swapping } from '../paint/headScenes.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { swapping } from '../paint/headScenes.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
@@ -79,7 +79,7 @@ export const posters = pictures('FPosters', {
     150,
     () => circle(75, 70, 66, '#fff3b0', { 'fill-opacity': 0.3 }) + icon('trophy', 23, 10, 104),
   ),
-  FPosters_Training_png: lesson(),
+  FPosters_Training_png: hosted('#3b78d4', eventHosts.teacher, ['graduation-cap', 'label'], ['school', 'books']),
   FPosters_Market_png: swapping(),
   FActivity_Discount_star_png: coupon('#f0801c', '#ffc83a', ['glowing-star', 'star']),
   FActivity_Discount_skill_png: coupon('#7a4fd8', '#e07cf0', ['open-book', 'light-bulb']),
