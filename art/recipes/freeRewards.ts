@@ -228,7 +228,12 @@ export const dailyPictures = pictures('FFreeRewards', {
     ['mobile-phone', 'wrapped-gift'],
     ['speech-balloon', 'speech-balloon'],
   ),
-  FFreeRewards_Account_png: hosted('#35a060', eventHosts.operator, ['bell', 'wrapped-gift'], 'Office'),
+  FFreeRewards_Account_png: hosted(
+    '#35a060',
+    eventHosts.operator,
+    ['bell', 'wrapped-gift'],
+    ['speech-balloon', 'megaphone'],
+  ),
   FFreeRewards_Tab_png: field(palette.inset, 16),
   FFreeRewards_TabOn_png: field(palette.yellow, 16),
   FFreeRewards_Login_png: eventScene({

@@ -21,17 +21,16 @@ import {
 } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
-import type { PlaceName } from '../paint/sets.ts';
 import { eventScene } from '../paint/eventScenes.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */
-const PACKS: [colour: string, who: Person, things: string[], place: PlaceName | readonly [string, string]][] = [
+const PACKS: [colour: string, who: Person, things: string[], place: readonly [string, string]][] = [
   ['#2fa56a', eventHosts.pupil, ['wrapped-gift', 'seedling'], ['seedling', 'house-with-garden']],
-  [palette.blue, eventHosts.inventor, ['package', 'rocket'], 'Garage'],
-  ['#ee8a1e', eventHosts.manager, ['money-bag', 'chart-increasing'], 'Office'],
-  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], 'Bourse'],
-  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], 'Hall'],
+  [palette.blue, eventHosts.inventor, ['package', 'rocket'], ['convenience-store', 'rocket']],
+  ['#ee8a1e', eventHosts.manager, ['money-bag', 'chart-increasing'], ['office-building', 'bar-chart']],
+  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], ['hotel', 'racing-car']],
+  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], ['castle', 'crown']],
 ];
 
 /** The day's own, bronze, silver and gold: the paper and the ribbon. */
@@ -59,7 +58,12 @@ const GROUP = [
 const FIRST_HEIGHT = 820;
 
 export const offers = pictures('FOffers', {
-  FOffers_Renewal_png: hosted('#ee8a1e', eventHosts.courier, ['wrapped-gift', 'money-bag'], 'Depot'),
+  FOffers_Renewal_png: hosted(
+    '#ee8a1e',
+    eventHosts.courier,
+    ['wrapped-gift', 'money-bag'],
+    ['delivery-truck', 'package'],
+  ),
   /** What is taken off the price stands on it. */
   FOffers_Burst_png: picture(150, 150, () =>
     raised(
@@ -75,7 +79,12 @@ export const offers = pictures('FOffers', {
     ['shopping-bags', 'gem-stone'],
     ['department-store', 'convenience-store'],
   ),
-  FOffers_Limited_png: hosted('#d8433e', eventHosts.tailor, ['wrapped-gift', 'hourglass-done'], 'Store'),
+  FOffers_Limited_png: hosted(
+    '#d8433e',
+    eventHosts.tailor,
+    ['wrapped-gift', 'hourglass-done'],
+    ['label', 'convenience-store'],
+  ),
   FOffers_Boxes_png: eventScene({
     place: 'Post',
     colour: '#2a9a62',
