@@ -575,12 +575,12 @@ function sandSteps(): Svg {
 /** The prizes are still being wrapped. */
 function wrapping(): Svg {
   return (
-    bather({ ...eventHosts.grandmother, mood: 'laughs', gesture: undefined, holds: undefined }, 132, 396, 0.74, 1) +
-    bather({ ...eventHosts.sailor, mood: 'beams', gesture: undefined, holds: undefined }, 524, 396, 0.74, -1) +
+    bather({ ...eventHosts.grandmother, mood: 'laughs', gesture: undefined, holds: undefined }, 120, 396, 0.68, 1) +
+    bather({ ...eventHosts.sailor, mood: 'beams', gesture: undefined, holds: undefined }, 548, 396, 0.68, -1) +
     dune() +
     softShadow(329, 440, 300, 0.4, '#7a4a10') +
-    moulded(rect(60, 352, 538, 84, '#c98644', 12), 8, '#5c3014') +
-    moulded(rect(46, 338, 566, 28, '#e8ad68', 10), 7, '#5c3014') +
+    moulded(rect(28, 352, 602, 84, '#c98644', 12), 8, '#5c3014') +
+    moulded(rect(14, 338, 630, 28, '#e8ad68', 10), 7, '#5c3014') +
     [
       ['wrapped-gift', 94, 88],
       ['ribbon', 186, 66],
@@ -589,7 +589,7 @@ function wrapping(): Svg {
     ]
       .map(([thing, x, size]) => standing(thing as string, x as number, 348, size as number))
       .join('') +
-    at(329 - 210 * 0.72, 356 - 300 * 0.72, inBox(), 0.72)
+    at(316 - 210 * 0.72, 356 - 300 * 0.72, inBox(), 0.72)
   );
 }
 
