@@ -23,6 +23,9 @@ type Format = (value: number) => string;
 /** How long a grid of at least so many buttons takes to open, a button. */
 const BUTTON_TIME = 80;
 const ONLINE_AWARD = 'OLAwardBtn';
+/** Heights of the bar without its activities, and of a single row of money. */
+const HEADER = 142;
+const ROW = 44;
 
 /** The upper part of the main screen's frame: who plays, what the company has, and the activities. */
 export class MenuPanel extends BasePanel {
@@ -122,6 +125,12 @@ export class MenuPanel extends BasePanel {
     for (const name of [...this.buttons.keys()]) this.removeMenuBtn(name, false);
     this.removeNewTimer();
     super.onLeaveStage();
+  }
+
+  /** A window begins at that height of the screen. What it would half cover is away, and the money stands in a row. */
+  keepAbove(y: number): void {
+    const room = y - this.y;
+    this.currentState = room >= this.height ? '' : room >= HEADER ? 'overHeader' : room >= ROW ? 'row' : 'covered';
   }
 
   // ── Who plays, and what the company has ────────────────────────────────────────────────────────────────────────

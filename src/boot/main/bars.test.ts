@@ -280,6 +280,28 @@ describe('the menu bar', () => {
     expect(bar.cptCash.lb_Num.text).toBe('4,000');
   });
 
+  test('a high window leaves one row of money above it, a low one all, and whatever is away comes back', () => {
+    const bar = show();
+    const { UpManager } = lumo;
+    const shown = (): boolean[] =>
+      [bar.lblCompany, bar.cptGold, bar.m_gpBtn].map(({ visible, alpha }) => visible && alpha > 0);
+    const open = (height: number): void => {
+      const panel = new lumo.GPanel();
+      Object.assign(panel, { width: 720, height });
+      panel.addChild(new lumo.PopUpComponent());
+      UpManager.popView(panel, '', UpManager.STYLE_UP, false, true);
+    };
+    open(500);
+    expect(shown()).toEqual([true, true, true]);
+    open(1100);
+    open(500);
+    expect(shown()).toEqual([false, true, false]);
+    UpManager.closeAll();
+    expect(shown()).toEqual([false, true, false]);
+    ui.time.advance(400);
+    expect(shown()).toEqual([true, true, true]);
+  });
+
   test('fractions of income are not counted', () => {
     const bar = show();
     shops.ExpIncome = 1000.6;

@@ -96,12 +96,20 @@ export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
 
 const topShadow = { size: 24, bold: true, textColor: colours.white, stroke: 3, strokeColor: 0x1d3f5c } as const;
 
+/** Behind windows that reach into it, the bar is plain: there is room for one row of money at most. */
+const away = { visible: false } as const;
+/** Whether it is `visible` depends on the map. */
+const hidden = { alpha: 0 } as const;
+const inHeader = { states: { row: away, covered: away } } as const;
+const inRow = (place: number) =>
+  ({ states: { row: { x: 7 + 185 * place, y: 5, scaleX: 0.9, scaleY: 0.9 }, covered: away } }) as const;
+
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
     {/* No city is tapped through the bars. */}
     <Image source="FMainUI_Header_png" left={0} right={0} top={0} height={142} touchEnabled />
 
-    <Group x={14} y={12} width={110} height={130} touchThrough>
+    <Group x={14} y={12} width={110} height={130} touchThrough {...inHeader}>
       <Image source="FMainUI_HeadFrame_png" x={0} y={0} width={110} height={110} />
       <Image part="Img_HangerBack" x={-6} y={-6} width={122} height={122} />
       <CCImage part="img_logo" x={6} y={5} width={98} height={98} />
@@ -114,19 +122,19 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       </Group>
     </Group>
 
-    <Label part="lblCompany" {...topShadow} x={140} y={10} width={380} fit="shrink" />
-    <Group part="grpVip" x={592} y={4} width={104} height={40}>
+    <Label part="lblCompany" {...topShadow} x={140} y={10} width={380} fit="shrink" {...inHeader} />
+    <Group part="grpVip" x={592} y={4} width={104} height={40} {...inHeader}>
       <Label part="labelVip" size={24} bold textColor={colours.white} x={-20} y={2} width={144} height={32} />
       <Image part="redSpot" source="FCommon_RedDot_png" right={0} top={0} width={20} height={20} visible={false} />
     </Group>
 
-    <MoneyBar part="cptCash" x={136} y={46} />
+    <MoneyBar part="cptCash" x={136} y={46} {...inRow(0)} />
     {/* Without its plus, at which the guide's arrow points from the middle. */}
-    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={340} y={46} width={153} />
-    <MoneyBar part="cptSiliver" x={136} y={90} />
-    <MoneyBar part="cptGold" x={340} y={90} />
-    <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={544} y={90} />
-    <Group x={544} y={46} width={199} height={38} touchThrough>
+    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={340} y={46} width={153} {...inHeader} />
+    <MoneyBar part="cptSiliver" x={136} y={90} {...inRow(1)} />
+    <MoneyBar part="cptGold" x={340} y={90} {...inRow(2)} />
+    <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={544} y={90} {...inRow(3)} />
+    <Group x={544} y={46} width={199} height={38} touchThrough {...inHeader}>
       <Image source="FMainUI_MoneyBar_png" {...fill} />
       <Image source="FMainUI_Land_png" x={6} y={4} width={30} height={30} />
       <Label part="lblStaffNum" size={22} bold textColor={colours.white} x={44} verticalCenter={0} />
@@ -134,7 +142,15 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       <Label part="lblShopNum" size={22} bold textColor={colours.white} x={140} verticalCenter={0} />
     </Group>
 
-    <Group part="m_gpBtn" x={0} y={154} width={750} height={100} touchThrough>
+    <Group
+      part="m_gpBtn"
+      x={0}
+      y={154}
+      width={750}
+      height={100}
+      touchThrough
+      states={{ overHeader: hidden, row: hidden, covered: hidden }}
+    >
       <Group part="m_gpActBtn" x={576} y={0} width={100} height={96} touchThrough />
       <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
         <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />

@@ -1,4 +1,5 @@
-import type { Container } from '../../engine/display/Container.ts';
+import { Container } from '../../engine/display/Container.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
@@ -67,6 +68,12 @@ export class PopUpComponent extends CComponent {
 
   static getBackBtn(panel: Container | null): CCButton | null {
     return PopUpComponent.getPopUpComponent(panel)?.backBtn ?? null;
+  }
+
+  /** Where on the screen a popup's crown begins. A full screen has none, and covers what lies below. */
+  static topOf(panel: DisplayObject): number {
+    const bar = panel instanceof Container ? PopUpComponent.getPopUpComponent(panel) : null;
+    return bar?.crown.visible ? bar.crown.globalBounds.y : Infinity;
   }
 
   static closePanel(panel: Container | null): void {
