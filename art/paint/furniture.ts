@@ -83,8 +83,8 @@ export function gate(colour: string): Svg {
 }
 
 /** A wooden bridge for those on foot, over a canal that runs up-right. */
-export function footBridge(colour: string): Svg {
-  const [half, deep, rise] = [68, 9, 24];
+export function footBridge(colour: string, half = 68): Svg {
+  const [deep, rise] = [9, half * 0.36];
   const at = (part: number, side: number, up = 0): Point => {
     const along = (part * 2 - 1) * half;
     return project(along, side, 3 + rise * (1 - (part * 2 - 1) ** 2) + up);

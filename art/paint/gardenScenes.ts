@@ -25,7 +25,8 @@ export interface Strip {
   long: number;
   wide: number;
   roll: () => number;
-  flat(drawing: Svg): void;
+  /** What lies `above` other flat things covers them. */
+  flat(drawing: Svg, above?: number): void;
   /** Leaves out what a house behind it would cut off. */
   put(x: number, y: number, drawing: Svg, high?: number): void;
   tree(x: number, y: number, size: number, leaves: RoundLeaves): void;

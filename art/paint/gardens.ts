@@ -2,6 +2,7 @@ import { fountain } from './parkThings.ts';
 import { gardenScenes, type Strip } from './gardenScenes.ts';
 import { companies, facingLeft } from './passersby.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
+import { court, type Front, lake, tulips } from './promenades.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
 import { dice, onGround, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
@@ -127,6 +128,13 @@ const depthOf = ([c0, c1, r0, r1]: Ground): number => Math.min(c1 - c0, r1 - r0)
 const between = (list: readonly number[]): [at: number, half: number][] =>
   list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 16]) : [[list[0], 7]];
 
+/** What lies along one side of a plot, and where paths cross it. */
+interface Side {
+  ground: Ground;
+  alongColumns: boolean;
+  gates: number[];
+}
+
 /** The gardens between a quarter's pavement and its blocks. */
 export class Garden {
   private readonly roll: () => number;
@@ -157,6 +165,15 @@ export class Garden {
     const rs = inLine(blocks.map(([, row]) => row));
     this.paths(cs, rs, [c0, c1, r0, r1]);
     const [left, right, low, high] = [cs[0] - half, cs.at(-1)! + half, rs[0] - half, rs.at(-1)! + half];
+    const sides: Side[] = [
+      { ground: [c0, c1, r0, low], alongColumns: true, gates: between(cs).map(([at]) => at - c0) },
+      { ground: [right, c1, r0, r1], alongColumns: false, gates: between(rs).map(([at]) => r1 - at) },
+      { ground: [c0, c1, high, r1], alongColumns: true, gates: between(cs).map(([at]) => at - c0) },
+      { ground: [c0, left, r0, r1], alongColumns: false, gates: between(rs).map(([at]) => r1 - at) },
+    ];
+    const sights = this.sights(sides);
+    const isTaken = ([a, b, c, d]: Ground): boolean =>
+      sights.some(({ ground }) => isWithin(ground, [(a + b) / 2, (c + d) / 2]));
     const behind: Ground[] = [
       ...cs.map((column): Ground => [column - half, column + half, high, r1]),
       ...rs.map((row): Ground => [c0, left, row - half, row + half]),
@@ -171,20 +188,38 @@ export class Garden {
           .map((row): Ground => [column - half, column + half, row - half, row + half]),
       ),
     ];
-    const ponds = [...behind, ...before].filter((ground) => this.lotus.some((place) => isWithin(ground, place)));
     const free = before.filter(
-      (ground) => depthOf(ground) > 62 && !ponds.includes(ground) && !this.trees.some((tree) => isWithin(ground, tree)),
+      (ground) => depthOf(ground) > 62 && !isTaken(ground) && !this.trees.some((tree) => isWithin(ground, tree)),
     );
-    for (const ground of ponds) this.pond(ground);
-    if (free.length && !ponds.some((pond) => before.includes(pond))) this.scene(free[group % free.length]);
-    for (const ground of behind) if (!ponds.includes(ground)) this.wood(ground);
+    if (free.length && !before.some(isTaken)) this.scene(free[group % free.length]);
+    for (const ground of behind) if (!isTaken(ground)) this.wood(ground);
     const corners: Ground[] = [
       [c0, left, high, r1],
       [c0, left, r0, low],
       [right, c1, high, r1],
     ];
-    for (const [n, corner] of corners.entries()) if (!n || (group + n) % 3) this.corner(corner);
+    for (const [n, corner] of corners.entries()) if (!isTaken(corner) && (!n || (group + n) % 3)) this.corner(corner);
     this.company([c0, c1, r0, r1]);
+  }
+
+  /** One large thing fills a whole side: a lake where the map puts lotus, or else what a plot of four has before its houses. */
+  private sights(sides: readonly Side[]): readonly Side[] {
+    const { blocks, group } = this.quarter;
+    const lakes = sides.filter(({ ground }) => this.lotus.some((place) => isWithin(ground, place)));
+    for (const side of lakes) lake(this.front(side));
+    const [left, right] = sides;
+    const deeper = depthOf(right.ground) > depthOf(left.ground) ? right : left;
+    if (lakes.length || blocks.length < 4 || depthOf(deeper.ground) < 62) return lakes;
+    (group % 2 ? tulips : court)(this.front(deeper));
+    return [deeper];
+  }
+
+  private front({ ground, alongColumns, gates }: Side): Front {
+    const [c0, , , r1] = ground;
+    const posts = this.trees
+      .filter((place) => isWithin(ground, place))
+      .map(([c, r]): Point => (alongColumns ? [c - c0, r1 - r] : [r1 - r, c - c0]));
+    return { ...this.inside(ground, alongColumns), gates, posts };
   }
 
   private scene(ground: Ground): void {
@@ -324,31 +359,6 @@ export class Garden {
     ]);
   }
 
-  private pond([c0, c1, r0, r1]: Ground): void {
-    const [w, d] = [c1 - c0, r1 - r0];
-    const inset = 12;
-    const shape = (by: number, fill: string): Svg =>
-      rect(inset + by, inset + by, w - 2 * (inset + by), d - 2 * (inset + by), fill, Math.min(w, d) * 0.34);
-    const lilies = Array.from({ length: 7 }, () => {
-      const [x, y] = [inset + 16 + this.roll() * (w - 2 * inset - 32), inset + 16 + this.roll() * (d - 2 * inset - 32)];
-      return circle(x, y, 4, '#6fc06a') + (this.roll() < 0.5 ? circle(x + 1, y - 1, 1.7, '#ffc2d6') : '');
-    });
-    this.land.lay(
-      this.level + 1,
-      boxAround([c0, c1, r0, r1], 8),
-      onGround(c0, r1, this.z, shape(-6, sand.edge) + shape(-5, '#fbe8ba') + shape(-1, '#8fae5c')) +
-        onGround(
-          c0,
-          r1,
-          this.z - 1,
-          shape(0, '#1f78b4') + shape(3, '#35a4e0') + shape(12, '#5fc4f4') + lilies.join(''),
-        ),
-    );
-    this.tree(c0 + 8, r1 - 8, 46, 'birch');
-    this.tree(c1 - 6, r0 + 10, 40, 'birch');
-    this.stand(this.at(c0 + 10, r0 + 10), 12, 14, bush(14));
-  }
-
   /** The strip as those see it who fill it. */
   private inside(ground: Ground, alongColumns: boolean): Strip {
     const [c0, c1, r0, r1] = ground;
@@ -358,7 +368,7 @@ export class Garden {
       long: alongColumns ? w : d,
       wide: alongColumns ? d : w,
       roll: this.roll,
-      flat: (drawing) => this.drawAlong(ground, alongColumns, drawing),
+      flat: (drawing, above) => this.drawAlong(ground, alongColumns, drawing, above),
       put: (x, y, drawing, high = 38) => {
         const [c, r] = place(x, y);
         if (this.headroom(c, r) < high * 0.92) return;
@@ -369,8 +379,8 @@ export class Garden {
   }
 
   /** Drawn flat as if the strip ran along the columns. */
-  private drawAlong([c0, c1, r0, r1]: Ground, alongColumns: boolean, drawing: Svg): void {
+  private drawAlong([c0, c1, r0, r1]: Ground, alongColumns: boolean, drawing: Svg, above = 0): void {
     const turned = alongColumns ? drawing : group(drawing, 'matrix(0 1 1 0 0 0)');
-    this.land.lay(this.level + 1, boxAround([c0, c1, r0, r1], 8), onGround(c0, r1, this.z, turned));
+    this.land.lay(this.level + 1 + above, boxAround([c0, c1, r0, r1], 8), onGround(c0, r1, this.z, turned));
   }
 }

@@ -139,7 +139,7 @@ export class Streets {
     const stops = this.crossings(line);
     const [first, last] = [stops[0], stops.at(-1)!];
     const [r0, r1] = [first.place + first.half, last.place - last.half];
-    const wide = half - 24;
+    const wide = half - 15;
     const deep = 9;
     const corridor: Ground = [at - half - 2, at + half + 2, r0, r1];
     flat(this.land, LEVEL.quay, corridor, pavement);
@@ -163,8 +163,8 @@ export class Streets {
       const row = r0 + 60 + n * 74;
       if (stops.some((stop) => Math.abs(stop.place - row) < stop.half + 22)) continue;
       for (const side of [-1, 1]) {
-        const [x, y] = project(at + side * (half - 9), row);
-        this.land.stand(x, y, 22, 52, tree('linden', 42));
+        const [x, y] = project(at + side * (half - 5), row);
+        this.land.stand(x, y, 60, 60, tree('cherry', 48));
       }
     }
     for (const { line: over, place: row, half: reach } of stops.slice(1, -1)) {

@@ -63,7 +63,7 @@ export const furniture = pictures(
       'Bridge',
       2,
       ['#e0566c', '#ffffff', '#3a8fd0', '#4fa07f', '#f0b04a'].map((colour) =>
-        lined(180, 76, () => thing.footBridge(colour)),
+        lined(180, 76, () => thing.footBridge(colour, 76)),
       ),
     ),
     Chunk_Lighthouse: lined(160, 200, thing.lighthouse),

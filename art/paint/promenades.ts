@@ -1,0 +1,144 @@
+// What takes a whole side of a plot: one large thing to look at, from corner to corner.
+import { shade } from './colour.ts';
+import { footBridge } from './furniture.ts';
+import type { Strip } from './gardenScenes.ts';
+import { lined } from './house.ts';
+import { shadow, SLOPE } from './iso.ts';
+import { facingLeft } from './passersby.ts';
+import { at, circle, clipped, curve, ellipse, path, rect, stroke, times, type Point, type Svg } from './svg.ts';
+
+/** A side of a plot, with the places along it where paths come out. */
+export interface Front extends Strip {
+  gates: readonly number[];
+  /** Where the map puts a lamp or a tree. */
+  posts: readonly Point[];
+}
+
+const stone = { light: '#f6ecd6', edge: '#c4b08c', wall: '#8d7f86' } as const;
+
+/** Water between stone banks, drawn so that two lakes that meet are one. */
+export function lake({ long, wide, flat, put, gates, posts }: Front): void {
+  const [outer, deep] = [9, 7];
+  const basin = (by: number, fill: string): Svg =>
+    rect(outer + by, outer + by, long - 2 * (outer + by), wide - 2 * (outer + by), fill, 32 - by / 2);
+  const sunk = (by: number, fill: string): Svg => clipped(basin(0, '#000000'), at(deep, deep, basin(by, fill)));
+  flat(basin(-6, stone.edge) + basin(-4.6, stone.light), 0);
+  flat(basin(0, stone.wall), 0.1);
+  flat(sunk(-20, '#2a86c4'), 0.2);
+  flat(sunk(3, '#3fa9e6'), 0.3);
+  flat(sunk(15, '#62c1f3'), 0.4);
+  const glints = times(Math.floor(long / 58), (n) => {
+    const [x, y] = [36 + n * 56, wide * (0.36 + 0.3 * ((n * 5) % 3) * 0.5)];
+    return rect(x, y, 20, 2.6, '#c9edfd', 1.3) + rect(x + 9, y + 6, 12, 2.2, '#c9edfd', 1.1);
+  });
+  flat(glints + posts.map(([x, y]) => circle(x, y, 13, stone.edge) + circle(x, y, 11, stone.light)).join(''), 0.5);
+  for (const x of gates) put(x, wide / 2, across(wide), 0);
+  const ends = [0, ...gates, long];
+  for (const [n, end] of ends.slice(1).entries()) {
+    const middle = (ends[n] + end) / 2;
+    if (end - ends[n] > 150) put(middle, wide * 0.56, jets(), 0);
+  }
+}
+
+/** Where a path goes over the water. */
+const across = (wide: number): Svg => facingLeft(footBridge('#ffffff', wide / 2 + 4));
+
+/** Water that springs from the middle of a lake. */
+function jets(): Svg {
+  const arc = (side: number, far: number, high: number): Svg =>
+    path(curve`M0 0Q${side * far * 0.4} ${-high * 1.7} ${side * far} ${-far * 0.1}`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 3,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.85,
+    });
+  return (
+    ellipse(0, 0, 25, 25 * SLOPE, '#dff5fe', { 'fill-opacity': 0.8 }) +
+    ellipse(0, 0, 14, 14 * SLOPE, '#ffffff', { 'fill-opacity': 0.7 }) +
+    [-1, 1].map((side) => arc(side, 20, 20) + arc(side, 12, 30)).join('') +
+    stroke(
+      [
+        [0, 0],
+        [0, -40],
+      ],
+      '#ffffff',
+      4.4,
+    )
+  );
+}
+
+/** The stretches between the paths. */
+function stretches({ long, gates }: Front, spare: number): [from: number, to: number][] {
+  const ends = [0, ...gates, long];
+  return ends.slice(1).map((end, n) => [ends[n] + (n ? 18 : spare), end - (end === long ? spare : 18)]);
+}
+
+/** Rows and rows of tulips, one colour beside the other. */
+export function tulips(front: Front): void {
+  const { wide, flat } = front;
+  const colours = ['#f0425c', '#ffc93a', '#ff8fb8', '#fff6e0', '#b06ef0', '#ff8a3c'];
+  const [top, rows] = [12, Math.floor((wide - 24) / 14)];
+  const pitch = (wide - 24) / rows;
+  const beds = stretches(front, 12).map(([from, to], side) => {
+    const band = (n: number): Svg => {
+      const [y, colour] = [top + n * pitch, colours[(n + 3 * side) % colours.length]];
+      const heads = times(Math.floor((to - from - 8) / 9), (k) =>
+        circle(from + 8 + k * 9, y + pitch * 0.42 + (k % 2 ? 2.4 : -2.4), 3, shade(colour, 1.25)),
+      );
+      return rect(from, y, to - from, pitch - 2, '#4f9a3c', 4) + rect(from, y, to - from, pitch - 4, colour, 4) + heads;
+    };
+    return rect(from - 3, top - 3, to - from + 6, wide - 18, '#6fae48', 7) + times(rows, band);
+  });
+  flat(beds.join(''));
+}
+
+/** A broad basin, and a bowl in it that runs over. */
+function greatFountain(r: number): Svg {
+  const bowl = (at: number, wide: number, high: number): Svg =>
+    lined(
+      path(curve`M${-wide} ${at}Q0 ${at + high * 1.5} ${wide} ${at}z`, '#d9c8a8') +
+        ellipse(0, at, wide, wide * SLOPE, '#fff4dc'),
+      2.4,
+    ) + ellipse(0, at, wide * 0.8, wide * 0.8 * SLOPE, '#6fcaf5');
+  const fall = (side: number): Svg =>
+    path(curve`M${side * r * 0.3} -19Q${side * r * 0.54} -16 ${side * r * 0.56} -3`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 3.2,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.85,
+    });
+  return (
+    shadow(5, 3, r * 1.1, r * 0.66) +
+    lined(ellipse(0, 0, r, r * SLOPE, '#bfae98') + ellipse(0, -5, r, r * SLOPE, '#fff4dc'), 2.8) +
+    ellipse(0, -5, r * 0.86, r * 0.86 * SLOPE, '#2f9cdb') +
+    ellipse(0, -4, r * 0.66, r * 0.66 * SLOPE, '#6fcaf5') +
+    lined(rect(-3, -20, 6, 17, '#efe0c0'), 2) +
+    bowl(-20, r * 0.36, 8) +
+    [-1, 1].map(fall).join('') +
+    at(0, -21, jets(), 0.55)
+  );
+}
+
+/** A square with a great fountain where the path comes out, between rows of trees in blossom. */
+export function court(front: Front): void {
+  const { long, wide, flat, put, tree, gates } = front;
+  const [x, y] = [gates[0], wide / 2];
+  const r = wide / 2 - 7;
+  const ring = (part: number, fill: string): Svg => ellipse(x, y, r * part * 1.5, r * part, fill);
+  flat(
+    rect(16, y - 9, long - 32, 18, '#d9c091', 9) +
+      rect(17.5, y - 7.5, long - 35, 15, '#f3e4bd', 7.5) +
+      ring(1.04, '#c9ab74') +
+      ring(1, '#fbf0d2') +
+      ring(0.84, '#e9b98c') +
+      ring(0.76, '#fbf0d2'),
+  );
+  put(x, y, greatFountain(r * 0.82), 0);
+  for (const [from, to] of stretches(front, 20)) {
+    const count = Math.floor((to - from - r) / 46);
+    for (let n = 0; n < count; n++) {
+      const along = (from === 20 ? from : to) + (from === 20 ? 1 : -1) * (n * 46 + 10);
+      tree(along, wide - 13, 54, 'cherry');
+    }
+  }
+}
