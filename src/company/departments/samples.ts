@@ -54,7 +54,11 @@ const director = (view: 'DepartmentStallPanel' | 'CompanyBuildingStallPanel') =>
 
 export const samples: Samples = {
   CompanyDepartmentPanel: companyTab(Personnel),
-  'CompanyDepartmentPanel.marketing': companyTab(Marketing),
+  'CompanyDepartmentPanel.marketing': {
+    like: 'tycoon',
+    arrange: (player) => staffDepartment(player, Marketing, TOP - 2, 0),
+    open: companyTab(Marketing),
+  },
   'CompanyDepartmentPanel.top': { like: 'tycoon', arrange: atTheTop, open: companyTab(Personnel) },
 
   DepartmentListPanel: {

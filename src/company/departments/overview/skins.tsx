@@ -9,7 +9,7 @@ import { DepartmentListItem } from './DepartmentListItem.ts';
 import type { DepartmentListPanel } from './DepartmentListPanel.ts';
 
 const gain = { size: 23, textColor: colours.met } as const;
-const line = { size: 22, grow: true } as const;
+const line = { size: 22, fit: 'auto', grow: true } as const;
 const onDesk = { ...outlined, textAlign: 'center', fit: 'shrink' } as const;
 
 /** The chosen department's head behind the desk that all departments lie on; below it, what the next level takes and brings. */
