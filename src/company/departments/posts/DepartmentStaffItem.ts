@@ -10,8 +10,8 @@ import { SkillState } from './candidates.ts';
 
 const SKILLS_A_LINE = 6;
 /** A skill over its name: large where one line holds all, else so that two do. */
-const LARGE = { icon: 72, height: 96 };
-const SMALL = { icon: 42, height: 63 };
+const LARGE = { height: 96, icon: { width: 72, height: 72, scaleX: 1, scaleY: 1 } };
+const SMALL = { height: 63, icon: { width: 50, height: 50, scaleX: 0.78, scaleY: 0.78 } };
 
 const LEVEL_COLOURS: Record<number, number> = { [SkillState.Enough]: 0x7ef029, [SkillState.TooLow]: 0xff6b7d };
 const PLAIN_LEVEL = 0xfaf9fa;
@@ -46,21 +46,21 @@ export class DepartmentStaffItem extends ListItemRenderer<CandidateRow> {
     this.lblPost.text = lumo.StaffData.GetStaffTitle(staff.position);
     this.imgCheck.visible = this.imgChosen.visible = !!staff.isCheck;
     const { skill } = staff;
-    const { icon, height } = skill.length > SKILLS_A_LINE ? SMALL : LARGE;
+    const { height, icon } = skill.length > SKILLS_A_LINE ? SMALL : LARGE;
     for (const [n, cell] of (this.grpSkills.children as Group[]).entries()) {
       cell.visible = n < skill.length;
       if (!cell.visible) continue;
       const line = Math.floor(n / SKILLS_A_LINE);
       Object.assign(cell, { x: (n % SKILLS_A_LINE) * cell.width, y: line * height, height });
-      showSkill(cell, skill[n], icon);
+      Object.assign(cell.getChildAt(0)!, icon);
+      showSkill(cell, skill[n]);
     }
   }
 }
 
-function showSkill(cell: Group, { skill_id, level, state }: Skill, size: number): void {
+function showSkill(cell: Group, { skill_id, level, state }: Skill): void {
   const [icon, name] = cell.children as [StaffSkillItem, Label];
   name.text = lumo.StaffUtil.skillName(skill_id);
-  Object.assign(icon, { width: size, height: size });
   icon.setSkill(skill_id, level, state === SkillState.Missing);
   icon.setLevelColor(LEVEL_COLOURS[state ?? SkillState.NotNeeded] ?? PLAIN_LEVEL);
 }
