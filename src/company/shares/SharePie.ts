@@ -16,8 +16,8 @@ const RIM = 8;
 const REACH = { start: 4, bend: 14, label: 24 };
 /** The picture of a line has soft edges, so that it is smooth at any angle; so much of its height and ends is margin. */
 const LINE = { height: 12, end: 4 };
-/** A holder's head in his slice: how far out, and how large for the smallest slice and for a half. */
-const HEAD = { distance: 0.58, small: 0.44, large: 0.68 };
+/** A holder's head in a slice that has room for it: how far out, and how large for the smallest slice and for a half. */
+const HEAD = { least: 8, distance: 0.58, small: 0.44, large: 0.68 };
 
 /** What a slice stands for, at the end of its pointer. */
 export class SliceLabel extends CComponent {
@@ -59,7 +59,8 @@ export class SharePie extends Group {
     for (const sector of sectors) trace(shape, sector).fill(sector.colour);
     if (sectors.length > 1)
       for (const { from } of sectors) this.line(pointAt(0, 0), pointAt(from, PIE.radius), colours.white);
-    for (const { holder, share, middle } of sectors) if (holder) this.seat(holder, share, middle);
+    for (const { holder, share, middle } of sectors)
+      if (holder && share >= HEAD.least) this.seat(holder, share, middle);
     const rim = this.addChild(new Image('FCompanyFinance_Rim_png'));
     [rim.x, rim.y] = [-RIM, -RIM];
     for (const isLeft of [true, false]) {
