@@ -34,7 +34,7 @@ export const PublicListItemSkin = skin<PublicListItem>(
           <Tag colour="blue" parts={{ label: 'lblSize' }} />
         </Row>
         <Heading part="lblName" size={29} {...below} y={230} />
-        <Small part="lblPlace" size={21} {...below} y={258} height={40} verticalAlign="middle" />
+        <Small part="lblPlace" size={21} horizontalCenter={0} y={258} height={40} verticalAlign="middle" />
         <Label part="lblRate" size={32} bold textColor={colours.met} {...below} y={298} />
         <Row left={18} right={18} y={341}>
           <Small part="lblRange" size={21} grow />
