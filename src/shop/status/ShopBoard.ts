@@ -22,7 +22,7 @@ const HOT_STATES = { 1: 'FShop_hot_png', 0: null, [-1]: 'FShop_cold_png' };
 /** In a house's picture: half the depth of one cell of ground, and one step of the size table. */
 const [HALF_CELL, STEP] = [4.95, 0.408];
 /** What stands above the walls, with what is sold on the roof; a larger house has another storey there. */
-const [ROOF, HIGH_ROOF] = [66, 100];
+const [ROOF, HIGH_ROOF] = [74, 108];
 
 export const isOwn = (shop: Shown): shop is ShopRecord => !('running' in shop);
 
