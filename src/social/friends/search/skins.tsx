@@ -58,8 +58,8 @@ export const FriendApplyItemSkin = skin<ApplyFriendsItem>(
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Row left={14} right={12} top={14} gap={10}>
           <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} />
-          <Column grow gap={4}>
-            <Heading part="Name" size={24} maxLines={3} />
+          <Column grow gap={0}>
+            <Heading part="Name" size={24} lineSpacing={-4} maxLines={3} />
             <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />
           </Column>
         </Row>
