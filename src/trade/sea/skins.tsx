@@ -196,9 +196,9 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
               <Icon source="FTrade_Wheel_png" size={30} />
               <Rich part="Lbl_Count" bold width={62} textAlign="right" />
             </Row>
-            <Row height={40}>
+            <Row gap={4} height={40}>
               <Small text={text('sea.lease')} />
-              <Rich part="Lbl_TimeVal" bold {...figure} />
+              <Rich part="Lbl_TimeVal" bold {...figure} size={20} />
             </Row>
             <Row gap={6} height={40}>
               <Small text={text('sea.hold')} />
@@ -213,9 +213,9 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
               <Heading part="Lbl_GoodsCost" {...figure} />
             </Row>
             <Row gap={4} height={40}>
-              <Small text={text('sea.speed')} />
+              <Small text={text('sea.speed')} fit="shrink" />
               <Space />
-              <Group part="m_pHelpTips" width={80} height={30} visible={false}>
+              <Group part="m_pHelpTips" width={76} height={30} visible={false}>
                 <Image source="FTrade_NamePlate_png" {...fill} />
                 <Label
                   part="Lbl_HelpTips"
@@ -226,7 +226,7 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
                   verticalCenter={0}
                 />
               </Group>
-              <Heading part="Lbl_VelocityVal" size={23} />
+              <Heading part="Lbl_VelocityVal" size={23} fit="shrink" />
               <Icon part="Img_Help" source="FCommon_Help_png" size={40} />
             </Row>
           </Column>
