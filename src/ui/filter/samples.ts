@@ -2,14 +2,11 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 import { presetWith } from '../../shop/BuildingCommand.ts';
 
-/** The choices of the shops' lists. */
-const choices = () => presetWith();
-
 export const samples: Samples = {
   FilterBox: () => {
     const box = new lumo.FilterBox();
     lumo.UpManager.popView(box);
-    box.setFilterDatas(choices());
+    box.setFilterDatas(presetWith());
     box.Group_Content.visible = true;
   },
   UIOrganizeHelper: async (game) => {
