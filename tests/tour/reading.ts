@@ -9,6 +9,7 @@ import { ProgressBar } from '../../src/engine/kit/ProgressBar.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { lumo } from '../../src/lumo.ts';
+import { TO_FRAME } from '../../src/ui/pieces/frames.tsx';
 import type { Liberty } from './sample.ts';
 import { lineage, shown } from '../support/play/looking.ts';
 import { nameOf } from './sight.ts';
@@ -167,7 +168,14 @@ function framesOf(label: DisplayObject, root: DisplayObject): Frame[] {
   const { width, height } = label.stage!;
   const isPopup = root instanceof lumo.GPanel && root.hasBox && root._popType === lumo.UpManager.STYLE_UP;
   const popup = isPopup ? [{ name: 'its window', rect: onStage(root, new Rect(0, 0, root.width, root.height)) }] : [];
-  return [...masks, ...popup, { name: 'the screen', rect: new Rect(0, 0, width, height) }];
+  // What stands at the head of a page may rise above it.
+  const pages = lineage(label).flatMap((column): Frame | [] => {
+    const edge = TO_FRAME[column.name];
+    if (!edge) return [];
+    const [wide, high] = [column.width + 2 * edge.aside, height + column.height + edge.below];
+    return { name: 'its page', rect: onStage(column, new Rect(-edge.aside, -height, wide, high)) };
+  });
+  return [...masks, ...pages, ...popup, { name: 'the screen', rect: new Rect(0, 0, width, height) }];
 }
 
 function cutBy(ink: Rect, frames: Frame[]): Frame | undefined {

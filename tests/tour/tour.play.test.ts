@@ -124,6 +124,13 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a text cut short': [(p) => p.say(LONG, { width: 200, fit: 'cut' }), /cut short/],
   'a broken word': [(p) => p.say('Headquarters', { width: 100 }), /in the middle of a word/],
   'a text beyond its window': [(p) => p.say(LONG), /runs out of its window/],
+  'a text below its page': [
+    (p) =>
+      p
+        .put(new Group(), { name: 'inPage', width: 300, height: 60 })
+        .addChild(Object.assign(new Label('Low'), { y: 90 })),
+    /runs out of its page/,
+  ],
   'a question that is refused': [
     (p) => query(lumo.ConfigProto.GReqBuildingInfo, { building_id: 1 }, () => {}).for(p, {}),
     /didn't load.*the server refused what the window asked for/,
