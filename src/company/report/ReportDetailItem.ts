@@ -10,6 +10,9 @@ import { wholeAmount } from './figures.ts';
 /** The text of each side's total; its kinds follow it. */
 export const TOTALS = { income: 402330, expense: 402350 };
 
+/** As on the tills. */
+export const INKS = { income: 0x14803f, expense: 0xc4304a };
+
 /** One kind of income or expense, and its part of the day's total. */
 export class ReportDetailItem extends CComponent {
   static readonly RDT_INCOME = 1;
@@ -31,7 +34,8 @@ export class ReportDetailItem extends CComponent {
     this.imgKind.source = `FAccounts_${isIncome ? 'Income' : 'Expense'}${index}_png`;
     this.ItemName.text = text((isIncome ? TOTALS.income : TOTALS.expense) + index);
     this.ItemValue.text = wholeAmount(Math.abs(value));
-    this.ItemName.textColor = this.ItemValue.textColor = value ? colours.text : colours.quiet;
+    this.ItemName.textColor = value ? colours.text : colours.quiet;
+    this.ItemValue.textColor = value ? (isIncome ? INKS.income : INKS.expense) : colours.quiet;
     this.m_pProgress.colour = isIncome ? 'blue' : 'red';
     this.m_pProgress.alpha = value ? 1 : 0.35;
     this.m_pProgress.progress = [value, total];

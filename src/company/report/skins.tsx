@@ -6,7 +6,7 @@ import type { CompanyAssetPanel } from './CompanyAssetPanel.ts';
 import type { CompanyProfitRatePanel } from './CompanyProfitRatePanel.ts';
 import { CompanyReportItem } from './CompanyReportItem.ts';
 import { type CompanyReportPanel, DAYS } from './CompanyReportPanel.ts';
-import type { ReportDetailItem } from './ReportDetailItem.ts';
+import { INKS, type ReportDetailItem } from './ReportDetailItem.ts';
 import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 
 const onChart = { textColor: colours.soft, size: 20 } as const;
@@ -122,59 +122,58 @@ const Total = piece<
   </Group>
 ));
 
-export const ReportDetailSkin = skin<ReportDetailPanel>(({ Popup, Group, Image, Row, Column, Scroll, Icon, Title }) => (
-  <Popup width={700} height={1010} gap={0} room="FRoom_OfficeWalls_png">
-    <Group height={324}>
-      <Image source="FCompanyFinance_Books_png" x={-14} y={-10} />
-      <Row y={174}>
-        <Total
-          part="TotalIncome"
-          icon="FCompanyFinance_Income_png"
-          till="FCompanyFinance_TillIncome_png"
-          colour={0x14803f}
-        />
-        <Total
-          part="TotalExpense"
-          icon="FCompanyFinance_Bill_png"
-          till="FCompanyFinance_TillExpense_png"
-          colour={0xc4304a}
-        />
-      </Row>
-    </Group>
-    <Scroll>
-      <Row verticalAlign="top">
-        {(
-          [
-            ['m_pIncomeGroup', 'imgEarned'],
-            ['m_pOutGroup', 'imgSpent'],
-          ] as const
-        ).map(([part, picture]) => (
-          <Group width={310}>
-            <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
-            <Column gap={10} left={30} right={30} top={10} bottom={22}>
-              <Column part={part} gap={0} />
-              <Image part={picture} />
-            </Column>
-          </Group>
-        ))}
-      </Row>
-    </Scroll>
-    <Group height={74}>
-      <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
-      <Title part="m_pTitleLbl" size={32} horizontalCenter={0} verticalCenter={0} />
-      <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
-    </Group>
-  </Popup>
-));
+export const ReportDetailSkin = skin<ReportDetailPanel>(
+  ({ Popup, Group, Image, Box, Row, Column, Line, Scroll, Icon, Title }) => (
+    <Popup width={700} height={1100} gap={0} room="FRoom_OfficeWalls_png">
+      <Group height={324}>
+        <Image source="FCompanyFinance_Books_png" x={-14} y={-10} />
+        <Box color={0xd9c9a6} left={22} right={22} bottom={0} height={29} />
+        <Row y={174}>
+          <Total
+            part="TotalIncome"
+            icon="FCompanyFinance_Income_png"
+            till="FCompanyFinance_TillIncome_png"
+            colour={INKS.income}
+          />
+          <Total
+            part="TotalExpense"
+            icon="FCompanyFinance_Bill_png"
+            till="FCompanyFinance_TillExpense_png"
+            colour={INKS.expense}
+          />
+        </Row>
+      </Group>
+      <Scroll>
+        <Group>
+          <Image source="FCompanyFinance_Slip_png" left={22} right={22} top={0} bottom={0} />
+          <Column gap={4} left={52} right={52} top={6} bottom={24}>
+            <Column part="m_pIncomeGroup" gap={0} />
+            <Line />
+            <Column part="m_pOutGroup" gap={0} />
+            <Row gap={24} horizontalAlign="center" verticalAlign="bottom">
+              <Image part="imgEarned" />
+              <Image part="imgSpent" />
+            </Row>
+          </Column>
+        </Group>
+      </Scroll>
+      <Group height={74}>
+        <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
+        <Title part="m_pTitleLbl" size={32} horizontalCenter={0} verticalCenter={0} />
+        <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
+      </Group>
+    </Popup>
+  ),
+);
 
-export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Column, Body, Heading, Meter }) => (
-  <Group height={103}>
-    <Image part="imgKind" width={66} height={66} x={0} y={14} />
-    <Column gap={-12} left={74} right={4} top={4}>
-      <Column gap={0}>
-        <Body part="ItemName" size={22} fit="shrink" />
-        <Heading part="ItemValue" size={30} />
-      </Column>
+export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Image, Column, Row, Body, Heading, Meter }) => (
+  <Group height={88}>
+    <Image part="imgKind" width={74} height={74} verticalCenter={0} />
+    <Column gap={0} left={90} right={4} top={10}>
+      <Row height={40}>
+        <Body part="ItemName" size={26} fit="shrink" grow />
+        <Heading part="ItemValue" size={36} />
+      </Row>
       <Meter part="m_pProgress" bare slim />
     </Column>
   </Group>
