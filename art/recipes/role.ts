@@ -1,6 +1,5 @@
 import { hallOfTitles, plinth } from '../paint/ascent.ts';
 import { banner } from '../paint/banners.ts';
-import { stand } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
@@ -144,11 +143,7 @@ const skillStage = (): Svg => {
   return framed(
     width,
     height,
-    wall.define +
-      rect(0, 0, width, height, wall.fill) +
-      sunburst(148, 136, 660, '#ffffff', 0.3) +
-      halo(148, 136, 220) +
-      stand(148, 258, 138, '#3f86d8'),
+    wall.define + rect(0, 0, width, height, wall.fill) + sunburst(148, 136, 660, '#ffffff', 0.3) + halo(148, 136, 220),
     14,
   );
 };

@@ -35,6 +35,7 @@ type Wish = { skillId: number } | undefined;
 /** The role's skills: each opens at a company level, is learned for silver, and is raised with more of it. */
 export class RoleSkill extends BasePanel<Wish> {
   declare cards: CardStrip<SkillCard>;
+  declare imgRole: Image;
   declare imgSkill: Image;
   declare lblName: Label;
   declare lblDescription: Label;
@@ -82,6 +83,7 @@ export class RoleSkill extends BasePanel<Wish> {
   override onrefresh(): void {
     this.entries = Array.from({ length: ConfigRoleSkillLevel.skillNum }, (_, n) => cardOf(n + 1));
     this.cards.items = this.entries;
+    this.imgRole.source = lumo.IconHelper.getRoleBodyImg(lumo.RoleData.Head);
     this.followWish();
     this.showChosen();
   }

@@ -1,8 +1,11 @@
+import { Rect } from '../../engine/geometry.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RoleSkill } from './RoleSkill.ts';
 import { RoleSkillCard } from './RoleSkillCard.ts';
 
+/** The player himself, whose head rises above the picture. */
+const LEARNER = { x: -6, y: -24, width: 275, height: 336 };
 const caption = { textAlign: 'center', size: 24 } as const;
 const figure = { textAlign: 'center', size: 66 } as const;
 
@@ -32,8 +35,9 @@ export const RoleSkillSkin = skin<RoleSkill>(
       <Group height={458}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image source="FMainRole_SkillStage_png" x={6} y={6} />
-        <Icon part="imgSkill" size={232} x={38} y={34} />
-        <Column left={300} right={22} top={14} height={276} gap={8} verticalAlign="middle">
+        <Image part="imgRole" {...LEARNER} mask={new Rect(6 - LEARNER.x, 0, LEARNER.width, 298 - LEARNER.y)} />
+        <Icon part="imgSkill" size={168} x={176} y={122} />
+        <Column left={356} right={18} top={14} height={276} gap={8} verticalAlign="middle">
           <Title part="lblName" {...outlined} stroke={6} size={40} fit="auto" />
           <Body part="lblDescription" {...outlined} strokeColor={0x17528f} size={26} />
         </Column>
@@ -96,9 +100,9 @@ export const RoleSkillIconSkin = skin<RoleSkillCard>(({ Group, Image, Icon, Labe
   <Group width={155} height={214}>
     <Image source="FCommon_ListItemBg_png" {...fill} states={{ selected: { source: 'FCommon_ListItemBg2_png' } }} />
     <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
-    <Icon part="imgPlate" size={112} horizontalCenter={0} top={12} />
-    <Icon part="imgSkill" size={92} horizontalCenter={0} top={21} />
-    <Label part="lblName" size={21} bold textAlign="center" fit="shrink" left={8} right={8} top={133} />
+    <Icon part="imgPlate" size={126} horizontalCenter={0} top={6} />
+    <Icon part="imgSkill" size={114} horizontalCenter={0} top={12} />
+    <Label part="lblName" size={22} bold textAlign="center" fit="shrink" left={8} right={8} top={135} />
     <Image part="imgLevelBg" left={20} right={20} height={34} bottom={12} />
     <Label
       part="lblLevel"
