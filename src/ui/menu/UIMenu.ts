@@ -9,6 +9,7 @@ import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../icons/RoleHead.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import { confirm, menuActions } from './menuActions.ts';
+import { menuPictures } from './menuPictures.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
 type Actions = typeof menuActions;
@@ -46,6 +47,7 @@ const REPLAYS = [UIMenuType.PCWKnockout1, UIMenuType.PCWKnockout2, UIMenuType.PC
 export class MenuButton extends CComponent {
   declare label: Label;
   declare btnBg: Image;
+  declare picture: Image;
   itemData: readonly unknown[] = [];
   gray = false;
 
@@ -120,6 +122,7 @@ export class UIMenu extends CComponent {
       button.gray = gray;
       button.label.text = lumo.Language.getLanguage(type);
       button.btnBg.source = gray ? 'Gray_FCommon_Button_png' : UIMenu.getButtonState(type);
+      button.picture.source = `${gray ? 'gray_' : ''}FMenu_${menuPictures[type]}_png`;
       if (!gray && YELLOW.includes(type)) button.currentState = 'yellow';
       button.y = y;
       y += button.height + GAP;

@@ -4,16 +4,16 @@ import { colours, fill, onButton } from '../skins/look.ts';
 
 /** As high as its buttons, with whom it is about looking over its edge. The tail points left, or in the state "top" down. */
 export const UIMenuSkin = skin<UIMenu>(({ Group, FrameImage, RoleHead }) => (
-  <Group width={272}>
+  <Group width={322}>
     <RoleHead
       part="face"
       scaleX={0.72}
       scaleY={0.72}
-      x={101}
+      x={126}
       y={-82}
       touchEnabled={false}
       touchChildren={false}
-      states={{ top: { x: 89 } }}
+      states={{ top: { x: 114 } }}
     />
     <FrameImage
       source="FCommon_Menu_png"
@@ -50,14 +50,16 @@ export const UIMenuSkin = skin<UIMenu>(({ Group, FrameImage, RoleHead }) => (
   </Group>
 ));
 
-export const UIMenuItemSkin = skin<MenuButton>(({ Group, Image, Label }) => (
-  <Group width={209} height={62}>
+export const UIMenuItemSkin = skin<MenuButton>(({ Group, Image, Icon, Label }) => (
+  <Group width={259} height={64}>
     <Image part="btnBg" source="FCommon_ButtonSBlue_png" {...fill} />
+    <Icon part="picture" size={46} x={12} y={6} />
     <Label
       part="label"
-      size={25}
+      size={27}
       {...onButton}
-      left={10}
+      textAlign="left"
+      left={68}
       right={10}
       states={{ yellow: { textColor: colours.onYellow } }}
     />
