@@ -135,17 +135,17 @@ export const OfficialElectionOperRankItemSkin = skin<OfficialElectionOperRankIte
     <Group height={CANDIDATE_ROW - ROW_SPACING}>
       <Group part="ContentGroup" {...fill}>
         <Image part="Bg" {...fill} />
-        <Row gap={16} left={18} right={18} top={8} bottom={8}>
-          <RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />
-          <Column grow gap={6}>
-            <Heading part="NameText" size={24} />
-            <Row gap={8}>
-              <Small part="Clan" />
-              <Body part="ClanText" size={21} fit="auto" grow />
+        <Row gap={14} left={14} right={16} top={6} bottom={10}>
+          <RoleHead part="roleHead" scaleX={1.02} scaleY={1.02} />
+          <Column grow gap={2}>
+            <Heading part="NameText" size={28} fit="shrink" />
+            <Row gap={6}>
+              <Small part="Clan" size={21} />
+              <Small part="ClanText" size={21} fit="shrink" grow />
             </Row>
             <Row gap={8}>
               <Small part="MoneyTitle" />
-              <Heading part="MoneyText" size={28} textColor={colours.gold} grow />
+              <Heading part="MoneyText" size={38} textColor={colours.gold} fit="shrink" grow />
             </Row>
           </Column>
           <ComButton part="ResearchBtn" currentState="SBlue" />

@@ -131,8 +131,8 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
 export const VoteTipItemSkin = skin<VoteTipItem>(({ Group, Image, Row, Icon, Rich }) => (
   <Group>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Row gap={12} left={14} right={14} top={12} bottom={14}>
-      <Icon source="FOfficial_BallotBox_png" size={38} />
+    <Row gap={12} left={12} right={14} top={8} bottom={12}>
+      <Icon source="FOfficial_BallotBox_png" size={60} />
       <Rich part="info_label" size={23} lineSpacing={2} grow />
     </Row>
   </Group>
