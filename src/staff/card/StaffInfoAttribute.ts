@@ -8,46 +8,33 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Star } from '../../ui/controls/Star.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { colours } from '../../ui/skins/look.ts';
 import { ConfigStaffLevel } from '../model/ConfigStaffLevel.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
-interface Attribute {
-  name: string;
-  tip: number;
-  /** What the plus button uses on him. */
-  item?: number;
-  read(staff: StaffModel): [figure: string, colour?: number];
+/** Six things make him: each explains itself at a tap. */
+const TIPS = { Level: 509048, Exp: 509049, Ability: 509050, Loyalty: 509051, Salary: 509052, Savvy: 509053 } as const;
+/** What the plus button beside four of them uses on him. */
+const ITEMS = { Exp: 9056, Ability: 9057, Loyalty: 9001, Salary: 9085 } as const;
+
+const attributes = Object.keys(TIPS) as (keyof typeof TIPS)[];
+const improvable = Object.keys(ITEMS) as (keyof typeof ITEMS)[];
+
+/** Against what the next level needs; at the top there is nothing left to reach. */
+function showGrowth(meter: Meter, value: number, needed: number | undefined): void {
+  const isEnough = value >= (needed ?? 0);
+  meter.progress = [value, needed ?? value];
+  meter.figure.text = [value, needed]
+    .filter((amount) => amount !== undefined)
+    .map(figure)
+    .join(' / ');
+  meter.figure.textColor = isEnough ? colours.met : colours.text;
+  meter.colour = isEnough ? 'green' : 'blue';
 }
 
-/** Against what the next level needs. */
-function towards(level: number, value: number, need: 'NeedExperience' | 'NeedAbility'): [string, number?] {
-  const needed = Config.StaffLevel[level + 1]?.[need];
-  if (needed === undefined) return [figure(value)];
-  return [`${figure(value)} / ${figure(needed)}`, value >= needed ? colours.met : undefined];
-}
-
-export const staffAttributes: readonly Attribute[] = [
-  { name: 'Level', tip: 509048, read: ({ level }) => [text('staff.level', level)] },
-  { name: 'Exp', tip: 509049, item: 9056, read: ({ level, exp }) => towards(level, exp, 'NeedExperience') },
-  { name: 'Ability', tip: 509050, item: 9057, read: ({ level, ability }) => towards(level, ability, 'NeedAbility') },
-  {
-    name: 'Loyalty',
-    tip: 509051,
-    item: 9001,
-    read: (staff) => [
-      `${figure(staff.loyalty)} / ${figure(ConfigStaffLevel.capsOf(staff).loyalty)}`,
-      staff.loyalty < (Config.StaffLevel[staff.level + 1]?.NeedLoyalty ?? 0) || staff.loyalty_ratio < 0.5
-        ? colours.unmet
-        : undefined,
-    ],
-  },
-  { name: 'Salary', tip: 509052, item: 9085, read: ({ salary }) => [figure(salary)] },
-  { name: 'Savvy', tip: 509053, read: ({ savvy }) => [StaffUtil.savvyName(savvy), StaffUtil.getSavvyInk(savvy)] },
-];
-
-/** The upper half of a card: portrait, the six attributes, and the ways up. */
+/** The upper half of a card: portrait, the six things that make him, and the ways up. */
 export class StaffInfoAttribute extends BasePanel {
   declare Lbl_Name: Label;
   declare Lbl_Hobby: Label;
@@ -56,7 +43,17 @@ export class StaffInfoAttribute extends BasePanel {
   declare Img_Savvy: Image;
   declare Img_Icon: Image;
   declare m_pStar: Star;
-  declare Group_List: Group;
+  declare Level: Label;
+  declare Savvy: Label;
+  declare Exp: Meter;
+  declare Ability: Meter;
+  declare Loyalty: Meter;
+  declare Salary: Group;
+  declare Lbl_Salary: Label;
+  declare Add_Exp: Group;
+  declare Add_Ability: Group;
+  declare Add_Loyalty: Group;
+  declare Add_Salary: Group;
   declare Btn_Help: Image;
   declare Btn_UpStar: ComButton;
   declare Btn_UpLevel: ComButton;
@@ -70,18 +67,13 @@ export class StaffInfoAttribute extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    staffAttributes.forEach(({ tip, item }, n) => {
-      lumo.TipsManager.registerTips(this.partOf(n, 'line'), text(tip));
-      if (item) this.tap(this.partOf(n, 'plus'), () => this.useItem(item), { spring: true });
-    });
+    for (const name of attributes) lumo.TipsManager.registerTips(this[name], text(TIPS[name]));
+    for (const name of improvable) {
+      this.tap(this[`Add_${name}`], () => this.useItem(ITEMS[name]), { spring: true });
+    }
     this.tap(this.Btn_Help, this.explain, { spring: true });
     this.tap(this.Btn_UpStar, () => this.info && notify(lumo.StaffCommand.STAFF_STARUPGRADE, this.info));
     this.tap(this.Btn_UpLevel, () => notify(lumo.StaffCommand.STAFF_TRAIN_UP, { list: [this.info] }));
-  }
-
-  /** Of the nth attribute. */
-  partOf(n: number, name: 'line' | 'plus'): Group {
-    return (this.Group_List.getChildAt(n) as Group).getChildByName(name) as Group;
   }
 
   override onrefresh(): void {
@@ -94,10 +86,16 @@ export class StaffInfoAttribute extends BasePanel {
     this.Img_Savvy.tint = StaffUtil.getSavvyLight(staff.savvy);
     this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
     this.m_pStar.setStaffStar(staff.stars, true, true);
-    staffAttributes.forEach(({ read }, n) => {
-      const [value, textColor = colours.text] = read(staff);
-      Object.assign(this.partOf(n, 'line').getChildByName('value') as Label, { text: value, textColor });
-    });
+    this.Level.text = text('staff.level', staff.level);
+    this.Savvy.text = StaffUtil.savvyName(staff.savvy);
+    this.Lbl_Salary.text = figure(staff.salary);
+    const next = Config.StaffLevel[staff.level + 1];
+    showGrowth(this.Exp, staff.exp, next?.NeedExperience);
+    showGrowth(this.Ability, staff.ability, next?.NeedAbility);
+    const isUnhappy = staff.loyalty < (next?.NeedLoyalty ?? 0) || staff.loyalty_ratio < 0.5;
+    this.Loyalty.progress = [staff.loyalty, ConfigStaffLevel.capsOf(staff).loyalty];
+    this.Loyalty.figure.textColor = isUnhappy ? colours.unmet : colours.text;
+    this.Loyalty.colour = isUnhappy ? 'red' : 'blue';
     this.Btn_UpStar.whyNot = Config.StaffStar[staff.stars + 1] ? null : text('staff.topStars');
     this.Btn_UpLevel.whyNot = Config.StaffLevel[staff.level + 1] ? null : text('staff.topLevel');
     this.Btn_UpLevel.showRedPoint(ConfigStaffLevel.canRise(staff));
@@ -107,13 +105,12 @@ export class StaffInfoAttribute extends BasePanel {
   /** The competition's staff are only looked at. */
   showBcType(): void {
     this.currentState = 'Bc';
-    staffAttributes.forEach((_, n) => (this.partOf(n, 'plus').visible = false));
+    for (const name of improvable) this[`Add_${name}`].visible = false;
     this.Btn_Help.visible = this.Btn_UpStar.visible = this.Btn_UpLevel.visible = false;
-    this.Group_List.touchChildren = false;
   }
 
   private explain(): void {
-    const tips = staffAttributes.map(({ tip }) => text(tip)).join('\n');
+    const tips = attributes.map((name) => text(TIPS[name])).join('\n');
     lumo.UpManager.tell(tips);
   }
 

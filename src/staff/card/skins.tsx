@@ -2,7 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { StaffSmallSkillItem } from '../widgets/StaffSmallSkillItem.ts';
 import type { StaffInfo } from './StaffInfo.ts';
-import { staffAttributes, type StaffInfoAttribute } from './StaffInfoAttribute.ts';
+import type { StaffInfoAttribute } from './StaffInfoAttribute.ts';
 import type { StaffInfoSub } from './StaffInfoSub.ts';
 
 export const StaffInfoSkin = skin<StaffInfo>(({ Page, StaffInfoAttribute, StaffInfoSub }) => (
@@ -13,12 +13,14 @@ export const StaffInfoSkin = skin<StaffInfo>(({ Page, StaffInfoAttribute, StaffI
 ));
 
 /** How high the picture is in which he stands, and the same in the competition, where he has more skills. */
-const [SCENE, BC_SCENE] = [366, 322];
+const [SCENE, BC_SCENE] = [358, 314];
+/** And what stands below it. */
+const FILE = 208;
 
 /** He stands as large as his card allows, with his score and the ways up beside him; below, what he is made of. */
 export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
-  ({ Group, Row, Column, Tiles, Image, FrameImage, Icon, Label, Heading, Small, Star, ComButton }, { text }) => (
-    <Group width={658} height={SCENE + 206} states={{ Bc: { height: BC_SCENE + 206 } }}>
+  ({ Group, Row, Column, Image, FrameImage, Icon, Label, Heading, Small, Meter, Star, ComButton }, { text }) => (
+    <Group width={658} height={SCENE + FILE + 6} states={{ Bc: { height: BC_SCENE + FILE + 6 } }}>
       <Group left={0} right={0} height={SCENE} states={{ Bc: { height: BC_SCENE } }}>
         <Image part="Img_Savvy" source="FStaffInfo_Rays_png" {...fill} />
         <Icon source="FCommon_Halo_png" size={360} x={-8} y={2} />
@@ -32,15 +34,18 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
         />
         <Image source="FStaffEffect_NameBg_png" x={-14} bottom={-4} width={372} height={66} />
         <Label part="Lbl_Name" size={30} {...outlined} x={46} bottom={15} width={252} textAlign="center" fit="shrink" />
+        <Label part="Level" size={36} {...outlined} stroke={6} x={18} y={14} />
         <Row gap={8} left={350} right={12} top={12} height={70}>
           <Icon source="FStaff_Score_png" size={68} />
           <Label part="Lbl_Score" size={56} {...outlined} stroke={6} textColor={0xffe27a} fit="shrink" grow />
           <Icon part="Btn_Help" source="FCommon_Help_png" size={56} touchEnabled />
         </Row>
         <Star part="m_pStar" x={356} y={86} />
-        <Row gap={8} x={362} y={136}>
-          <Icon source="FStaff_Hobby_png" size={38} />
-          <Label part="Lbl_Hobby" size={26} {...outlined} />
+        <Row gap={6} left={358} right={12} y={136}>
+          <Icon source="FStaff_Hobby_png" size={36} />
+          <Label part="Lbl_Hobby" size={25} {...outlined} fit="shrink" />
+          <Icon source="FStaff_Savvy_png" size={36} />
+          <Label part="Savvy" size={25} {...outlined} fit="shrink" />
         </Row>
         <Icon
           source="FCompetition_Cup_png"
@@ -55,25 +60,27 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
           <ComButton part="Btn_UpLevel" currentState="Yellow" width={262} text={text('staff.upLevel')} />
         </Column>
       </Group>
-      {/* His file: one sheet with a line for each two things. */}
-      <FrameImage source="FCommon_ListItemBg_png" left={0} right={0} bottom={0} height={200} />
-      {[68, 132].map((bottom) => (
-        <Image source="FCommon_Split1_png" left={16} right={16} bottom={bottom} height={2} />
-      ))}
-      <Tiles part="Group_List" columns={2} left={2} right={2} bottom={5} gap={2}>
-        {staffAttributes.map(({ name, item }) => (
-          <Group width={326} height={62}>
-            <Group name="line" left={12} right={item === undefined ? 14 : 58} top={0} bottom={4}>
-              <Icon source={`FStaff_${name}_png`} size={50} verticalCenter={0} />
-              <Small text={text(`staff.attribute.${name}`)} size={19} left={62} right={0} top={4} />
-              <Heading name="value" size={27} left={62} right={0} top={24} fit="shrink" />
+      <FrameImage source="FCommon_ListItemBg_png" left={0} right={0} bottom={0} height={FILE} />
+      <Column left={16} right={190} bottom={15} height={183} gap={0}>
+        {(['Exp', 'Ability', 'Loyalty'] as const).map((name) => (
+          <Row gap={2} height={61}>
+            <Meter bare part={name} icon={`FStaff_${name}_png`} caption={text(`staff.attribute.${name}`)} grow />
+            <Group part={`Add_${name}`} width={60} height={61}>
+              <Icon source="FCommon_Add_png" size={48} horizontalCenter={0} verticalCenter={4} />
             </Group>
-            <Group name="plus" width={62} right={0} top={0} bottom={0}>
-              {item !== undefined && <Icon source="FCommon_Add_png" size={44} right={8} verticalCenter={-2} />}
-            </Group>
-          </Group>
+          </Row>
         ))}
-      </Tiles>
+      </Column>
+      {/* What he costs. */}
+      <FrameImage source="FCommon_Inset_png" right={12} bottom={18} width={172} height={184} />
+      <Group part="Salary" right={12} bottom={18} width={172} height={184}>
+        <Icon source="FStaff_Salary_png" size={76} horizontalCenter={0} y={12} />
+        <Small text={text('staff.attribute.Salary')} left={8} right={8} y={90} textAlign="center" />
+        <Heading part="Lbl_Salary" size={34} left={8} right={8} y={120} textAlign="center" fit="shrink" />
+      </Group>
+      <Group part="Add_Salary" width={62} height={62} right={10} bottom={142}>
+        <Icon source="FCommon_Add_png" size={48} horizontalCenter={0} verticalCenter={0} />
+      </Group>
     </Group>
   ),
 );
