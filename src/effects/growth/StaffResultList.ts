@@ -11,8 +11,8 @@ import type { StaffResult, StaffResultCard } from './StaffResultCard.ts';
 const COLUMNS = 3;
 /** So many cards are in view at once; only they are dealt. */
 const DEALT = 9;
-/** In so many columns lie lists that do not fill a line of three, or would leave a gap. */
-const FEW: Record<number, number> = { 1: 1, 2: 2, 4: 2 };
+/** How many lie in each line where threes would leave the hall empty. */
+const FEW: Record<number, readonly number[]> = { 1: [1], 2: [2], 3: [1, 2], 4: [2, 2], 5: [2, 3] };
 const MOST_ZOOM = 2.2;
 const PITCH = { x: 230, y: 297 };
 const GAP = { x: 20, y: 16 };
@@ -72,20 +72,23 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
     dealt[0].playCardAction(dealt.length - 1);
   }
 
-  /** However many there are, they lie in the middle; so does a last line that is not full. Few of them are larger. */
+  /** However many there are, they lie in the middle. Few of them are larger, the first most of all. */
   private placeCards(): void {
-    const { cards, m_pSrcollGroup: table } = this;
-    const columns = FEW[cards.length] ?? COLUMNS;
-    const zoom = Math.min(COLUMNS / columns, MOST_ZOOM);
-    const height = (Math.ceil(cards.length / columns) * PITCH.y + GAP.y) * zoom;
-    table.height = Math.max(height, this.m_pScroll.height);
-    cards.forEach((card, n) => {
-      const line = Math.floor(n / columns);
-      const inLine = Math.min(columns, cards.length - line * columns);
-      card.scaleX = card.scaleY = zoom;
-      card.x = (table.width - (inLine * PITCH.x - GAP.x) * zoom) / 2 + (n % columns) * PITCH.x * zoom;
-      card.y = (table.height - height) / 2 + (GAP.y + line * PITCH.y) * zoom;
-      card.visible = false;
+    const { cards, m_pSrcollGroup: table, m_pScroll } = this;
+    const few = FEW[cards.length];
+    const lines = few ?? cards.flatMap((_, n) => (n % COLUMNS ? [] : [Math.min(COLUMNS, cards.length - n)]));
+    const zooms = lines.map((count) => (few ? Math.min(COLUMNS / count, MOST_ZOOM) : 1));
+    const height = zooms.reduce((sum, zoom) => sum + zoom * PITCH.y, GAP.y);
+    const fit = few ? Math.min(1, m_pScroll.height / height) : 1;
+    table.height = Math.max(height * fit, m_pScroll.height);
+    let [n, y] = [0, (table.height - height * fit) / 2 + GAP.y];
+    lines.forEach((count, line) => {
+      const zoom = zooms[line] * fit;
+      const left = (table.width - (count * PITCH.x - GAP.x) * zoom) / 2;
+      cards.slice(n, (n += count)).forEach((card, place) => {
+        Object.assign(card, { x: left + place * PITCH.x * zoom, y, scaleX: zoom, scaleY: zoom, visible: false });
+      });
+      y += PITCH.y * zoom;
     });
   }
 

@@ -25,6 +25,7 @@ export const samples: Samples = {
   'EffectStaffStarUp.failed': playing(IEffectType.StaffUpStar, () => [{ success: 0, stars: 2, head: headOf(1) }], 2750),
   EffectStaffUpgrade: playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(5), percent: 20 }], 3800),
   'EffectStaffUpgrade.one': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(1, 8), percent: 20 }], 3800),
+  'EffectStaffUpgrade.three': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(3, 2), percent: 20 }], 3800),
   'EffectStaffUpgrade.twelve': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(12), percent: 17 }], 2450),
   EffectStaffStarUpBatch: playing(IEffectType.StaffStarUpBatch, () => [batchOf(11)], 4200),
   EffectStaffSkillLearn: playing(IEffectType.StaffSkillLearn, () => [{ skill_id: 201 }], 2900),
