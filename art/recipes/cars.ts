@@ -402,8 +402,8 @@ export const carport = pictures('FMainRole_Car', {
     bay(322, 268, 196, beam(161, 110, 190, 0.12) + marks(161, 106, 146, 196), '#5a7fae'),
   ),
   /** Behind a car in a list. */
-  FMainRole_CarStand_png: picture(262, 160, () =>
-    bay(262, 160, 160, halo(131, 74, 110, '#ffffff', 0.6) + beam(131, 110, 128, 0.2) + marks(131, 106, 130, 160)),
+  FMainRole_CarStand_png: picture(384, 260, () =>
+    bay(384, 260, 260, halo(192, 120, 170, '#ffffff', 0.6) + beam(192, 170, 208, 0.2) + marks(192, 160, 212, 260)),
   ),
   FMainRole_SpecialCar_png: picture(52, 52, () => icon('crown', 0, 0, 52)),
   FMainRole_SpecialCar_Gray_png: picture(52, 52, () => tinted(icon('crown', 0, 0, 52), '#7d93a6')),

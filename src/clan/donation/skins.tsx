@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import { LedgerLine } from '../ledger.tsx';
 import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
@@ -146,20 +146,22 @@ export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
 );
 
 export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
-  ({ ListRow, Group, Image, Column, Heading, Body, Small, ComButton }, { text }) => (
-    <ListRow well height={224} gap={10}>
-      <Group width={314} height={192}>
+  ({ ListRow, Group, Image, Column, Heading, Small, Space, ComButton }, { text }) => (
+    <ListRow well height={292} gap={10}>
+      <Group width={384} height={260}>
         <Image source="FMainRole_CarStand_png" {...fill} />
-        <Image part="imgCar" width={270} height={156} horizontalCenter={0} y={12} />
+        <Image part="imgCar" width={360} height={208} horizontalCenter={0} y={20} />
       </Group>
-      <Column grow gap={2}>
+      <Column grow gap={4}>
         <Heading part="lblName" size={32} textAlign="center" fit="shrink" />
-        <Body part="lblHonour" bold textColor={colours.met} textAlign="center" fit="shrink" />
+        <Group height={60}>
+          <Image source="FCommon_Pill_png" tint={0xffc53d} {...fill} />
+          <Heading part="lblHonour" size={28} textColor={colours.onYellow} {...onPlate(0)} fit="shrink" />
+        </Group>
         <Small part="lblAddition" textAlign="center" fit="shrink" />
         <Small part="lblTime" textAlign="center" fit="shrink" />
-        <Group height={68}>
-          <ComButton part="btnDonate" currentState="SYellow" text={text(321351)} horizontalCenter={0} bottom={0} />
-        </Group>
+        <Space />
+        <ComButton part="btnDonate" currentState="Yellow" text={text(321351)} />
       </Column>
     </ListRow>
   ),
