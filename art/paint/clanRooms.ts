@@ -1,4 +1,6 @@
+import { company } from './company.ts';
 import { mix, palette, shade } from './colour.ts';
+import type { Person } from './person.ts';
 import { confetti } from './places.ts';
 import { settingOf, PLACES, SIDE, type PlaceName } from './sets.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, rect, type Svg, times } from './svg.ts';
@@ -178,6 +180,34 @@ export const clanHall = (width: number, height: number): Svg =>
     rect(0, 0, width, height, '#ffffff', 18),
     room(width, height, 'Hall') + glowing(100, height * 0.48, 150, 120, '#ffe7a6', 0.85),
   );
+
+/** Those who hold a post look over the hall's balustrade, by the middles of where they stand. */
+export function balustrade(width: number, height: number, ...fellows: [who: Person, middle: number][]): Svg {
+  const [top, rail] = [34, height - 46];
+  const { deep } = PLACES.Hall;
+  const stone = shade(deep, 1.7);
+  return (
+    clipped(
+      rect(0, top, width, height - top, '#ffffff', 18),
+      at(width * 0.72, rail + 8, settingOf('Hall'), 1.06) + glowing(width * 0.72, rail - 60, 260, 130, '#ffe7a6', 0.6),
+    ) +
+    clipped(
+      path(
+        `M0 0H${width}V${height - 18}Q${width} ${height} ${width - 18} ${height}H18Q0 ${height} 0 ${height - 18}Z`,
+        '#fff',
+      ),
+      company(
+        rail + 14,
+        fellows.map(([who, middle]) => [who, middle, 0.5]),
+      ) +
+        rect(0, rail - 3, width, 12, '#000000', 0, soft(0.3)) +
+        round(0, rail, width, height - rail, stone) +
+        rect(0, rail, width, height - rail, deep, 0, soft(0.55)) +
+        rect(0, rail, width, 6, GOLD) +
+        rect(0, rail + 6, width, 2, shade(GOLD, 0.6)),
+    )
+  );
+}
 
 /** A theatre in the light and confetti about a stand in the middle, for what can rise no further. */
 export function triumph(width: number, height: number): Svg {

@@ -1,6 +1,7 @@
-import { clanRoom, ROOM, triumph } from '../paint/clanRooms.ts';
+import { balustrade, clanRoom, ROOM, triumph } from '../paint/clanRooms.ts';
 import { gathering } from '../paint/gathering.ts';
 import type { PlaceName } from '../paint/sets.ts';
+import { staff } from '../paint/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];
@@ -14,6 +15,18 @@ export const clanRooms = pictures(
         `FClanRoom_${name}_png`,
         picture(ROOM.width, ROOM.height, () => clanRoom(name), { alone: true }),
       ]),
+    ),
+    FClanRoom_Posts_png: picture(
+      658,
+      240,
+      () =>
+        balustrade(
+          658,
+          240,
+          [{ ...staff[8], holds: undefined, mood: 'proud', gesture: 'struts' }, 390],
+          [{ ...staff[33], holds: undefined, mood: 'smiles', gesture: 'salutes' }, 562],
+        ),
+      { alone: true },
     ),
     FClanRoom_Triumph_png: picture(658, 340, () => triumph(658, 340), { alone: true }),
     FClanRoom_Champions_png: picture(658, 372, () => gathering([658, 372], 'clan', 'trophy', ['#5a3fc8', '#ffb27a']), {

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { AppointVicePresident } from './AppointVicePresident.ts';
 import type { ClanMemberVerifyView } from './ClanMemberVerifyView.ts';
 import { ClanRoleListItem } from './ClanRoleListItem.ts';
@@ -67,22 +67,29 @@ export const AppointVicePresidentSkin = skin<AppointVicePresident>(
 const RIGHTS = ['UpgradeClan_png', 'Join_png', 'FClan_Skills_png', 'SendEmail_png', 'FClan_Expel_png', 'Warehouse_png'];
 const RIGHT_NAMES = 301211;
 const SWITCH = { width: 156, height: 64 };
-const SWITCH_GAP = 20;
+const SWITCH_GAP = 14;
 
 export const ClanSetPowerSkin = skin<ClanSetPowerView>(
   ({ Page, Group, Image, Card, Row, Column, Icon, Heading, Body, Space, Actions, ComButton }, { text }) => (
     <Page>
-      <Group height={186}>
-        <Image source="FClanRoom_Hall_png" {...fill} top={18} />
-        <Image source="FHost_Hostess_png" x={14} bottom={5} width={176} height={186} />
-        <Row right={18} top={24} bottom={14} gap={16}>
+      <Group height={220}>
+        <Image source="FClanRoom_Posts_png" {...fill} top={-20} />
+        <Image source="FHost_Hostess_png" x={20} bottom={0} width={202} height={213} />
+        <Row right={18} bottom={4} height={36} gap={16}>
           {[2, 3].map((post) => (
-            <Column width={SWITCH.width} gap={0}>
-              <Icon source={`FClan_Position${post}_png`} size={104} />
-              <Heading text={text(300004 + post)} size={24} {...outlined} textAlign="center" fit="shrink" />
-            </Column>
+            <Heading
+              text={text(300004 + post)}
+              size={24}
+              textColor={colours.white}
+              width={SWITCH.width}
+              textAlign="center"
+              fit="shrink"
+            />
           ))}
         </Row>
+        {[2, 3].map((post) => (
+          <Icon source={`FClan_Position${post}_png`} size={60} x={172 * post - 46} y={118} />
+        ))}
       </Group>
       <Card>
         <Column grow gap={SWITCH_GAP}>
