@@ -108,6 +108,7 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(({ Group, Column, R
   </Group>
 ));
 
+/** Written on the paper on which the members read it. */
 export const ClanMailSkin = skin<ClanMailView>(
   ({ Page, Banner, Group, Image, Column, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
     <Page room="FRoom_DeskWalls_png">
@@ -116,9 +117,11 @@ export const ClanMailSkin = skin<ClanMailView>(
         <Body text={text('clan.mailIntro')} textAlign="center" />
       </Banner>
       <Group grow>
-        <Image source="FClan_NoteYellow_png" {...fill} />
-        <Column left={22} right={26} top={24} bottom={22} gap={12}>
-          <Field part="inputTitle" prompt={text('clan.mailSubject')} />
+        <Image source="FSecretary_Paper_png" {...fill} />
+        <Image source="FSecretary_Airmail_png" left={14} right={14} top={12} height={12} />
+        <Image source="FSecretary_Postage_png" right={24} top={36} />
+        <Column left={26} right={26} top={52} bottom={20} gap={28}>
+          <Field part="inputTitle" prompt={text('clan.mailSubject')} left={0} right={126} />
           <CountedInput part="words" left={0} right={0} grow />
         </Column>
       </Group>
