@@ -43,17 +43,21 @@ export const RecommendPanelSkin = pageUnder('Sunset', 'Scout', 'poach.intro.reco
 export const HoppingStaffPanelSkin = pageUnder('Town', 'Courier', 'poach.intro.lost');
 
 export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
-  ({ Group, Page, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (
+  ({ Group, Page, Banner, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (
     <Group {...page}>
       <Page height={page.height}>
-        <Row height={62} paddingLeft={330}>
-          <Countdown part="Lbl_SurveyLeft" size={21} textColor={colours.soft} wording={text('poach.surveyLeft')} grow />
-          <ComButton part="Btn_Survey" currentState="SBlue" text={text('poach.survey.button')} />
-        </Row>
+        <Banner scene="Town" presenter="Scout" pictureSize={124} gap={6}>
+          {/* The combo's place. */}
+          <Group height={60} />
+          <Row height={62}>
+            <Countdown part="Lbl_SurveyLeft" size={24} bold wording={text('poach.surveyLeft')} grow />
+            <ComButton part="Btn_Survey" currentState="SBlue" text={text('poach.survey.button')} />
+          </Row>
+        </Banner>
         <ListBox part="m_pList" {...candidates} />
         <Poaching />
       </Page>
-      <SelectTag part="m_pCompanies" {...combo} width={316} />
+      <SelectTag part="m_pCompanies" x={236} y={44} width={418} />
     </Group>
   ),
 );
