@@ -397,7 +397,7 @@ const shadeOn = (things: Shading, z: number): Svg => {
     ];
     return `M${corners.map((corner) => corner.map((n) => n.toFixed(1)).join(' ')).join('L')}z`;
   });
-  return blurred(path(shades.join(''), SHADED, { 'fill-opacity': 0.45 }), 2.5);
+  return blurred(path(shades.join(''), SHADED, { 'fill-opacity': 0.47 }), 2.5);
 };
 
 /** What buildings keep from the sun on the paving of their plot. */
@@ -413,12 +413,10 @@ export const castShadows = (buildings: Shading, side: number): Svg =>
 /** The shade to the right of a plot on which a house stands, by the plot's left corner. */
 export function shadeBeside(side: number, long: number): Svg {
   const house = [side * 0.07, side * 0.93] as const;
-  // What lies under the house is not painted.
-  const [right, bottom] = [side + long * (1 + ASIDE) + 20, side * SLOPE + 20];
-  return clipped(
-    rect(side, -bottom, right, 2 * bottom, '#000000'),
-    shadeOn([[{ column: house, row: house }, long]], 0),
-  );
+  const [near, far] = [side - 3, side + long + 20];
+  // What lies under the plot's paving is not painted.
+  const beside = [project(near, -20), project(far, -20), project(far, far), project(near, far)];
+  return clipped(polygon(beside, '#000000'), shadeOn([[{ column: house, row: house }, long]], 0));
 }
 
 /** The dark edge between a house's ground, so long on each side, and the lawn that it stands on. */

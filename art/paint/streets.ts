@@ -7,11 +7,11 @@ import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
 import { clipped, curve, gradient, path, rect, type Point, type Svg } from './svg.ts';
 
-export const asphalt = '#abaab2';
-export const mark = '#d9d8d6';
-export const pavement = '#e6d8bc';
+export const asphalt = '#b8b1ad';
+export const mark = '#e6dfd4';
+export const pavement = '#efe0c2';
 /** The side of a kerb, and the gutter before it. */
-export const kerb = { side: '#b5a58e', gutter: '#8b90a0' };
+export const kerb = { side: '#b5a58e', gutter: '#958d92' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;

@@ -8,7 +8,7 @@ export type Patch = readonly [x: number, y: number, reach: number, isSunny: bool
 /** Broad patches of sun and of the shade of clouds, over all that lies flat. */
 export function sunlight(land: Landscape, patches: readonly Patch[]): void {
   for (const [x, y, reach, isSunny] of patches) {
-    const [colour, depth] = isSunny ? ['#fff6c4', 0.24] : ['#08304a', 0.1];
+    const [colour, depth] = isSunny ? ['#ffefb0', 0.26] : ['#08304a', 0.07];
     const light = gradient(
       [
         [0, colour, depth],

@@ -3,12 +3,13 @@ import { contour } from '../paint/form.ts';
 import { shadeBeside } from '../paint/house.ts';
 import * as thing from '../paint/furniture.ts';
 import { copse, type RoundLeaves } from '../paint/plants.ts';
-import { at, type Svg } from '../paint/svg.ts';
+import { at, group, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** How much larger the map shows these than their pictures are. */
 const SHOWN = 1.7;
 const SHADE_SHOWN = 4;
+const SHADE_TURN = 30;
 
 /** What stands on a point of the map: that is the middle of the picture, and its foot. */
 const standing = (wide: number, high: number, draw: () => Svg): Recipe => {
@@ -32,14 +33,18 @@ const towards = [
 ] as const;
 const woods: RoundLeaves[] = ['plane', 'linden', 'cherry', 'plane', 'linden', 'birch', 'plane', 'linden'];
 
-/** The shade beside houses of so many cells, much smaller than the map shows it: it has no edges. */
+/**
+ * The shade beside houses of so many cells, much smaller than the map shows it: it has no edges. It lies level, and the map
+ * turns it along its plot: so there is less in its picture that is empty.
+ */
 const shades = Object.fromEntries(
   [7, 9, 10, 12, 24].map((cells) => {
-    const [side, long] = [cells * 14.5, 44 + cells * 4];
-    const [width, height] = [side + 1.4 * long, 0.5 * side + 0.4 * long].map(
+    const [side, long] = [cells * 14.5, 60 + cells * 4];
+    const [width, height] = [0.87 * side + long, 0.5 * side + long].map(
       (half) => 2 * Math.ceil((half + 10) / SHADE_SHOWN),
     );
-    const draw = (): Svg => at(width / 2 - side / SHADE_SHOWN, height / 2, shadeBeside(side, long), 1 / SHADE_SHOWN);
+    const draw = (): Svg =>
+      at(width / 2, height / 2, group(at(-side, 0, shadeBeside(side, long)), `rotate(${SHADE_TURN})`), 1 / SHADE_SHOWN);
     return [`Chunk_Shade${cells}`, picture(width, height, draw)];
   }),
 );

@@ -29,8 +29,8 @@ export interface BlockNews {
   state?: Board;
 }
 
-/** How much larger the map shows shade than its picture is. */
-const SHADE_SCALE = 4;
+/** How much larger the map shows shade than its picture is, and how it turns it. */
+const SHADE = { scaleX: 4, scaleY: 4, rotation: -30 };
 /** More sprites than that are painted as one picture. */
 const SEVERAL = 5;
 /** Behind and in front of everything else on a closed block. */
@@ -152,7 +152,7 @@ export class MapBlock extends CacheGameObject {
   private addShade({ x, y, sizeWidth }: BlockSprite): void {
     const shade = this.shadeLayer.addChild(new Image(`Chunk_Shade${sizeWidth}`));
     const [anchorX, anchorY] = [shade.width / 2, shade.height / 2];
-    Object.assign(shade, { x, y, anchorX, anchorY, scaleX: SHADE_SCALE, scaleY: SHADE_SCALE });
+    Object.assign(shade, { ...SHADE, x, y, anchorX, anchorY });
   }
 
   /** They stay where they hang on the building. */
