@@ -1,8 +1,15 @@
 import sharp, { type WebpOptions } from 'sharp';
-import { pictureOfSheet, type ResourceEntry, type SheetFile } from '../src/engine/resource/format.ts';
+import {
+  type Outline,
+  pictureOfSheet,
+  type ResourceEntry,
+  type SheetFile,
+  type SheetFrame,
+} from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
 import { gray, type Bitmap } from './bitmap.ts';
 import { prepared } from './blurs.ts';
+import { outlineOf } from './outline.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
 import { iconSetVersion } from './paint/iconSet.ts';
 import { placeholderOf } from './placeholder.ts';
@@ -23,6 +30,9 @@ const QUICK_SHEET = 1448;
 
 /** Stored pixels per game unit of what has a file of its own. It is so large that more would only weigh. */
 const LARGE = 1.5;
+
+/** In game units. Smaller pictures are not worth the corners of an outline. */
+const LARGE_AREA = 150 * 150;
 
 /** Says the same as the pixels do, with the least work for the encoder. */
 const LOSSLESS: WebpOptions = { lossless: true, quality: 1, effort: 0 };
@@ -99,7 +109,7 @@ export async function drawGroup(
     jobs.map(async ({ key, svg, recipe }, index) => {
       try {
         if (recipe.alone) {
-          const { url, bytes } = await fileOf(svg, key.endsWith('_jpg'));
+          const { url, bytes, outline } = await fileOf(svg, key.endsWith('_jpg'));
           const { width, height, grid } = recipe;
           const size = part.scale === 1 ? {} : { width, height };
           // A map shows its ground by textures that have come, never by key.
@@ -108,7 +118,7 @@ export async function drawGroup(
             type: 'image',
             url,
             ...size,
-            ...(grid && { grid }),
+            ...(grid ? { grid } : outline && { outline }),
             ...(placeholders && { placeholders }),
           };
         } else drawn[index] = { key, bitmap: await bitmapOf(svg), grid: recipe.grid };
@@ -145,12 +155,20 @@ function grayOf(drawn: readonly Drawn[]): Drawn[] {
 interface Alone {
   url: string;
   bytes: Buffer;
+  outline?: Outline;
 }
 
 async function drawAlone(svg: string, opaque: boolean, quality: WebpOptions, save: Save): Promise<Alone> {
   const image = sharp(await prepared(svg));
   const bytes = await (opaque ? image.flatten() : image).webp(quality).toBuffer();
-  return { url: await save(`picture/${hashOf(bytes)}.webp`, bytes), bytes };
+  const url = await save(`picture/${hashOf(bytes)}.webp`, bytes);
+  return { url, bytes, outline: opaque ? undefined : await outlineOfFile(bytes) };
+}
+
+async function outlineOfFile(bytes: Buffer): Promise<Outline | undefined> {
+  const { data, info } = await sharp(bytes).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const { width, height } = info;
+  return outlineOf({ data, width, height }, { x: 0, y: 0, width, height });
 }
 
 /** Enough of a picture to know its colour by. */
@@ -174,6 +192,9 @@ async function saveSheets(
     return placeholderOf(bitmap, bitmap.width / scale, bitmap.height / scale, grid);
   };
   for (const [index, page] of pack(drawn, largest).entries()) {
+    if (!scenery && !font) {
+      for (const frame of Object.values(page.frames)) if (isLarge(frame, scale)) outline(page, frame);
+    }
     const sheet = index ? `${name}_page${index + 1}` : name;
     const bytes = await encode(page, quality);
     const text = JSON.stringify({ scale, frames: page.frames } satisfies SheetFile);
@@ -202,13 +223,23 @@ async function saveByAddress(
   save: Save,
 ): Promise<void> {
   const each = Math.ceil(drawn.length / addresses.length);
+  // All or none: with another number of corners a moment would not fit into the place of the one before.
+  const areOutlined = drawn.some(({ bitmap }) => isLarge({ w: bitmap.width, h: bitmap.height }, scale));
   for (const [index, address] of addresses.entries()) {
     const pages = pack(drawn.slice(index * each, (index + 1) * each));
     if (pages.length !== 1) throw new Error(`${address} holds ${pages.length} pages; one is what the client reads`);
+    if (areOutlined) for (const frame of Object.values(pages[0].frames)) outline(pages[0], frame, 1);
     const path = address.replace(/^resource\//, '').replace(/\.json$/, '');
     await save(`${path}.webp`, await encode(pages[0], quality));
     await save(`${path}.json`, JSON.stringify({ scale, frames: pages[0].frames } satisfies SheetFile));
   }
+}
+
+const isLarge = ({ w, h }: { w: number; h: number }, scale: number): boolean => w * h > LARGE_AREA * scale ** 2;
+
+function outline(page: Page, frame: SheetFrame, most?: number): void {
+  const { x, y, w: width, h: height, grid } = frame;
+  if (!grid) frame.outline = outlineOf(page, { x, y, width, height }, most);
 }
 
 const encode = ({ data, width, height }: Page, options: WebpOptions) =>

@@ -38,8 +38,6 @@ export interface PictureNode extends PaintNode {
     tile: boolean,
   ): void;
   tint(colour: number): void;
-  /** For what turns about its middle: the corners outside the oval in the picture, which are empty, are not painted. */
-  roundOff(): void;
 }
 
 export interface TextNode extends PaintNode {
@@ -104,7 +102,6 @@ class StillNode implements PictureNode, TextNode, ShapeNode {
   rest(): void {}
   show(): void {}
   tint(): void {}
-  roundOff(): void {}
   draw(): void {}
 }
 

@@ -56,7 +56,6 @@ export class ImageEffect extends EffectFiles {
   }
 
   private static loadHalo(sprite: EImageSprite, entry: HaloEntry, loaded: Callback): void {
-    sprite.node.roundOff();
     sprite.anchorX = entry.anchorOffsetX;
     sprite.anchorY = entry.anchorOffsetY;
     let returned = false;

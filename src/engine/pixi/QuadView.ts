@@ -65,10 +65,10 @@ export class QuadPart implements BatchableMeshElement {
     this.indices = cornersFor(quads.positions.length / 8);
   }
 
-  /** Pixels of the source across one unit; at the corners of a picture whose middle is stretched. */
+  /** Pixels of the source down one unit; at the corners of a picture whose middle is stretched. */
   get density(): number {
     const { positions, uvs, texture } = this;
-    return ((uvs[2] - uvs[0]) * texture.source.width) / (positions[2] - positions[0]);
+    return ((uvs[5] - uvs[1]) * texture.source.height) / (positions[5] - positions[1]);
   }
 
   get attributeSize(): number {

@@ -6,7 +6,7 @@ import type { TextLayout } from '../text/layout.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
-import { ovalOf, plateOf, quadsOf } from './quads.ts';
+import { plateOf, quadsOf } from './quads.ts';
 import './ScissorPipe.ts';
 import { fieldOf, ShapeView } from './ShapeView.ts';
 import { TextView } from './TextView.ts';
@@ -162,7 +162,6 @@ function skipClear(view: Container): void {
 export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
   private shown: Parameters<PictureNode['show']> = [null, 0, 0, null, false];
   private window: Rect | null = null;
-  private isOval = false;
 
   constructor(painter: PixiPainter) {
     super(painter, new QuadView());
@@ -189,18 +188,12 @@ export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
     }
     const handle = picture?.destroyed ? null : picture?.source.handle;
     if (!picture || !(handle instanceof PixiHandle)) return [];
-    const quads = quadsOf(picture, width, height, grid, tile, window);
-    return [new QuadPart(view, handle.texture, this.isOval ? ovalOf(quads) : quads)];
+    return [new QuadPart(view, handle.texture, quadsOf(picture, width, height, grid, tile, window))];
   }
 
   tint(colour: number): void {
     this.view.tint = colour;
     this.painter.touch();
-  }
-
-  roundOff(): void {
-    this.isOval = true;
-    this.show(...this.shown);
   }
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Rect } from '../geometry.ts';
 import type { NineGrid } from '../resource/format.ts';
-import { ovalOf, quadsOf, type PictureShape } from './quads.ts';
+import { quadsOf, type PictureShape } from './quads.ts';
 
 const whole: PictureShape = {
   source: { width: 100, height: 100 },
@@ -76,18 +76,16 @@ test('a box without size draws nothing', () => {
   expect(rectangles(whole, NaN, 20, null, true)).toEqual([]);
 });
 
-test('what is rounded off still covers the oval in its box, each point with its own pixel', () => {
-  const { positions, uvs } = ovalOf(quadsOf(whole, 80, 20, null, false));
-  const corners = Array.from({ length: positions.length / 2 }, (_, n) => [positions[2 * n], positions[2 * n + 1]]);
-  for (let turn = 0; turn < 16; turn++) {
-    const [x, y] = [Math.cos((turn * Math.PI) / 8), Math.sin((turn * Math.PI) / 8)];
-    // No corner row lets a tangent of the oval cut into it.
-    const reach = Math.max(...corners.map(([cx, cy]) => ((cx - 40) / 40) * x + ((cy - 10) / 10) * y));
-    expect(reach).toBeGreaterThanOrEqual(0.9999);
+test('an outline leaves out the clear sides, strip by strip without a gap, and each point keeps its own pixel', () => {
+  // Three strips of 35 places: all of it, the middle, and a point at the left.
+  const { positions, uvs } = quadsOf({ ...whole, outline: '0z7s00' }, 70, 30, null, false);
+  expect([...positions]).toEqual([
+    ...[0, 0, 70, 0, 70, 10, 0, 10],
+    ...[0, 10, 70, 10, 56, 20, 0, 20],
+    ...[0, 20, 56, 20, 0, 30, 0, 30],
+  ]);
+  for (let n = 0; n < positions.length; n += 2) {
+    expect(uvs[n]).toBeCloseTo((10 + (positions[n] * 40) / 70) / 100);
+    expect(uvs[n + 1]).toBeCloseTo((20 + (positions[n + 1] * 20) / 30) / 100);
   }
-  expect(corners).not.toContainEqual([0, 0]);
-  corners.forEach(([x, y], n) => {
-    expect(uvs[2 * n]).toBeCloseTo((10 + x / 2) / 100);
-    expect(uvs[2 * n + 1]).toBeCloseTo((20 + y) / 100);
-  });
 });

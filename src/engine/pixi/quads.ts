@@ -1,5 +1,5 @@
 import type { Rect } from '../geometry.ts';
-import type { NineGrid } from '../resource/format.ts';
+import type { NineGrid, Outline } from '../resource/format.ts';
 
 /** The part of a stored picture that is shown, as `Texture` describes it. */
 export interface PictureShape {
@@ -8,6 +8,7 @@ export interface PictureShape {
   readonly width: number;
   readonly height: number;
   readonly trim: Rect | null;
+  readonly outline?: Outline | null;
 }
 
 /** Corners of rectangles: x and y of each in the picture's box, and where its colour lies in the source (0 to 1). */
@@ -71,34 +72,33 @@ export function quadsOf(
       at += 8;
     }
   }
-  return { positions, uvs };
+  const isWhole = positions.length === 8 && !grid && !tile && !window;
+  return isWhole && picture.outline ? outlined({ positions, uvs }, picture.outline) : { positions, uvs };
 }
 
-/** How far the corners of an octagon about an oval lie inside the oval's box, as a share of its side. */
-const CORNER = (1 - Math.tan(Math.PI / 8)) / 2;
-const OCTAGON = [
-  { y: 0, inset: CORNER },
-  { y: CORNER, inset: 0 },
-  { y: 1 - CORNER, inset: 0 },
-  { y: 1, inset: CORNER },
-];
+/** The digits of an outline name places from one side (0) to the other (35). */
+const PLACES = 35;
 
-/** Leaves out the corners of a single rectangle. */
-export function ovalOf(quads: Quads): Quads {
+/**
+ * Leaves out what is clear at the sides of a single rectangle. Strips share their corners, or pixels would be missing
+ * between them in a picture that is turned.
+ */
+function outlined({ positions, uvs }: Quads, outline: Outline): Quads {
+  const sides = Array.from(outline, (digit) => parseInt(digit, 36) / PLACES);
+  const strips = sides.length / 2;
+  const edges = Array.from({ length: strips + 1 }, (_, n) => {
+    const near = sides.slice(Math.max(0, 2 * n - 2), 2 * n + 2);
+    return { y: n / strips, left: Math.min(...near), right: Math.max(...near) };
+  });
   const within = ([left, top, , , right, bottom]: Float32Array): Float32Array => {
     const point = (x: number, y: number) => [left + (right - left) * x, top + (bottom - top) * y];
-    const rows = OCTAGON.slice(1).flatMap(({ y, inset }, n) => {
-      const above = OCTAGON[n];
-      return [
-        ...point(above.inset, above.y),
-        ...point(1 - above.inset, above.y),
-        ...point(1 - inset, y),
-        ...point(inset, y),
-      ];
+    const corners = edges.slice(1).flatMap(({ y, left, right }, n) => {
+      const above = edges[n];
+      return [...point(above.left, above.y), ...point(above.right, above.y), ...point(right, y), ...point(left, y)];
     });
-    return new Float32Array(rows);
+    return new Float32Array(corners);
   };
-  return quads.positions.length === 8 ? { positions: within(quads.positions), uvs: within(quads.uvs) } : quads;
+  return { positions: within(positions), uvs: within(uvs) };
 }
 
 /** Steps that make a quarter of a circle. */

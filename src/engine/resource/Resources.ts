@@ -422,7 +422,14 @@ export class Resources extends EventDispatcher implements Pictures {
         const { handle, width, height, readAlpha } = await loader.picture(url);
         const source = new TextureSource(handle, width, height, readAlpha);
         const size = [item.width ?? width, item.height ?? height] as const;
-        return new Texture(source, new Rect(0, 0, width, height), ...size, null, item.grid ?? null);
+        return new Texture(
+          source,
+          new Rect(0, 0, width, height),
+          ...size,
+          null,
+          item.grid ?? null,
+          item.outline ?? null,
+        );
       }
       case 'sheet':
       case 'font': {

@@ -21,6 +21,7 @@ export class Sheet {
           (f.sourceH ?? f.h) / scale,
           cut ? new Rect((f.offX ?? 0) / scale, (f.offY ?? 0) / scale, f.w / scale, f.h / scale) : null,
           f.grid ?? null,
+          f.outline ?? null,
         ),
       );
     }

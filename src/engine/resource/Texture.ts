@@ -1,7 +1,7 @@
 import { EngineObject } from '../events.ts';
 import type { Rect } from '../geometry.ts';
 import type { TextureHandle } from '../painter.ts';
-import type { NineGrid } from './format.ts';
+import type { NineGrid, Outline } from './format.ts';
 import type { Patience } from './pictures.ts';
 
 /** Whoever shows a texture, so that it can be taken from them before it is destroyed. */
@@ -69,6 +69,8 @@ export class Texture extends EngineObject {
     /** Where the part lies inside the whole picture, in units of the game; transparent edges may have been cut off. */
     readonly trim: Rect | null = null,
     readonly grid: NineGrid | null = null,
+    /** Of the part. */
+    readonly outline: Outline | null = null,
   ) {
     super();
     source.textures.add(this);

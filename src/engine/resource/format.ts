@@ -18,11 +18,19 @@ export interface ResourceEntry {
   /** Only for single pictures: their size in units of the game, where that is not the stored size. */
   width?: number;
   height?: number;
+  /** Only for single pictures with clear sides: see `Outline`. */
+  outline?: Outline;
   /** What to paint until the pictures are here, for each of `keys` in turn, with commas between: see `Placeholder`. */
   placeholders?: string;
   /** Only for sheets and fonts: the interface needs it sooner or later, so it is fetched while the line is idle. */
   ahead?: boolean;
 }
+
+/**
+ * Where a picture ends at its left and right, for painting no more than that: two digits to the base of 36 for each of
+ * several strips, from the top down.
+ */
+export type Outline = string;
 
 export type NineGrid = [left: number, top: number, width: number, height: number];
 
@@ -46,6 +54,8 @@ export interface SheetFrame {
   sourceH?: number;
   /** Stretchable middle in game units. */
   grid?: NineGrid;
+  /** Of the cut-out rectangle. */
+  outline?: Outline;
 }
 
 /** The address of a sheet's picture. */
