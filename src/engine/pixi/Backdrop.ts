@@ -33,7 +33,10 @@ export class Backdrop {
   private readonly resting = new Set<Container>();
   private isStale = true;
 
-  constructor(private readonly renderer: WebGLRenderer) {}
+  constructor(private readonly renderer: WebGLRenderer) {
+    // Nothing lies beneath it that could shine through.
+    this.picture.blendMode = 'none';
+  }
 
   /** Paints the frame, unless it would look like the last one. */
   render(root: Container): void {
