@@ -151,14 +151,14 @@ export class QuadView extends ViewContainer {
   }
 }
 
-/** A picture that covers more of the screen is worth a batch of its own, whose shader looks into one texture only. */
+/** What covers more of the screen is worth a batch of its own, whose shader looks into one texture only, or into none. */
 const LARGE = 60_000;
 
 /** Of a picture's pixels so many come to one of the screen: with two of them its edges are still smooth. */
 const SMALL = 2.3;
 
-function areaOf({ bounds, groupTransform: { a, b, c, d } }: QuadView): number {
-  return bounds.width * bounds.height * Math.abs(a * d - b * c);
+export function isLarge({ bounds, groupTransform: { a, b, c, d } }: ViewContainer): boolean {
+  return bounds.width * bounds.height * Math.abs(a * d - b * c) > LARGE;
 }
 
 class QuadPipe implements RenderPipe<QuadView> {
@@ -173,7 +173,7 @@ class QuadPipe implements RenderPipe<QuadView> {
     // Batches are closed later, so this comes before the one that the parts go into.
     if (upload && set.instructions[set.instructionSize - 1] !== upload) set.add(upload);
     const { batch } = this.renderer.renderPipes;
-    const isAlone = !upload && areaOf(view) > LARGE;
+    const isAlone = !upload && isLarge(view);
     if (isAlone) batch.break(set);
     for (const part of view.parts) {
       const { source } = part.texture;

@@ -1,5 +1,6 @@
-import { extensions, Graphics, GraphicsPipe, Matrix, type Container } from 'pixi.js';
+import { extensions, Graphics, GraphicsPipe, Matrix, type Container, type InstructionSet } from 'pixi.js';
 import type { ShapeCommand } from '../painter.ts';
+import { isLarge } from './QuadView.ts';
 
 interface Field {
   x: number;
@@ -62,6 +63,14 @@ function fills(view: Container, field: Field, screen: { width: number; height: n
 }
 
 class ShapePipe extends GraphicsPipe {
+  override addRenderable(shape: Graphics, set: InstructionSet): void {
+    const { batch } = this.renderer.renderPipes;
+    const isAlone = isLarge(shape);
+    if (isAlone) batch.break(set);
+    super.addRenderable(shape, set);
+    if (isAlone) batch.break(set);
+  }
+
   override updateRenderable(shape: Graphics): void {
     // What masks something hidden is in no batch, and would be taken for empty ever after.
     if (shape.didViewUpdate) shape.unload();
