@@ -210,10 +210,11 @@ const gifts = (): Svg => {
 };
 
 /** The turning light behind a gift. */
+/** Shown at twice that size: a picture that turns takes the longer to paint, the more pixels it has. */
 const rays = (): Svg =>
-  sunburst(320, 320, 318, '#ffe9a0', 0.95, 14) +
-  halo(320, 320, 300, '#fff1b8', 0.9) +
-  halo(320, 320, 190, '#ffffff', 0.8);
+  sunburst(160, 160, 159, '#ffe9a0', 0.95, 14) +
+  halo(160, 160, 150, '#fff1b8', 0.9) +
+  halo(160, 160, 95, '#ffffff', 0.8);
 
 /** The sky at the turn of the year, on both sides of the greeting and above it. */
 const fireworks = (): Svg =>
@@ -241,7 +242,7 @@ export const promotions = pictures('FPromotions', {
   FPromotions_Card_png: picture(572, 260, memberCard, { alone: true }),
   FPromotions_Goal_png: picture(572, 460, goal, { alone: true }),
   FPromotions_Gifts_png: picture(572, 420, gifts, { alone: true }),
-  FPromotions_Rays_png: picture(640, 640, rays),
+  FPromotions_Rays_png: picture(320, 320, rays),
   FPromotions_Fireworks_png: picture(750, 660, fireworks),
   FPromotions_Chosen_png: picture(176, 120, () =>
     rect(4, 4, 168, 112, 'none', 16, { stroke: palette.orange, 'stroke-width': 7 }),

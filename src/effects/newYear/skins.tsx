@@ -15,7 +15,7 @@ export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Ima
       <Group part="firework_group" {...fill} touchEnabled={false} touchChildren={false} />
       <Image part="lightImage" source="FPromotions_Rays_png" {...around(MIDDLE, 760, 640, 640)} visible={false} />
       <Group part="gift_group" {...point(MIDDLE, 760)}>
-        <Box color={0xffffff} alpha={0.01} x={-300} y={-217} width={600} height={597} touchEnabled />
+        <Box color={0xffffff} alpha={0} x={-300} y={-217} width={600} height={597} touchEnabled />
         <Label
           part="label_tip"
           text={text('public.tapToTake')}
