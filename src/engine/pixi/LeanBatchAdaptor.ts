@@ -45,6 +45,10 @@ class LeanBatchAdaptor extends GlBatchAdaptor {
   // A sampler that nobody sets reads the first texture.
   private readonly single = batchShader('single', {
     header: 'uniform sampler2D uPicture;',
+    main: 'outColor = texture(uPicture, vUV);',
+  });
+  private readonly halved = batchShader('halved', {
+    header: 'uniform sampler2D uPicture;',
     main: colourFrom('uPicture'),
   });
   private readonly several = batchShader('several', {
@@ -70,7 +74,9 @@ class LeanBatchAdaptor extends GlBatchAdaptor {
 
   private shaderFor({ textures: { count, textures } }: Batch): Shader {
     if (count > 1) return this.several;
-    return textures[0] === Texture.WHITE.source ? this.flat : this.single;
+    const [source] = textures;
+    if (source === Texture.WHITE.source) return this.flat;
+    return source.mipLevelCount > 1 ? this.halved : this.single;
   }
 }
 

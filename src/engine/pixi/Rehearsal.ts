@@ -18,8 +18,10 @@ const SIDE = 300;
  * software in its place) makes a program for it, and the frame waits. This does it beforehand, one way at a time.
  */
 export class Rehearsal {
-  private readonly pictures = [0, 1].map(
-    () => new Texture({ source: new TextureSource({ resource: new Uint8Array(4), width: 1, height: 1 }) }),
+  /** Two plain ones, and one with a smaller copy. */
+  private readonly pictures = [1, 1, 2].map(
+    (mipLevelCount) =>
+      new Texture({ source: new TextureSource({ resource: new Uint8Array(4), width: 1, height: 1, mipLevelCount }) }),
   );
   private readonly ways: ((scene: Container) => void)[] = [
     () => {},
@@ -39,7 +41,8 @@ export class Rehearsal {
     if (!way) return false;
     const scene = new Container();
     const shape = new Graphics().rect(0, 0, SIDE, SIDE).fill(0);
-    scene.addChild(this.quads(this.pictures[0]), this.quads(...this.pictures), shape);
+    const [plain, , halved] = this.pictures;
+    scene.addChild(this.quads(plain), this.quads(halved), this.quads(...this.pictures), shape);
     scene.scale.set(4 / SIDE);
     way(scene);
     const root = new Container();
