@@ -39,9 +39,12 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare effectBackground: Group;
   /** Behind one without a bar, of which nothing below has to be seen. */
   declare city: Group;
+  /** On a high screen. */
   declare shadeAbove: Box;
   /** A stage that ends above the bar. */
   declare balcony: Image;
+  /** Between the two. */
+  declare ledge: Box;
   declare shadeBelow: Box;
   /** Watches from below the bar. */
   declare audience: Image;
@@ -167,13 +170,15 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const end = bar.localToGlobal(bar.width, bar.height);
     const far = this.globalToLocal(end.x, end.y);
     const [width, height] = [far.x - x, far.y - y];
-    this.shadeAbove.height = y;
     this.shadeBelow.top = y + height;
     this.shadeBelow.visible = true;
     this.city.visible = false;
     this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;
+    // One pixel further, so that no seam is left.
+    this.shadeAbove.height = Math.max(0, this.balcony.y + 1);
+    Object.assign(this.ledge, { top: y - FRAME - 1, height: FRAME + 1 });
     this.standOn(y - FRAME - RAIL);
     // On a short screen they stand deeper, clear of the bar.
     const room = this.height - y - height - FRAME;

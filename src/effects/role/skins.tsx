@@ -36,6 +36,7 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
 
 const shade = { color: 0x2a1250 };
 const wideShade = { ...shade, left: 0, right: 0 };
+const redShade = { ...wideShade, color: 0x8a1034, height: 0 };
 const level = { ...around(173, 123, 66, 64), ...centred, size: 38, ...outlined, stroke: 0, fit: 'shrink' } as const;
 
 export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Group, Box, Image, Label }) => (
@@ -44,7 +45,8 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Group part="city" {...fill}>
         <Scenery place="theatre" />
       </Group>
-      <Box part="shadeAbove" {...wideShade} color={0x8a1034} top={0} height={0} />
+      <Box part="shadeAbove" {...redShade} top={0} />
+      <Box part="ledge" {...redShade} />
       <Image part="balcony" source="FPraise_Balcony_png" visible={false} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
