@@ -525,7 +525,7 @@ test('a rectangle cuts off whatever lies outside, wherever it is painted on', as
   expect(host.errors).toEqual([]);
 });
 
-test('a subtree kept as one bitmap survives leaving and coming back, and changes only when told', async () => {
+test('a subtree kept as one bitmap survives leaving and coming back, moves, and changes only when told', async () => {
   await host.page.evaluate(() => {
     const { stage, Box, Group } = engine;
     const group = new Group();
@@ -543,6 +543,8 @@ test('a subtree kept as one bitmap survives leaving and coming back, and changes
   expect(await colours(at)).toEqual({ box: 'ff0000' });
   await host.page.evaluate(() => engine.stage.getChildAt(0)!.node.cacheAsBitmap(true, true));
   expect(await colours(at)).toEqual({ box: '00ff00' });
+  await host.page.evaluate(() => (engine.stage.getChildAt(0)!.x = 100));
+  expect(await colours({ ...at, moved: [125, 25] })).toEqual({ box: '', moved: '00ff00' });
   expect(host.errors).toEqual([]);
 });
 
