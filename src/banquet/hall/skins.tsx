@@ -1,6 +1,6 @@
 import { type Bound, piece, skin } from '../../engine/skin/skin.ts';
 import type { RadioButton } from '../../engine/kit/RadioButton.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined, TITLE_BAR } from '../../ui/skins/look.ts';
 import type { BanquetHall } from './BanquetHall.ts';
 import { FBMainEventItem } from './FBMainEventItem.ts';
 import type { FBMainEventView } from './FBMainEventView.ts';
@@ -67,20 +67,22 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
       <Box color={GROUND} {...fill} touchEnabled />
       <Hall part="hall" />
       <Image source="FB_Roof_png" left={0} right={0} height={104} />
-      <Icon part="btn_back" source="FCommon_Back_png" size={72} x={16} y={10} touchEnabled />
-      <Icon part="btn_close" source="FCommon_Close_png" size={72} right={16} y={10} touchEnabled />
-      <Label
-        part="label_title"
-        {...onScene}
-        size={38}
-        stroke={6}
-        textColor={0xffe9a0}
-        left={100}
-        right={100}
-        y={20}
-        textAlign="center"
-        fit="shrink"
-      />
+      <Group name={TITLE_BAR} left={0} right={0} height={90} touchThrough>
+        <Icon part="btn_back" source="FCommon_Back_png" size={72} x={16} y={10} touchEnabled />
+        <Icon part="btn_close" source="FCommon_Close_png" size={72} right={16} y={10} touchEnabled />
+        <Label
+          part="label_title"
+          {...onScene}
+          size={38}
+          stroke={6}
+          textColor={0xffe9a0}
+          left={100}
+          right={100}
+          y={20}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
       <Group x={14} y={112} height={44} width={178}>
         <Image source="FB_Pill_png" {...fill} />
         <Icon source="FB_Clock_png" size={34} x={8} y={5} />

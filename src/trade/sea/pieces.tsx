@@ -1,7 +1,7 @@
 // What the skins of both sea maps are made of. They share their lanes, so their harbours must lie alike.
 import type { Group } from '../../engine/display/Group.ts';
 import { type Bound, type Children, type Part, piece } from '../../engine/skin/skin.ts';
-import { fill, outlined } from '../../ui/skins/look.ts';
+import { fill, outlined, TITLE_BAR } from '../../ui/skins/look.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { chartedPorts, laneMarkers, SEA_HEIGHT, SEA_WIDTH } from './chart.ts';
 import type { SeaDrawing } from './SeaDrawing.ts';
@@ -47,7 +47,7 @@ export const SailingBoat = piece<{ part: string; source?: string }>(({ part, sou
 /** The name of a sea map between its two ways out. */
 export const SeaTitleBar = piece<{ title: Bound<string> }, { Img_Back: Image; Img_Close: Image }>(
   ({ title }, { Group, Image, Label }) => (
-    <Group left={0} right={0} top={0} height={104} touchThrough>
+    <Group name={TITLE_BAR} left={0} right={0} top={0} height={104} touchThrough>
       <Group horizontalCenter={0} top={16} width={320} height={72}>
         <Image source="FTrade_Plate_png" {...fill} />
         <Label

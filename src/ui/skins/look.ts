@@ -109,6 +109,9 @@ export const onButton = {
   fit: 'shrink',
 } as const;
 
+/** By this name the windows above a whole screen know its title and its ways out, which are away while they half cover them. */
+export const TITLE_BAR = 'titleBar';
+
 /** The frame of a small popup, which keeps touches from what lies below. */
 export const popupFrame = { source: 'FCommon_PopupSmall_png', ...fill, touchEnabled: true } as const;
 

@@ -1,7 +1,7 @@
 import { Tween } from '../../engine/time/Tween.ts';
 import { early, lumo } from '../../lumo.ts';
 import type { GPanel } from '../panel/GPanel.ts';
-import { clearMenuBar } from './menuBar.ts';
+import { clearBars } from './bars.ts';
 import { fading, windows } from './windows.ts';
 
 export function popUpShow(panel: GPanel, callback?: () => void): void {
@@ -20,7 +20,7 @@ export function popUpClose(panel: GPanel | null, done: () => void): void {
     return;
   }
   fading.add(panel);
-  clearMenuBar();
+  clearBars();
   panel.touchEnabled = panel.touchChildren = false;
   const { scaleX, scaleY } = panel;
   lumo.TweenAnim.get(panel)
@@ -70,5 +70,5 @@ export function setPanelPosition(panel: GPanel | null = windows.CurrentPanel): v
   panel.anchorY = panel.height / 2;
   panel.x = stageWidth / 2;
   panel.y = (stageHeight + (isPHX ? BangHeight : 0)) / 2;
-  clearMenuBar();
+  clearBars();
 }

@@ -3,7 +3,7 @@ import { Box } from '../../engine/kit/Box.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { early, lumo } from '../../lumo.ts';
-import { clearMenuBar } from './menuBar.ts';
+import { clearBars } from './bars.ts';
 import { TransparentMask } from './TransparentMask.ts';
 import { popUpLayer, windows } from './windows.ts';
 
@@ -50,7 +50,7 @@ export function mask(visible = true): void {
   popUpLayer().addChildAt(shade, others.indexOf(windows.m_pCurrentPanal!));
   shade.visible = visible;
   fitMasks();
-  clearMenuBar();
+  clearBars();
   restCity();
 }
 

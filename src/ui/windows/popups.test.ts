@@ -4,10 +4,12 @@ import { standIn } from '../../../tests/support/standIn.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { selects } from '../../core/selection.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { BaseMediator } from '../panel/BaseMediator.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import { PopUpComponent } from '../panel/PopUpComponent.ts';
+import { TITLE_BAR } from '../skins/look.ts';
 import { UpManager } from './UpManager.ts';
 
 let ui: UiStage;
@@ -116,6 +118,22 @@ test('an old answer asks nothing of a player who has gone elsewhere, but tells h
     return UpManager.havePanel;
   };
   expect([isShown(() => UpManager.dialog('sure?')), isShown(() => UpManager.tell('sold'))]).toEqual([false, true]);
+});
+
+test('the ways out of a whole screen are away only while a window half covers them', () => {
+  const place = (height: number, style: number): Panel => {
+    const panel = Object.assign(new Panel(`${height}`), { height });
+    UpManager.popView(panel, '', style);
+    return panel;
+  };
+  const bar = place(1334, UpManager.STYLE_MAIN_FULL).addChild(new Group());
+  Object.assign(bar, { name: TITLE_BAR, height: 100 });
+  place(600, UpManager.STYLE_UP);
+  expect(bar.visible).toBe(true);
+  place(1200, UpManager.STYLE_UP);
+  expect(bar.visible).toBe(false);
+  UpManager.history();
+  expect(bar.visible).toBe(true);
 });
 
 test('panels hear their notifications from their creation to their end', () => {

@@ -1,6 +1,6 @@
 import type { RadioButton } from '../../../engine/kit/RadioButton.ts';
 import { type Bound, type Children, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined, popupFrame } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined, popupFrame, TITLE_BAR } from '../../../ui/skins/look.ts';
 import { tones } from '../../../ui/skins/tones.ts';
 import { BmLogItem } from './BmLogItem.ts';
 import type { BmMainCargo } from './BmMainCargo.ts';
@@ -49,9 +49,11 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
     <Group width={750} height={1334}>
       <Box color={colours.edge} {...fill} touchEnabled />
       <BmMainEffect part="mainEffect" />
-      <Icon part="btn_back" source="FCommon_Back_png" size={72} x={20} y={14} touchEnabled />
-      <Icon part="btn_close" source="FCommon_Close_png" size={72} right={20} y={14} touchEnabled />
-      <Title text={text('blackMarket.title')} {...outlined} size={38} stroke={5} horizontalCenter={0} y={26} />
+      <Group name={TITLE_BAR} left={0} right={0} height={90} touchThrough>
+        <Icon part="btn_back" source="FCommon_Back_png" size={72} x={20} y={14} touchEnabled />
+        <Icon part="btn_close" source="FCommon_Close_png" size={72} right={20} y={14} touchEnabled />
+        <Title text={text('blackMarket.title')} {...outlined} size={38} stroke={5} horizontalCenter={0} y={26} />
+      </Group>
       <Group layout="column" gap={6} x={8} y={102}>
         {small('btn_map', 'Chart', text('blackMarket.map'))}
         {small('btn_setPirate', 'Flag', text('blackMarket.pirates'))}
