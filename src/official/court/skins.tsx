@@ -57,21 +57,22 @@ export const OfficialHolderCardSkin = skin<OfficialHolderCard>(
   ),
 );
 
-/** Who holds the post, and his residence in its park. */
+/** Who holds the post, and his residence in its park. Of what that brings, the sum counts. */
 export const CourtItemSkin = skin<OfficialCourtItem>(
-  ({ Card, Group, Column, Image, Title, Small, Rich, OfficialHolderCard }) => (
+  ({ Card, Group, Column, Image, Title, Heading, Small, Rich, OfficialHolderCard }) => (
     <Card column gap={10}>
       <OfficialHolderCard part="Holder" />
       <Group part="Group_Mansion" height={248}>
         <Image source="FHead_Park_png" {...fill} />
         <Image part="Img_Building" width={262} height={248} x={16} bottom={0} />
-        <Column left={300} right={10} verticalCenter={0} gap={2}>
-          <Title part="Lbl_Title" {...cast()} fit="shrink" />
+        <Column left={300} right={14} verticalCenter={0} gap={2}>
+          <Title part="Lbl_Title" {...cast()} size={36} fit="shrink" />
           <Rich part="Lbl_Place" recolour={inTheEvening} />
-          <Column part="Group_Additions" gap={2} paddingTop={6}>
-            {FOUR.map(() => (
-              <Small recolour={inTheEvening} fit="shrink" />
+          <Column part="Group_Additions" gap={0} paddingTop={6}>
+            {[1, 2, 3].map(() => (
+              <Small size={21} recolour={inTheEvening} fit="shrink" />
             ))}
+            <Heading {...cast()} size={32} textColor={0xffe27a} fit="shrink" />
           </Column>
         </Column>
       </Group>
