@@ -118,7 +118,10 @@ export class RoleInfo extends BasePanel {
       if (!this.btnCashHelp.contains(target)) this.grpCashTip.visible = false;
     });
     // The longest reach from end to end.
-    for (const { bar } of EXPERIENCES) this[bar].lb_Text.size = 18;
+    const wholeBar = { horizontalCenter: null, left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
+    for (const bar of [this.barVip, ...EXPERIENCES.map(({ bar }) => this[bar])]) {
+      Object.assign(bar.lb_Text, { size: 24, ...wholeBar });
+    }
     for (const { row, tip } of EXPERIENCES) lumo.TipsManager.registerTips(this[row], text(tip), 20, -20);
     this.atEnd(() => lumo.TipsManager.hideTips());
     this.hear(lumo.MenuCommand.UPDATEINFO, this.showStanding);
