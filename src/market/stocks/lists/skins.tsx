@@ -38,7 +38,8 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
   <Page height={PAGE_HEIGHT} room="FRoom_Trading_png">
     <Group width={658} height={104}>
       <Image source="FStock_Floor_png" bottom={0} />
-      <Title text={text('stock.motto')} {...cast()} size={38} left={28} width={340} verticalCenter={0} fit="shrink" />
+      {/* The guide's arrow to the first stock has its place beside it. */}
+      <Title text={text('stock.motto')} {...cast()} size={38} left={28} width={270} verticalCenter={0} fit="shrink" />
     </Group>
     <ListBox
       inRoom="trading"
