@@ -54,8 +54,8 @@ export interface Side {
 
 export const LEFT: Side = {
   isLeft: true,
-  tint: inLight(1.03, 0.99, 0.91),
-  glass: '#6cbcf0',
+  tint: inLight(1.08, 1.03, 0.94),
+  glass: '#7cc8f6',
   shine: '#b4e4ff',
   lamp: '#ffe694',
   frame: '#fff8ea',
@@ -106,6 +106,9 @@ const shadeAtFeet = () =>
     [1, LINE, 0.42],
   ]);
 
+/** Lies over all that is on a wall in the shade. */
+const dim = { 'fill-opacity': 0.25 };
+
 /** A part of a building: walls with what is on them, and a flat roof. */
 export function block({ column, row, width, depth, base, height, colour, roof, wall, top = '', joined }: Block): Solid {
   const z = base + height;
@@ -131,7 +134,7 @@ export function block({ column, row, width, depth, base, height, colour, roof, w
     ) +
     (wall
       ? onLeftWall(column, row, z, wall(LEFT, width, height)) +
-        onRightWall(column + width, row, z, wall(RIGHT, depth, height))
+        onRightWall(column + width, row, z, wall(RIGHT, depth, height) + rect(0, 0, depth, height, SHADED, 0, dim))
       : '') +
     (foot
       ? foot.define +

@@ -34,11 +34,11 @@ const towards = [
 const woods: RoundLeaves[] = ['plane', 'linden', 'cherry', 'plane', 'linden', 'birch', 'plane', 'linden'];
 
 /**
- * The shade beside houses of so many cells, much smaller than the map shows it: it has no edges. It lies level, and the map
+ * The shade beside shops of so many cells, much smaller than the map shows it: it has no edges. It lies level, and the map
  * turns it along its plot: so there is less in its picture that is empty.
  */
 const shades = Object.fromEntries(
-  [7, 9, 10, 12, 24].map((cells) => {
+  [7, 9, 12].map((cells) => {
     const [side, long] = [cells * 14.5, 60 + cells * 4];
     const [width, height] = [0.87 * side + long, 0.5 * side + long].map(
       (half) => 2 * Math.ceil((half + 10) / SHADE_SHOWN),

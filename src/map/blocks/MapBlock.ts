@@ -137,7 +137,8 @@ export class MapBlock extends CacheGameObject {
     this.boardItem_type(sprite);
     sprite.loaderCallback = () => {
       if (kind === BuildingType.Environment) return;
-      this.addShade(sprite);
+      // All others stand in the middle of a square, which their shade does not leave.
+      if (kind === BuildingType.Shop) this.addShade(sprite);
       sprite.changeItemPos(1);
       this.raisePlates(sprite);
       this.setItemPos();
@@ -148,7 +149,7 @@ export class MapBlock extends CacheGameObject {
     this.buildingsSort();
   }
 
-  /** What the building keeps from the sun, to the right of its plot. */
+  /** What a shop keeps from the sun, to the right of its plot. */
   private addShade({ x, y, sizeWidth }: BlockSprite): void {
     const shade = this.shadeLayer.addChild(new Image(`Chunk_Shade${sizeWidth}`));
     const [anchorX, anchorY] = [shade.width / 2, shade.height / 2];
