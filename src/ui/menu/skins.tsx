@@ -56,11 +56,13 @@ export const UIMenuItemSkin = skin<MenuButton>(({ Group, Image, Icon, Label }) =
     <Icon part="picture" size={46} x={12} y={6} />
     <Label
       part="label"
-      size={27}
+      size={26}
       {...onButton}
       textAlign="left"
-      left={68}
-      right={10}
+      fit="auto"
+      lineSpacing={-8}
+      left={66}
+      right={6}
       states={{ yellow: { textColor: colours.onYellow } }}
     />
   </Group>
