@@ -20,6 +20,8 @@ const LAST_PLAIN_PUBLIC = 2050;
 const SIGHTS = 0.15;
 /** The richer a district, the more of the shop types are found there. */
 const TYPES_SOLD: Record<number, number> = { 2: 12, 3: 20, 4: 30, 5: 40 };
+/** The far bank of the canal is for sale, so that those who begin on the near one look over the water. */
+const OPEN_VIEW = ['34,25', '35,25', '35,26'];
 /** Landmarks that fit on one block. */
 const LANDMARKS = [2053, 2054, 2057, 2058, 2059, 2066, 2068, 2069];
 
@@ -78,6 +80,7 @@ function workOut(mapType: number, x: number, y: number): FirstState | null {
     const building = standing(mapType, x, y, type, isLandmark ? 1 : 3, 12);
     return { owner: chance(x, y, seed + 2), buildings: [building] };
   }
+  if (OPEN_VIEW.includes(`${x},${y}`)) return { owner: null, buildings: [] };
   const plot = plotOf(x, y);
   const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
   const isOfWhole = plot.size === 4 && plotFar > START_RANGE + 2 && plotFar < OPEN_RANGE - 2;
