@@ -2,7 +2,7 @@ import { fountain } from './parkThings.ts';
 import { gardenScenes, type Strip } from './gardenScenes.ts';
 import { companies, facingLeft } from './passersby.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
-import { court, type Front, lake, tulips } from './promenades.ts';
+import { court, type Front, hill, lake, tulips } from './promenades.ts';
 import { bush, copse, type RoundLeaves } from './plants.ts';
 import { dice, onGround, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
@@ -209,6 +209,10 @@ export class Garden {
     for (const side of lakes) lake(this.front(side));
     const [left, right] = sides;
     const deeper = depthOf(right.ground) > depthOf(left.ground) ? right : left;
+    if (depthOf(left.ground) > 100 && !lakes.includes(left)) {
+      hill(this.front(left));
+      return [...lakes, left];
+    }
     if (lakes.length || blocks.length < 4 || depthOf(deeper.ground) < 62) return lakes;
     (group % 2 ? tulips : court)(this.front(deeper));
     return [deeper];

@@ -4,8 +4,22 @@ import { footBridge } from './furniture.ts';
 import type { Strip } from './gardenScenes.ts';
 import { lined } from './house.ts';
 import { shadow, SLOPE } from './iso.ts';
+import { pavilion } from './parkThings.ts';
 import { facingLeft } from './passersby.ts';
-import { at, circle, clipped, curve, ellipse, path, rect, stroke, times, type Point, type Svg } from './svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  curve,
+  ellipse,
+  path,
+  polygon,
+  rect,
+  stroke,
+  times,
+  type Point,
+  type Svg,
+} from './svg.ts';
 
 /** A side of a plot, with the places along it where paths come out. */
 export interface Front extends Strip {
@@ -141,4 +155,47 @@ export function court(front: Front): void {
       tree(along, wide - 13, 54, 'cherry');
     }
   }
+}
+
+/** A green hill with a pavilion on its top, from which one sees the city. */
+export function hill(front: Front): void {
+  const { long, wide, put, tree, gates } = front;
+  const x = (gates[0] ?? long) / 2 + 6;
+  const [rx, ry] = [wide * 0.7, wide * 0.7 * SLOPE];
+  /** From its foot to a lawn so high above it, the higher the smaller. */
+  const step = (part: number, up: number, rise: number, side: string, top: string): Svg => {
+    const [w, h] = [rx * part, ry * part];
+    const slope = curve`M${-w} ${-up}L${-w * 0.84} ${-up - rise}A${w * 0.84} ${h * 0.84} 0 0 0 ${w * 0.84} ${-up - rise}L${w} ${-up}A${w} ${h} 0 0 1 ${-w} ${-up}z`;
+    const lit = curve`M${-w} ${-up}L${-w * 0.84} ${-up - rise}A${w * 0.84} ${h * 0.84} 0 0 0 0 ${-up - rise + h * 0.84}L0 ${-up + h}A${w} ${h} 0 0 1 ${-w} ${-up}z`;
+    return (
+      path(slope, shade(side, 0.8), { stroke: '#35662f', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+      path(slope, shade(side, 0.8)) +
+      path(lit, side) +
+      ellipse(0, -up - rise, w * 0.84, h * 0.84, top)
+    );
+  };
+  const stair = polygon(
+    [
+      [-9, ry * 0.98],
+      [9, ry * 0.98],
+      [6, -30 + ry * 0.2],
+      [-6, -30 + ry * 0.2],
+    ],
+    '#f6e7c2',
+    { stroke: '#c2a46c', 'stroke-width': 2 },
+  );
+  const treads = times(9, (n) => rect(-8, ry * 0.94 - n * ((ry * 0.74 + 28) / 9), 16, 1.4, '#c9ab74'));
+  put(
+    x,
+    wide * 0.54,
+    shadow(20, 8, rx * 1.04, ry * 1.04, 0.24) +
+      step(1, 0, 16, '#7cba45', '#9fd45c') +
+      step(0.64, 16, 14, '#86c24b', '#b4e26a') +
+      stair +
+      treads +
+      at(0, -27, pavilion(0, 0, '#e8485c', 17).draw, 0.86),
+    0,
+  );
+  tree(long - 40, wide * 0.72, 54, 'cherry');
+  tree(x + rx * 1.06, wide * 0.82, 54, 'linden');
 }
