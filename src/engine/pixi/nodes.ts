@@ -7,7 +7,6 @@ import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
 import { plateOf, quadsOf } from './quads.ts';
-import './KeptBitmapPipe.ts';
 import './ScissorPipe.ts';
 import { fieldOf, ShapeView } from './ShapeView.ts';
 import { TextView } from './TextView.ts';
