@@ -18,8 +18,8 @@ const SIDE = 300;
  * software in its place) makes a program for it, and the frame waits. This does it beforehand, one way at a time.
  */
 export class Rehearsal {
-  /** Two plain ones, and one with a smaller copy. */
-  private readonly pictures = [1, 1, 2].map(
+  /** A plain one, and one with a smaller copy. */
+  private readonly pictures = [1, 2].map(
     (mipLevelCount) =>
       new Texture({ source: new TextureSource({ resource: new Uint8Array(4), width: 1, height: 1, mipLevelCount }) }),
   );
@@ -41,12 +41,13 @@ export class Rehearsal {
     if (!way) return false;
     const scene = new Container();
     const shape = new Graphics().rect(0, 0, SIDE, SIDE).fill(0);
-    const [plain, , halved] = this.pictures;
-    scene.addChild(this.quads(plain), this.quads(halved), this.quads(...this.pictures), shape);
-    scene.scale.set(4 / SIDE);
+    const each = this.pictures.map((picture) => this.quads(picture));
+    scene.addChild(...each, this.quads(...this.pictures), shape);
     way(scene);
     const root = new Container();
     root.addChild(scene);
+    // Within it everything keeps its size, and so its batch.
+    root.scale.set(4 / SIDE);
     // Pictures that are painted have another make than the screen.
     const target = RenderTexture.create({ width: 8, height: 8 });
     this.renderer.render({ container: root });
