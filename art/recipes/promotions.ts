@@ -209,8 +209,7 @@ const gifts = (): Svg => {
   return ground.define + clipped(rect(0, 0, 572, 420, '#ffffff', 18), all.join(''));
 };
 
-/** The turning light behind a gift. */
-/** Shown at twice that size: a picture that turns takes the longer to paint, the more pixels it has. */
+/** The turning light behind a gift, shown at twice that size: the more pixels it has, the longer it takes to turn. */
 const rays = (): Svg =>
   sunburst(160, 160, 159, '#ffe9a0', 0.95, 14) +
   halo(160, 160, 150, '#fff1b8', 0.9) +
