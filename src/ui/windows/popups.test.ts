@@ -130,9 +130,11 @@ test('the ways out of a whole screen are away only while a window half covers th
   Object.assign(bar, { name: TITLE_BAR, height: 100 });
   place(600, UpManager.STYLE_UP);
   expect(bar.visible).toBe(true);
-  place(1200, UpManager.STYLE_UP);
+  const high = place(1200, UpManager.STYLE_UP);
   expect(bar.visible).toBe(false);
-  UpManager.history();
+  UpManager.tell('sold');
+  expect(bar.visible).toBe(false);
+  UpManager.dismiss(high);
   expect(bar.visible).toBe(true);
 });
 

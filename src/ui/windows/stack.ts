@@ -10,6 +10,7 @@ import type { PopTabView } from '../panel/PopTabView.ts';
 import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import type { UncheckedView, ViewData, ViewName, WithData } from '../panel/viewNames.ts';
 import { placeSmall, popUpClose, popUpShow, resize } from './appearance.ts';
+import { clearBars } from './bars.ts';
 import { tellWhatIsMissing } from './missing.tsx';
 import { fitMasks, hiddenMapObject, mask } from './masks.ts';
 import { isFading, popUpLayer, windows } from './windows.ts';
@@ -184,6 +185,7 @@ function stepBack(panel: GPanel | null, refresh: boolean): void {
   if (panel !== windows.m_pCurrentPanal) {
     // It lies covered by now, and just goes.
     if (panel) removePanelData(panel);
+    clearBars();
     windows.m_pCurrentPanal?.selectAgain();
     return;
   }
