@@ -3,7 +3,7 @@ import { area, boxAround, flat, grow, sand, type Ground } from './gardens.ts';
 import { onLeftWall, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { parasol } from './parkThings.ts';
-import { rect, times, type Svg } from './svg.ts';
+import { group, rect, times, type Svg } from './svg.ts';
 
 /** The shore behind the company's own tower, from the sand to the street: what a newcomer sees first. */
 export const promenade: Ground = [1952, 2050, 130, 980];
@@ -19,7 +19,7 @@ export function seaside(land: Landscape, level: { shore: number; lawn: number })
   land.lay(
     level.shore,
     boxAround(pier, 24),
-    area([c0 + 8, c1, r0 - 16, r1 - 12], '#1f6fa8', 0).replace('/>', ' fill-opacity="0.3"/>') +
+    group(area([c0 + 8, c1, r0 - 16, r1 - 12], '#1f6fa8'), undefined, { opacity: 0.3 }) +
       piles +
       front +
       area(pier, '#e0b27c', deck) +
