@@ -107,6 +107,7 @@ export class StaffInfoAttribute extends BasePanel {
     this.currentState = 'Bc';
     for (const name of improvable) this[`Add_${name}`].visible = false;
     this.Btn_Help.visible = this.Btn_UpStar.visible = this.Btn_UpLevel.visible = false;
+    this.touchChildren = false;
   }
 
   private explain(): void {

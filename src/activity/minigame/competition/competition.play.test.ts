@@ -26,6 +26,14 @@ test('a new shop takes the first idle as managers, numbers its posts, and frees 
   expect(data.GetIdleStaffList()).toHaveLength(5);
 });
 
+test('on the card of one of its staff nothing answers to taps', async () => {
+  const game = await play();
+  const { ActivityBcData: data } = lumo;
+  data.staffList[1] = data.getStaffModel(1, 0, 0, false);
+  await game.open(lumo.ActivityBcCommand.BC_STAFF_INFO, data.staffList[1]);
+  expect(game.obstacle(game.view(lumo.BcStaffInfo).m_pStaffInfoAttribute.Exp)).toContain('takes no touches');
+});
+
 test('the competition is open from its first second to its last, and never before its push', async () => {
   await play({ like: 'tycoon' });
   const now = lumo.Utils.getServerTime();
