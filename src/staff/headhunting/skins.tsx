@@ -9,8 +9,6 @@ import type { TargetCompanyPanelView } from './TargetCompanyPanelView.ts';
 
 const page = { width: 690, height: 960 };
 const candidates = { rowClass: TargetCompanyItemView, emptyPicture: 'FCat_Glass_png' };
-/** A combo lies over its page, so that its open list covers the rows. */
-const combo = { x: 16, y: 16 };
 
 const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Countdown, ComButton }, { text }) => (
   <Row paddingLeft={10}>
@@ -57,6 +55,7 @@ export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
         <ListBox part="m_pList" {...candidates} />
         <Poaching />
       </Page>
+      {/* Over its page, so that its open list covers the rows. */}
       <SelectTag part="m_pCompanies" x={236} y={44} width={418} />
     </Group>
   ),
@@ -80,7 +79,7 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
           <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />
         </Row>
       </Page>
-      <SelectTag part="m_pKind" x={combo.x} y={combo.y + 276} width={172} />
+      <SelectTag part="m_pKind" x={16} y={292} width={172} />
     </Group>
   ),
 );

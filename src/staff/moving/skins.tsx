@@ -27,7 +27,7 @@ export const StaffAdjustOutSkin = movePage(290302);
 
 export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillBand }) => (
   <Group {...skilledCardSize}>
-    <CardFace skills="below">
+    <CardFace withSkills>
       <StaffSkillBand part="Group_Skills" {...onCard.skills} />
       <Label part="Lbl_Post" {...onCard.figure} size={21} />
       <Row {...figureRow} gap={4} left={8} right={8} bottom={10}>

@@ -32,17 +32,15 @@ export const onCard = {
   chosen: { source: 'FMember_Chosen_png', ...fill },
 } as const;
 
-const bodies = { none: onCard.body, beside: { ...onCard.body, x: RIM }, below: onCard.bodyWithSkills };
-
 /** Where the line below the name has a picture before its words. */
 export const figureRow = { gap: 5, left: 11, right: 11, bottom: 37, height: 28, horizontalAlign: 'center' } as const;
 
-/** A member before the light of his talent; what the card holds lies over him, and his skills beside or below his face. */
-export const cardFace = piece<{ skills?: 'beside' | 'below'; children?: Children }, StaffCard>(
-  ({ skills, children }, { Group, Image, Label, Star }) => (
+/** A member before the light of his talent, on a card of either size; what the card holds lies over him. */
+export const cardFace = piece<{ withSkills?: boolean; children?: Children }, StaffCard>(
+  ({ withSkills, children }, { Group, Image, Label, Star }) => (
     <Group part="ContentGroup" {...fill}>
       <Image part="Img_Savvy" {...fill} />
-      <Image part="Img_Body" {...bodies[skills ?? 'none']} />
+      <Image part="Img_Body" {...(withSkills ? onCard.bodyWithSkills : onCard.body)} />
       <Image {...onCard.dusk} />
       <Image {...onCard.foot} />
       <Star part="m_pStar" {...onCard.stars} />
