@@ -1,6 +1,6 @@
 // People who celebrate with the player, at the foot of the stages on which the great moments are held.
 import { mix, shade } from './colour.ts';
-import { cuff, fist, handUp, limb, sleeved } from './arms.ts';
+import { cuff, handUp, limb, sleeved } from './arms.ts';
 import { wholeArm } from './attitudes.ts';
 import { mirrored } from './form.ts';
 import { icon } from './icon.ts';
@@ -57,13 +57,10 @@ function arm(who: Person, waves: Waved): Svg {
 }
 
 /** Somebody from the waist up who throws up both arms, in the middle of 360 by 440. */
-export function cheering(who: Person, left?: Waved, right?: Waved): Svg {
+function cheering(who: Person, left?: Waved, right?: Waved): Svg {
   const free = { ...who, holds: undefined, gesture: undefined };
   return (left ? arm(free, left) : '') + (right ? mirrored(360, arm(free, right)) : '') + person({ ...free, lean: 0 });
 }
-
-/** As high as what somebody lifts above his head is held, over the 440 that he has himself. */
-export const LIFTED = 70;
 
 const glad = { holds: undefined, gesture: undefined, lean: 0, mood: 'laughs' } as const;
 
@@ -80,28 +77,6 @@ function armsOf(who: Person, elbow: Point, wrist: Point, hand: (skin: string) =>
 export const lifting = (who: Person, elbow: Point = [-6, 214], wrist: Point = [62, 72]): Svg =>
   armsOf(who, elbow, wrist, (skin) => group(handUp(skin, true), 'translate(4 -6) rotate(14)')) +
   person({ ...who, ...glad });
-
-/** Somebody with both fists in the air, for what hangs on his chest. */
-export const triumphing = (who: Person): Svg =>
-  armsOf(who, [-34, 236], [22, 108], (skin) => group(handUp(skin, false), 'translate(0 -4) rotate(4)')) +
-  person({ ...who, ...glad });
-
-/** Somebody who holds something large before his chest by its sides. */
-export const presenting = (who: Person): Svg =>
-  armsOf(who, [-88, 384], [-42, 486], (skin) => group(fist(skin), 'translate(-4 6) rotate(24) scale(-1 1)')) +
-  person({ ...who, ...glad });
-
-/** Somebody with a fist in the air who has his other arm around what stands on the right. */
-export function showing(who: Person): Svg {
-  const { suit = '#3b4a7a', shirt = '#ffffff', skin = '#fbd3b8', tie = shirt, wear = 'tie', woman = false } = who;
-  const clothes = { woman, skin, suit, shirt, tie, wear };
-  return (
-    group(handUp(skin, false), 'translate(34 104) rotate(4)') +
-    wholeArm(clothes, [112, 356], [4, 236], [34, 108]) +
-    mirrored(360, wholeArm(clothes, [112, 366], [20, 390], [-44, 250])) +
-    person({ ...who, ...glad, turn: 0.8, tilt: 5 })
-  );
-}
 
 const named = (...numbers: readonly number[]): Person[] => numbers.map((number) => staff[number]);
 const clad = (people: readonly Person[], ...outfits: readonly Partial<Person>[]): Person[] =>
@@ -200,16 +175,6 @@ const teams = {
       { hat: undefined, wear: 'scarf', suit: '#d0568a', tie: '#fff0c0' },
     ),
     things: ['party-popper', 'balloon'],
-    inPairs: true,
-  },
-  /** With free hands: whoever stands on the stage is seen above them. */
-  spectators: {
-    people: clad(
-      named(37, 24, 38, 39, 23),
-      { wear: 'blouse', suit: '#e0526c', shirt: '#fff0e0', has: ['hoops'] },
-      { wear: 'bow', suit: '#2f8f8a', shirt: '#ffffff', tie: '#ffc53d' },
-      {},
-    ),
     inPairs: true,
   },
 } satisfies Record<string, Team>;

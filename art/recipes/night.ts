@@ -27,7 +27,7 @@ export const night = pictures(
       () => sleepingCity(WIDTH, HEIGHT),
       () => cheers('company', true),
     ),
-    FNight_Theatre_jpg: scene(theatre, () => cheers('spectators')),
+    FNight_Theatre_jpg: scene(theatre, () => cheers('guests')),
     FNight_Office_jpg: scene(office),
     FNight_Classroom_jpg: scene(classroom),
     FNight_Gala_jpg: scene(gala),

@@ -175,7 +175,7 @@ const candidates = (): Svg =>
     })
     .join('');
 
-/** A stage that ends where something below it has to be seen; its light falls on whoever stands there. */
+/** A stage that ends where something below it has to be seen; its light falls on the place of a badge. */
 function balcony(): Svg {
   const [width, height, level] = [WIDTH, 900, 420];
   const [back, cloth, gold] = [
@@ -224,6 +224,12 @@ function balcony(): Svg {
     // Above it hangs more of the dark cloth, as far as the screen goes.
     rect(0, 0, width, 22, gold.fill) +
     rect(0, 22, width, 5, '#7a3c10') +
+    raised(
+      at(-6, 470, person(hosts.Champion.who), 0.98) +
+        mirrored(width, at(-6, 470, person({ ...hosts.Investor.who, holds: undefined, gesture: 'agrees' }), 0.98)),
+      8,
+      '#2a0a30',
+    ) +
     rect(0, height - 26, width, 26, gold.fill) +
     rect(0, height - 26, width, 4, '#fff6cf')
   );

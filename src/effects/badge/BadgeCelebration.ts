@@ -9,29 +9,18 @@ import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
 import { type Place, sceneryOf } from '../scenery.tsx';
 import { throwConfetti } from '../confetti.ts';
-import {
-  addTitleSprites,
-  bounceTitle,
-  dimUntil,
-  honour,
-  openRibbon,
-  type Pose,
-  uncoverScreen,
-  WON,
-} from './badgeMoves.ts';
+import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from './badgeMoves.ts';
 
 export interface Badge {
   /** On the ribbon. */
   title: string;
   picture: string;
-  /** Below the picture, or before the player who has it. */
+  /** Below the picture. */
   name?: string;
 }
 
 interface BadgeStaging {
   place?: Place;
-  /** What the player himself does with it, unless it is somebody else's. */
-  pose?: Pose;
   skin?: string;
   /** Played as the badge jumps. */
   sound?: string;
@@ -41,12 +30,8 @@ interface BadgeStaging {
 }
 
 /** The frames at which things happen. */
-const AT = { lands: 18, ribbon: 41, title: 48, badgeLeaves: 150, titleLeaves: 152, badgeGone: 170, end: 175 };
+const AT = { ribbon: 41, title: 48, badgeLeaves: 150, titleLeaves: 152, badgeGone: 170, end: 175 };
 const SWELL = 1.25;
-/** Of its size, when the player has it. */
-const OWN = 0.95;
-/** Where it leaves for: the player's head in the menu bar. */
-const HEAD = { x: -204, y: 44 };
 
 /** A badge jumps onto a turning halo, and a ribbon opens under it. An heir only says what is shown, in `badgeOf`. */
 export abstract class BadgeCelebration<Result = unknown> extends Celebration<Result> {
@@ -57,15 +42,11 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
   declare iconImage: Image;
   declare iconEffect: Group;
   declare clanNameLabel: Label;
-  declare winner: Group;
-  declare imgWinner: Image;
-  declare lblHonour: Label;
   declare ribbonImg: Image;
   declare successTips: Group;
   declare successText: Label;
 
   private readonly place: Place;
-  private readonly pose: Pose | undefined;
   private readonly sound: string | undefined;
   private readonly soundFrame: number;
   private readonly size: number;
@@ -75,14 +56,12 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
   constructor({
     skin = 'role/EffectMainRoleHonorSkin',
     place = 'theatre',
-    pose,
     sound,
     soundFrame = 3,
     size = 120,
   }: BadgeStaging = {}) {
     super({ skin, taps: 'ignored' });
     this.place = place;
-    this.pose = pose;
     this.sound = sound;
     this.soundFrame = soundFrame;
     this.size = size;
@@ -97,22 +76,12 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
     this.successText.text = title;
     this.iconImage.source = picture;
     this.clanNameLabel.text = name;
-    if (this.pose) this.standOnStage(this.pose, name || lumo.RoleData.Nick);
     this.halo = this.addSprite(ImageEffectType.Eff_HaloBlue, this.iconEffect, { scale: 1.4 });
-    this.titleSprites = addTitleSprites(this, this.successTips, this.pose);
-  }
-
-  private standOnStage(pose: Pose, name: string): void {
-    this.lblHonour.text = name;
-    this.clanNameLabel.visible = false;
-    const { x, y } = WON[pose];
-    for (const part of [this.titleIcon, this.iconEffect]) Object.assign(part, { x, y });
-    this.iconImage.scaleX = this.iconImage.scaleY = OWN;
+    this.titleSprites = addTitleSprites(this, this.successTips);
   }
 
   override StartEffect(): void {
     super.StartEffect();
-    if (this.pose) honour(this, this.pose, AT.lands, AT.badgeLeaves);
     dimUntil(this.effectBackground, AT.end, () => this.onClose());
     uncoverScreen(this.city, AT.badgeLeaves);
     this.jump();
@@ -122,8 +91,9 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
     throwConfetti(this, AT.title);
   }
 
+  /** In the end it flies off to the player's head in the menu bar. */
   private jump(): void {
-    const { y } = this.titleIcon;
+    const { x, y } = this.titleIcon;
     NTweenAction.create(this.titleIcon)
       .set()
       .orderToY(y - 240)
@@ -136,7 +106,7 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
       .orderToY(y)
       .wait(AT.badgeLeaves)
       .next(AT.badgeGone)
-      .orderTo(HEAD.x, HEAD.y)
+      .orderTo(x - 579, y - 411)
       .play();
   }
 

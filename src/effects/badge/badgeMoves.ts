@@ -5,10 +5,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
-import { lumo } from '../../lumo.ts';
 import type { Celebration } from '../Celebration.ts';
-import { MIDDLE, point } from '../sceneLook.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 const DIMMING = 10;
@@ -36,63 +33,18 @@ export function uncoverScreen(city: DisplayObject, leaves: number): void {
     .play();
 }
 
-/** What the player does with what he has won, and where its middle lies then. His pictures are named like it. */
-export const WON = {
-  Lifts: point(MIDDLE, 194),
-  Holds: point(MIDDLE, 556),
-  Wears: point(MIDDLE, 545),
-  /** It stands beside him. */
-  Shows: point(540, 500),
-  /** He lifts it among friends. */
-  Shares: point(MIDDLE, 210),
-} as const;
-export type Pose = keyof typeof WON;
-
-/** The player comes up with what he wins at that frame, sinks a little under its weight, and goes with it. */
-export function honour(
-  { winner, imgWinner }: { winner: Group; imgWinner: Image },
-  pose: Pose,
-  lands: number,
-  leaves = Infinity,
-): void {
-  imgWinner.source = `FWinner_${pose}${lumo.RoleData.Head}_png`;
-  const { y } = winner;
-  const rise = NTweenAction.create(winner)
-    .wait(lands - 18)
-    .set()
-    .alphaTo(0)
-    .orderToY(y + 60)
-    .next(lands - 8)
-    .alphaTo(1)
-    .orderToY(y - 14)
-    .next(lands)
-    .orderToY(y)
-    .next(lands + 6)
-    .orderToY(y + 22)
-    .next(lands + 14)
-    .orderToY(y);
-  if (leaves < Infinity)
-    rise
-      .wait(leaves - DIMMING)
-      .next(leaves)
-      .alphaTo(0);
-  rise.play();
-}
-
 /** The fireworks above both ends of a title, whose group has its origin in the title's middle: the words stay clear. */
-export function addFireworks(scene: Celebration, title: Group, pose?: Pose): EImageSprite[] {
-  // Above the faces and the hands at the sides.
-  const rise = pose === 'Holds' || pose === 'Shows' || pose === 'Shares' ? 430 : 0;
+export function addFireworks(scene: Celebration, title: Group): EImageSprite[] {
   const bursts = [
-    Object.assign(spriteOn(scene, ImageEffectType.Eff_Fireworks, title, 2, 150 + rise), { horizontalCenter: -250 }),
-    Object.assign(spriteOn(scene, ImageEffectType.Eff_Yanhua, title, 3, 190 + rise), { horizontalCenter: 250 }),
+    Object.assign(spriteOn(scene, ImageEffectType.Eff_Fireworks, title, 2, 150), { horizontalCenter: -250 }),
+    Object.assign(spriteOn(scene, ImageEffectType.Eff_Yanhua, title, 3, 190), { horizontalCenter: 250 }),
   ];
   return bursts.map((burst) => title.addChildAt(burst, 0));
 }
 
 /** The fireworks, and sparkles on the letters. */
-export function addTitleSprites(scene: Celebration, title: Group, pose?: Pose): EImageSprite[] {
-  return [...addFireworks(scene, title, pose), spriteOn(scene, ImageEffectType.Eff_FontPoint1, title, 1, 60)];
+export function addTitleSprites(scene: Celebration, title: Group): EImageSprite[] {
+  return [...addFireworks(scene, title), spriteOn(scene, ImageEffectType.Eff_FontPoint1, title, 1, 60)];
 }
 
 export function runAll(sprites: readonly EImageSprite[]): void {

@@ -42,33 +42,10 @@ export const RibbonStage = piece<{ place?: Place; children?: Children }, RibbonS
   ),
 );
 
-/** The player himself, behind a pedestal that says why he is honoured. What he has won lies at `WON`. */
-export const Winner = piece<object, { winner: Group; imgWinner: Image; lblHonour: Label }>(
-  (_, { Group, Image, Label }) => (
-    <Group part="winner" {...point(MIDDLE, 0)} visible={false}>
-      <Image part="imgWinner" x={-375} width={750} height={1040} />
-      <Label
-        part="lblHonour"
-        x={-215}
-        y={897}
-        width={430}
-        height={76}
-        size={36}
-        {...outlined}
-        stroke={5}
-        textAlign="center"
-        verticalAlign="middle"
-        fit="shrink"
-      />
-    </Group>
-  ),
-);
-
 export const EffectMainRoleHonorSkin = skin<BadgeCelebration>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage>
       <Group part="iconEffect" {...badgePlace} y={455} />
-      <Winner />
       <Group part="titleIcon" {...badgePlace} y={455} visible={false}>
         <Image part="iconImage" {...around(0, -14, 390, 390)} />
         <Label

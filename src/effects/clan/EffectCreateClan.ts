@@ -6,7 +6,7 @@ const FOUNDED = 8010801;
 
 export class EffectCreateClan extends BadgeCelebration {
   constructor() {
-    super({ place: 'hall', pose: 'Shares', sound: 'EffectNpcUnlock' });
+    super({ place: 'hall', sound: 'EffectNpcUnlock' });
   }
 
   protected override badgeOf(): Badge {

@@ -10,7 +10,7 @@ interface Promotion {
 
 export class EffectUpgradeClanTitle extends BadgeCelebration<Promotion> {
   constructor() {
-    super({ place: 'hall', pose: 'Shows', sound: 'EffectNpcUnlock' });
+    super({ place: 'hall', sound: 'EffectNpcUnlock' });
   }
 
   protected override badgeOf({ new_clan_title: title }: Promotion): Badge {

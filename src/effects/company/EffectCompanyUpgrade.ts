@@ -14,7 +14,7 @@ import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResCompanyUp } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { honour, runAll } from '../badge/badgeMoves.ts';
+import { runAll } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
@@ -30,9 +30,6 @@ const SHARE_LEVEL = 1;
 
 /** The company's new level, what it brings, and whom it has overtaken. It stays until its button is pressed. */
 export class EffectCompanyUpgrade extends Celebration<Rise> {
-  declare winner: Group;
-  declare imgWinner: Image;
-  declare lblHonour: Label;
   declare grpLights: Group;
   declare m_pTitleBg: Image;
   declare m_pTitleImg: Group;
@@ -105,7 +102,6 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
 
   private playMyEffect(): void {
     lumo.Sound.loadSound('companyUp', true);
-    honour(this, 'Lifts', 20);
     NTweenAction.create(this.m_pTitleBg).wait(10).set().scaleTo(30).next(20).scaleTo(100).play();
     this.spreadWing(this.m_pWingLeft, this.grpFeatherLeft, -1);
     this.spreadWing(this.m_pWingRight, this.grpFeatherRight, 1);

@@ -8,7 +8,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { addTitleSprites, bounceTitle, dimUntil, honour, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
+import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
@@ -17,7 +17,7 @@ type Unlock = Pick<Row<'FunctionLimit'>, 'FuncName' | 'BtnPosition'>;
 
 const UNLOCKED = 743026;
 /** The frames at which things happen. */
-const AT = { lands: 30, ribbon: 41, title: 48, flight: 150, titleLeaves: 152, lit: 175 };
+const AT = { ribbon: 41, title: 48, flight: 150, titleLeaves: 152, lit: 175 };
 const FLIGHT = 300;
 /** The tool bar's grid, from the stage's lower left corner to a button's upper left one. */
 const BAR = { column: 128, bottomRow: 110, upperRows: 173, row: 120, halfButton: 55 };
@@ -78,9 +78,6 @@ export class EffectFunctionUnLock extends Celebration<Unlock> {
   declare ribbonImg: Image;
   declare successTips: Group;
   declare successText: Label;
-  declare winner: Group;
-  declare imgWinner: Image;
-  declare lblHonour: Label;
   declare noticeGroup: Group;
   declare noticeEffect: Group;
   declare noticeIcon: Image;
@@ -98,9 +95,8 @@ export class EffectFunctionUnLock extends Celebration<Unlock> {
     this.noticeIcon.source = `FMainUI_${name}_png`;
     this.setLabelDisplay(name);
     this.successText.text = text(UNLOCKED);
-    this.lblHonour.text = lumo.RoleData.Nick;
     this.halo = spriteOn(this, ImageEffectType.Eff_HaloYellow, this.noticeEffect, 0.8);
-    this.titleSprites = addTitleSprites(this, this.successTips, 'Shows');
+    this.titleSprites = addTitleSprites(this, this.successTips);
   }
 
   private setFuncName(name: string): string {
@@ -119,7 +115,6 @@ export class EffectFunctionUnLock extends Celebration<Unlock> {
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
     throwConfetti(this, AT.title);
-    honour(this, 'Shows', AT.lands, AT.flight);
     ImageEffect.runAction(this.halo);
     lumo.Sound.loadSound('CommonLevelUp2', true);
     NTweenAction.create(this.noticeGroup)

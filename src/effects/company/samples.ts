@@ -1,8 +1,8 @@
 import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
-const atLevel = (company_level: number, head = 2) => ({
-  arrange: ({ role }: { role: object }) => void Object.assign(role, { company_level, head }),
+const atLevel = (level: number) => ({
+  arrange: (player: { role: { company_level: number } }) => void (player.role.company_level = level),
 });
 
 async function raise(game: Visitor): Promise<void> {
@@ -14,9 +14,9 @@ const chapter = () => lumo.EffectsNotify.ChapterAnimation();
 
 export const samples: Samples = {
   EffectCompanyUpgrade: { ...atLevel(9), moment: 4500, open: raise },
-  'EffectCompanyUpgrade.young': { ...atLevel(1, 4), moment: 3200, open: raise },
+  'EffectCompanyUpgrade.young': { ...atLevel(1), moment: 3200, open: raise },
   EffectFunctionUnLock: {
-    ...atLevel(3, 3),
+    ...atLevel(3),
     moment: 1500,
     open: () => lumo.EffectsNotify.getInstance().NpcBuildingUnLock(),
   },

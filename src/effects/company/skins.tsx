@@ -1,8 +1,7 @@
 import { EffAwardIcon } from '../../anim/widgets/EffAwardIcon.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
-import { WON } from '../badge/badgeMoves.ts';
-import { RibbonStage, Winner } from '../badge/skins.tsx';
+import { badgePlace, RibbonStage } from '../badge/skins.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import { Scenery } from '../scenery.tsx';
 import type { EffectChapterAnimation } from './EffectChapterAnimation.ts';
@@ -12,9 +11,6 @@ import type { EffectFunctionUnLock } from './EffectFunctionUnLock.ts';
 const hidden = { visible: false } as const;
 const centred = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
 const EMBLEM = 370;
-/** The player's size, and that of the emblem which he lifts. */
-const [HERO, HELD] = [0.76, 0.72];
-const lifted = { x: MIDDLE * (1 - HELD), y: 168 - EMBLEM * HELD, scaleX: HELD, scaleY: HELD };
 
 export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
   ({ Group, Image, Label, Scroller, List, Actions, ComButton }, { text }) => {
@@ -23,36 +19,29 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
       <Group>
         <Scenery place="city" touchEnabled />
         <Group part="m_pMainGroup" {...scenePicture}>
-          <Group {...lifted}>
-            <Group part="grpLights" {...point(MIDDLE, EMBLEM)} />
-            <Image part="m_pWingLeft" source="FCompanyEffect_WingLeft_png" x={MIDDLE - 130} anchorX={230} {...wing} />
-            <Image part="m_pWingRight" source="FCompanyEffect_WingRight_png" x={MIDDLE + 130} anchorX={20} {...wing} />
-            <Group part="grpFeatherLeft" {...point(MIDDLE - 250, EMBLEM + 80)} />
-            <Group part="grpFeatherRight" {...point(MIDDLE + 250, EMBLEM + 80)} />
-          </Group>
-          <Group y={8} x={MIDDLE * (1 - HERO)} scaleX={HERO} scaleY={HERO}>
-            <Winner />
-          </Group>
-          <Group {...lifted}>
-            <Image
-              part="m_pTitleBg"
-              source="FCompanyEffect_Emblem_png"
-              {...around(MIDDLE, EMBLEM - 20, 360, 400)}
-              {...hidden}
-            />
-            <Group
-              part="m_pCompanyLevelGroup"
-              layout="row"
-              snug
-              gap={-22}
-              horizontalAlign="center"
-              {...around(MIDDLE, EMBLEM, 3 * DIGIT_WIDTH, 170)}
-              {...hidden}
-            >
-              {[0, 1, 2].map(() => (
-                <Image width={DIGIT_WIDTH} height={170} />
-              ))}
-            </Group>
+          <Group part="grpLights" {...point(MIDDLE, EMBLEM)} />
+          <Image part="m_pWingLeft" source="FCompanyEffect_WingLeft_png" x={MIDDLE - 130} anchorX={230} {...wing} />
+          <Image part="m_pWingRight" source="FCompanyEffect_WingRight_png" x={MIDDLE + 130} anchorX={20} {...wing} />
+          <Group part="grpFeatherLeft" {...point(MIDDLE - 250, EMBLEM + 80)} />
+          <Group part="grpFeatherRight" {...point(MIDDLE + 250, EMBLEM + 80)} />
+          <Image
+            part="m_pTitleBg"
+            source="FCompanyEffect_Emblem_png"
+            {...around(MIDDLE, EMBLEM - 20, 360, 400)}
+            {...hidden}
+          />
+          <Group
+            part="m_pCompanyLevelGroup"
+            layout="row"
+            snug
+            gap={-22}
+            horizontalAlign="center"
+            {...around(MIDDLE, EMBLEM, 3 * DIGIT_WIDTH, 170)}
+            {...hidden}
+          >
+            {[0, 1, 2].map(() => (
+              <Image width={DIGIT_WIDTH} height={170} />
+            ))}
           </Group>
           <Group part="m_pTitleImg" {...around(MIDDLE, 570, 600, 130)} {...hidden}>
             <Image source="FUpgradeCard_Ribbon_png" {...fill} />
@@ -94,11 +83,10 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
 export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage place="city">
-      <Winner />
-      <Group part="noticeGroup" {...WON.Shows} {...hidden}>
+      <Group part="noticeGroup" {...badgePlace} {...hidden}>
         <Group part="noticeEffect" {...point(0, 0)} />
-        <Image part="noticeIcon" {...around(0, 0, 300, 300)} />
-        <Label part="labelDisplay" {...around(0, 186, 230, 50)} {...centred} size={32} stroke={5} />
+        <Image part="noticeIcon" {...around(0, -60, 320, 320)} />
+        <Label part="labelDisplay" {...around(0, 130, 360, 50)} {...centred} size={34} stroke={5} />
       </Group>
     </RibbonStage>
   </Group>

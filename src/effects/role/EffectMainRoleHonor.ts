@@ -8,7 +8,7 @@ const HONOR_NAMES = 110000;
 /** The honour title that the player holds now, whoever started the celebration. */
 export class EffectMainRoleHonor extends BadgeCelebration {
   constructor() {
-    super({ pose: 'Lifts', sound: 'roleHonorUpgrade' });
+    super({ sound: 'roleHonorUpgrade' });
   }
 
   protected override badgeOf(): Badge {

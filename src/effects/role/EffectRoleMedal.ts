@@ -6,16 +6,16 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { addTitleSprites, bounceTitle, dimUntil, honour, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
+import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 const SOUND = 'getRoleMedal';
 /** The frames at which things happen. */
-const AT = { lands: 138, ribbon: 148, title: 155, medalLeaves: 288, titleLeaves: 290, end: 320 };
+const AT = { ribbon: 148, title: 155, medalLeaves: 288, titleLeaves: 290, end: 320 };
 
-/** First says what the player has achieved, then the medal flips onto his chest. */
+/** First says what the player has achieved, then flips the medal in. */
 export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
   declare effectBackground: Group;
   declare city: Group;
@@ -23,9 +23,6 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
   declare condition: Group;
   declare medalToWin: Image;
   declare infoText: Label;
-  declare winner: Group;
-  declare imgWinner: Image;
-  declare lblHonour: Label;
   declare medalIcon: Group;
   declare medalIconImg: Image;
   declare medalEffect: Group;
@@ -47,11 +44,11 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
     this.medalIconImg.source = lumo.IconHelper.getMedalIcon(medal_id);
     this.medalToWin.source = `gray_${this.medalIconImg.source}`;
     this.successText.text = lumo.Medals.nameOf(medal_id);
-    this.lblHonour.text = this.infoText.text = lumo.Medals.conditionOf(medal_id);
+    this.infoText.text = lumo.Medals.conditionOf(medal_id);
     this.halo = this.addSprite(ImageEffectType.Eff_HaloYellow, this.medalEffect, { y: 45 });
     ImageEffect.setIsRepeat(ImageEffectType.Eff_UpStarPoint, true);
     this.stars = spriteOn(this, ImageEffectType.Eff_UpStarPoint, this.medalEffect, 2);
-    this.titleSprites = addTitleSprites(this, this.successTips, 'Wears');
+    this.titleSprites = addTitleSprites(this, this.successTips);
   }
 
   override StartEffect(): void {
@@ -59,7 +56,6 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
     dimUntil(this.effectBackground, AT.end, () => this.onClose());
     uncoverScreen(this.city, AT.medalLeaves);
     this.showCondition();
-    honour(this, 'Wears', AT.lands, AT.medalLeaves);
     this.flipMedal();
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
@@ -73,10 +69,10 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
       .scaleTo(70)
       .alphaTo(0)
       .next(24)
-      .scaleTo(110)
+      .scaleTo(92)
       .alphaTo(1)
       .next(35)
-      .scaleTo(98)
+      .scaleTo(83)
       .wait(95)
       .next(100)
       .scaleTo(70)
@@ -104,9 +100,9 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
       .wait(AT.medalLeaves)
       .call(() => lumo.Sound.loadSound('EffXiu', true))
       .next(298)
-      .orderTo(x - 145, y - 60)
+      .orderTo(x - 145, y - 139)
       .next(308)
-      .orderTo(x - 290, y - 120)
+      .orderTo(x - 290, y - 278)
       .scaleTo(0)
       .play();
     NTweenAction.create(this.stars).wait(122).next(158).alphaTo(0).play();

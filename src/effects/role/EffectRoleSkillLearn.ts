@@ -7,7 +7,7 @@ const SKILL_NAMES = 111000;
 
 export class EffectRoleSkillLearn extends BadgeCelebration<{ skillId: number }> {
   constructor() {
-    super({ pose: 'Holds', sound: 'EffectNpcUnlock', size: 105 });
+    super({ sound: 'EffectNpcUnlock', size: 100 });
   }
 
   protected override badgeOf({ skillId }: { skillId: number }): Badge {

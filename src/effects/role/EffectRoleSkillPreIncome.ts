@@ -9,9 +9,8 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
-import { addFireworks, dimUntil, honour, runAll } from '../badge/badgeMoves.ts';
+import { addFireworks, dimUntil, runAll } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
-import { MIDDLE } from '../sceneLook.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 export interface SkillRise {
@@ -28,23 +27,18 @@ const RAISED = 308318;
 const SKILL_NAMES = 111000;
 const SOUND = 'roleSkillUpgrade';
 /** The frames at which things happen. */
-const AT = { lands: 40, filling: 100, filled: 160, emptied: 165, risen: 170, leaves: 195, end: 210 };
+const AT = { filling: 100, filled: 160, emptied: 165, risen: 170, end: 210 };
 /** So far the frame reaches beyond the bar. */
 const FRAME = 11;
-/** The balcony's edge, and how high everything is down to the pedestal's foot. */
-const [RAIL, STAND] = [12, 1010];
 
 /** A skill rises: the bar of the tab below fills up, and the level turns over. */
 export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare effectBackground: Group;
   /** Behind one without a bar, of which nothing below has to be seen. */
   declare city: Group;
-  /** On a high screen. */
   declare shadeAbove: Box;
   /** A stage that ends above the bar. */
   declare balcony: Image;
-  /** Between the two. */
-  declare ledge: Box;
   declare shadeBelow: Box;
   /** Watches from below the bar. */
   declare audience: Image;
@@ -52,16 +46,11 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare shadeRight: Box;
   /** Covers the corners between the shade and the bar's round ends. */
   declare barFrame: Image;
-  /** The player with his skill, who stands on the pedestal's foot. */
-  declare stand: Group;
-  declare winner: Group;
-  declare imgWinner: Image;
-  declare lblHonour: Label;
   declare skillIcon: Group;
   declare skillImg: Image;
   declare skillName: Label;
   declare iconEffectGroup: Group;
-  declare levelPlate: Group;
+  declare levelPlate: Image;
   declare lastSkillLevel: Label;
   declare curSkillLevel: Label;
   declare upArrow: Image;
@@ -83,7 +72,6 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.lastSkillLevel.text = String(old_skill_level ?? '');
     this.curSkillLevel.text = String(new_skill_level ?? '');
     this.levelPlate.visible = this.curSkillLevel.text !== '';
-    this.lblHonour.text = new_skill_level ? lumo.ConfigRoleSkillLevel.effectAt(skill_id, new_skill_level) : '';
     this.skillName.text = text(SKILL_NAMES + skill_id);
     this.skillImg.source = img ?? lumo.IconHelper.getRoleSkill(skill_id);
     const behind = this.iconEffectGroup;
@@ -93,7 +81,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
       spriteOn(this, ImageEffectType.Eff_Block, behind, 1.7),
     ];
     this.levelPoint = spriteOn(this, ImageEffectType.Eff_DepPoint, this.skillIcon, 1, -150);
-    this.fireworks = addFireworks(this, this.successTips, 'Holds');
+    this.fireworks = addFireworks(this, this.successTips);
     if (progressBar) this.borrow(progressBar);
   }
 
@@ -111,7 +99,6 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     super.StartEffect();
     dimUntil(this.effectBackground, AT.end, () => this.onClose());
     runAll(this.iconSprites);
-    honour(this, 'Holds', AT.lands, AT.leaves);
     NTweenAction.create(this.skillIcon)
       .set()
       .scaleTo(0)
@@ -120,7 +107,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
       .scaleTo(100)
       .wait(AT.filling)
       .call(() => ImageEffect.runAction(this.levelPoint))
-      .wait(AT.leaves)
+      .wait(195)
       .next(200)
       .alphaTo(0)
       .play();
@@ -141,12 +128,10 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
       .call(() => lumo.Sound.loadSound(SOUND, true))
       .next(175)
       .alphaTo(1)
-      .scaleTo(135)
+      .scaleTo(160)
       .next(185)
-      .scaleTo(100)
+      .scaleTo(130)
       .play();
-    // It takes the place of the skill's name.
-    NTweenAction.create(this.skillName).set().wait(AT.emptied).next(AT.risen).alphaTo(0).play();
     NTweenAction.create(this.successTips)
       .set()
       .scaleTo(60)
@@ -156,8 +141,8 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
       .scaleTo(100)
       .alphaTo(1)
       .call(() => runAll(this.fireworks))
-      .wait(AT.leaves)
-      .next(205)
+      .wait(185)
+      .next(195)
       .alphaTo(0)
       .play();
   }
@@ -170,16 +155,13 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const end = bar.localToGlobal(bar.width, bar.height);
     const far = this.globalToLocal(end.x, end.y);
     const [width, height] = [far.x - x, far.y - y];
+    this.shadeAbove.height = y;
     this.shadeBelow.top = y + height;
     this.shadeBelow.visible = true;
     this.city.visible = false;
     this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;
-    // One pixel further, so that no seam is left.
-    this.shadeAbove.height = Math.max(0, this.balcony.y + 1);
-    Object.assign(this.ledge, { top: y - FRAME - 1, height: FRAME + 1 });
-    this.standOn(y - FRAME - RAIL);
     // On a short screen they stand deeper, clear of the bar.
     const room = this.height - y - height - FRAME;
     Object.assign(this.audience, { visible: true, bottom: Math.min(-16, room - this.audience.height) });
@@ -190,17 +172,6 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.upArrow.x = x + this.upArrow.width / 2;
     this.upArrow.y = y + height / 2;
     NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
-  }
-
-  /** All of it between the top of the stage and the balcony's rail. */
-  private standOn(floor: number): void {
-    const inPicture = (y: number): number => {
-      const { x, y: down } = this.localToGlobal(0, y);
-      return this.m_pMainGroup!.globalToLocal(x, down).y;
-    };
-    const [top, foot] = [0, floor].map(inPicture);
-    const scale = Math.min(1, (foot - top) / STAND);
-    Object.assign(this.stand, { scaleX: scale, scaleY: scale, x: MIDDLE * (1 - scale), y: foot - scale * STAND });
   }
 
   private fill(bar: YProgressBar, maximum: number): void {

@@ -1,9 +1,6 @@
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
-/** Each of them stands on that stage as somebody else. */
-const as = (head: number) => ({ arrange: (player: { role: { head: number } }) => void (player.role.head = head) });
-
 export const samples: Samples = {
   EffectMainRoleHonor: {
     moment: 1500,
@@ -14,7 +11,6 @@ export const samples: Samples = {
     },
   },
   EffectRoleSkillLearn: {
-    ...as(1),
     moment: 1500,
     async open(game) {
       await game.open(lumo.RoleCommand.ROLE_SKILL, { skillId: lumo.RoleSkillType.PriceStrategy });
@@ -22,7 +18,6 @@ export const samples: Samples = {
     },
   },
   EffectRoleSkillPreIncome: {
-    ...as(6),
     moment: 2300,
     async open(game) {
       await game.open(lumo.RoleCommand.ROLE_SKILL);
@@ -30,7 +25,6 @@ export const samples: Samples = {
     },
   },
   'EffectRoleSkillPreIncome.pushed': {
-    ...as(5),
     moment: 3000,
     open: () =>
       lumo.EffectManager.startupEffect(lumo.IEffectType.MainRoleSkillLevelUp, {
@@ -40,7 +34,7 @@ export const samples: Samples = {
       }),
   },
   'EffectRoleMedal.condition': () => winMedal(),
-  EffectRoleMedal: { ...as(4), moment: 3400, open: () => winMedal() },
+  EffectRoleMedal: { moment: 3400, open: () => winMedal() },
 };
 
 function winMedal(): void {

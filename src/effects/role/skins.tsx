@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
-import { WON } from '../badge/badgeMoves.ts';
-import { RibbonStage, Winner } from '../badge/skins.tsx';
+import { badgePlace, RibbonStage } from '../badge/skins.tsx';
 import { Scenery } from '../scenery.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectRoleMedal } from './EffectRoleMedal.ts';
@@ -12,7 +11,7 @@ const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage place="theatre">
-      <Group part="condition" {...around(MIDDLE, 540, 700, 760)} visible={false}>
+      <Group part="condition" {...around(MIDDLE, 610, 700, 760)} visible={false}>
         <Image part="medalToWin" {...around(350, 250, 440, 440)} />
         <Image source="FBadgeEffect_Plaque_png" x={20} y={480} width={660} height={250} />
         <Label
@@ -25,10 +24,9 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
           lineSpacing={8}
         />
       </Group>
-      <Winner />
-      <Group part="medalIcon" {...WON.Wears} visible={false}>
+      <Group part="medalIcon" {...badgePlace} y={530} visible={false}>
         <Group part="medalEffect" width={0} height={0} />
-        <Image part="medalIconImg" {...around(0, 0, 400, 400)} />
+        <Image part="medalIconImg" {...around(0, -20, 460, 460)} />
       </Group>
     </RibbonStage>
   </Group>
@@ -36,8 +34,7 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
 
 const shade = { color: 0x2a1250 };
 const wideShade = { ...shade, left: 0, right: 0 };
-const redShade = { ...wideShade, color: 0x8a1034, height: 0 };
-const level = { ...around(173, 123, 66, 64), ...centred, size: 38, ...outlined, stroke: 0, fit: 'shrink' } as const;
+const level = { ...around(0, 122, 120, 70), ...centred, size: 44, ...outlined, stroke: 0 };
 
 export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Group, Box, Image, Label }) => (
   <Group>
@@ -45,8 +42,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Group part="city" {...fill}>
         <Scenery place="theatre" />
       </Group>
-      <Box part="shadeAbove" {...redShade} top={0} />
-      <Box part="ledge" {...redShade} />
+      <Box part="shadeAbove" {...wideShade} color={0x8a1034} top={0} height={0} />
       <Image part="balcony" source="FPraise_Balcony_png" visible={false} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
@@ -55,23 +51,19 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Image part="barFrame" source="FBadgeEffect_Window_png" visible={false} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="stand" width={750} height={1334}>
-        <Group part="iconEffectGroup" {...WON.Holds} />
-        <Winner />
-        <Group part="skillIcon" {...WON.Holds} visible={false}>
-          <Image part="skillImg" {...around(0, 0, 390, 390)} />
-          <Group part="levelPlate" {...around(150, 126, 150, 88)}>
-            <Image source="FBadgeEffect_Level_png" {...fill} />
-            <Label text="Lv" x={26} width={40} height={82} {...centred} size={32} {...outlined} stroke={0} />
-          </Group>
-          <Label part="lastSkillLevel" {...level} />
-          <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
-        </Group>
-        <Image source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} />
-        <Label part="skillName" {...around(MIDDLE, 808, 440, 90)} {...triumphant} size={52} />
-        <Group part="successTips" {...point(MIDDLE, 808)} visible={false}>
-          <Label part="successText" {...around(0, 0, 440, 90)} {...triumphant} size={56} />
-        </Group>
+      <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
+        <Group part="iconEffectGroup" width={0} height={0} />
+        <Image part="skillImg" {...around(0, -20, 230, 230)} />
+        <Image source="FBadgeEffect_Ribbon_png" {...around(0, -212, 520, 130)} />
+        <Label part="skillName" {...around(0, -225, 370, 70)} {...triumphant} size={46} />
+        <Image part="levelPlate" source="FBadgeEffect_Level_png" {...around(0, 125, 140, 88)} />
+        <Label part="lastSkillLevel" {...level} />
+        <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
+      </Group>
+      <Group part="successTips" {...point(MIDDLE, 710)} visible={false}>
+        {/* Below the faces of those who applaud on both sides. */}
+        <Image source="FBadgeEffect_Ribbon_png" {...around(0, 118, 500, 125)} />
+        <Label part="successText" {...around(0, 106, 360, 80)} {...triumphant} size={50} />
       </Group>
     </Group>
     <Image
