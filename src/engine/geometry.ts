@@ -22,6 +22,10 @@ export class Rect {
   contains(x: number, y: number): boolean {
     return x >= this.x && y >= this.y && x < this.x + this.width && y < this.y + this.height;
   }
+
+  overlaps({ x, y, right, bottom }: Rect): boolean {
+    return x < this.right && y < this.bottom && right > this.x && bottom > this.y;
+  }
 }
 
 /** Affine map of the plane: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */

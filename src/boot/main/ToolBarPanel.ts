@@ -1,11 +1,13 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Rect } from '../../engine/geometry.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { clearBars } from '../../ui/windows/bars.ts';
 import type { CCRichText } from '../../ui/text/CCRichText.ts';
 import { MainButton } from './MainButton.ts';
 import { RedPoint, type RedPointRecord } from './RedPoint.ts';
@@ -64,6 +66,14 @@ export class ToolBarPanel extends BasePanel {
     menuLevel.addChild(bar);
   }
 
+  /** Buttons that these windows half cover are not painted. They are there to be tapped as soon as a window goes. */
+  static keepBeside(popups: readonly Rect[]): void {
+    const bar = lumo.GameMain.getToolBar();
+    if (!(bar instanceof ToolBarPanel)) return;
+    for (const button of [...bar.buttons.values(), bar.taskInfo])
+      button.alpha = popups.some((popup) => popup.overlaps(button.globalBounds)) ? 0 : 1;
+  }
+
   override mediator(): ToolBarMediator {
     return new ToolBarMediator(this);
   }
@@ -119,6 +129,7 @@ export class ToolBarPanel extends BasePanel {
     this.layOutColumns();
     this.taskInfo.update();
     this.updateCompanyLvTip();
+    clearBars();
   }
 
   private dropButtons(): void {
