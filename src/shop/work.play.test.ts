@@ -49,7 +49,7 @@ async function expectOneStory(game: Game): Promise<void> {
   expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.buildings).toContainEqual(
     expect.objectContaining({ building_id, level }),
   );
-  expect(game.read(game.view(lumo.MenuPanel).cptPreIncome)).toBe(incomeOf(game.player).toLocaleString('en'));
+  expect(game.view(lumo.MenuPanel).cptPreIncome.lb_Num.text).toBe(incomeOf(game.player).toLocaleString('en'));
   expect(boardOf(shop)).toBe(urgentState(building_id, shop.building_type));
   expect([lumo.RoleData.Cash, lumo.RoleData.Silver]).toEqual([game.player.role.cash, game.player.role.silver]);
   await game.tap(view.Population);

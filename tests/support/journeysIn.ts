@@ -60,13 +60,14 @@ export function journeysIn(browser: BrowserName): void {
       await player.tap('PopTabView.y_TabBar.0');
       await player.tap('ItemList.goods.list.3.btnBuy');
       await cutDuring(() => player.tap('MallBuyTool.cb_gold_buy'), { ...cut, request: 'GReqShopBuyItem' });
-      await player.read('MenuPanel', new RegExp(role.gold.toLocaleString('en')));
-      expect(purse()).toBe(before - 10);
+      await expect.poll(purse, { timeout: 60_000 }).toBe(before - 10);
 
       for (const counter of ['MallBuyTool', 'ItemList']) {
         await player.tap('PopUpComponent.m_pCloseBtn');
         await player.gone(counter);
       }
+      await player.read('MenuPanel', new RegExp(role.gold.toLocaleString('en')));
+      expect(purse()).toBe(before - 10);
       await player.tap('ToolBarPanel.grpChat');
       await player.tap('ChatMain.InputContent');
       await player.type('Still open');

@@ -77,7 +77,15 @@ export const samples: Samples = {
   BcLocalRank: { like: 'tycoon', arrange: withPlan, open: (game) => openWindow(game, 2) },
   BcGlobalRank: { like: 'tycoon', arrange: inSeason, open: (game) => openWindow(game, 3) },
 
-  'MenuPanel.competition': { like: 'tycoon', arrange: inSeason, open: enter, allow: triedElsewhere('MenuPanel') },
+  'MenuPanel.competition': {
+    like: 'tycoon',
+    arrange: inSeason,
+    open: enter,
+    allow: {
+      ...triedElsewhere('MenuPanel'),
+      aged: { MenuPanel: 'Whoever plays it again is there already, and keeps the window above the bar.' },
+    },
+  },
   BcExplain: onMap((game) => game.open(lumo.ActivityBcCommand.BC_CREATE_DERECTION)),
   BmMiniMap: onMap((game) => game.open(lumo.ActivityBcCommand.BC_MINI_MAP)),
   BcBlockInfo: onMap((game) => openBlock(game, 6, 6)),
