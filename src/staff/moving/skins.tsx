@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { cast, colours, fill } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, figureRow, onCard, skilledCardSize } from '../widgets/cardPieces.tsx';
+import { cardFace as CardFace, figureRow, onCard, onSkilledCard, skilledCardSize } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import type { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffAdjustManager } from './StaffAdjustManager.ts';
@@ -28,7 +28,7 @@ export const StaffAdjustOutSkin = movePage(290302);
 export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, Icon, Label, StaffSkillBand }) => (
   <Group {...skilledCardSize}>
     <CardFace withSkills>
-      <StaffSkillBand part="Group_Skills" {...onCard.skills} />
+      <StaffSkillBand part="Group_Skills" {...onSkilledCard.skills} />
       <Label part="Lbl_Post" {...onCard.figure} size={21} />
       <Row {...figureRow} gap={4} left={8} right={8} bottom={10}>
         <Label part="Lbl_Title" size={19} bold textColor={colours.soft} fit="shrink" />

@@ -1,31 +1,34 @@
+import { colours } from '../../ui/skins/look.ts';
 import { StaffSkillStrip } from './StaffSkillStrip.ts';
 
-const ROOM = 194;
-const CELL = 48;
-/** From one sign to the next, at the most. */
-const PITCH = 44;
-const LEVEL = 17;
-/** A level would hide a sign that is smaller than this: it hangs below it. */
-const SMALL = 0.7;
-const ON_SIGN = { right: -3, bottom: -6 };
-const BELOW = { right: 2, bottom: -16 };
+const ROOM = { width: 196, height: 46 };
+/** So many have room for large signs. */
+const FEW = 4;
+/** Large signs have their levels on them, small ones below. */
+const LARGE = {
+  sign: 42,
+  level: { size: 19, textColor: colours.white, stroke: 4, horizontalCenter: null, right: -3, bottom: -5 },
+};
+const SMALL = {
+  sign: 27,
+  level: { size: 18, textColor: colours.text, stroke: 0, right: null, horizontalCenter: 0, bottom: -20 },
+};
 
-/** A member's skills in one row across his portrait: the fewer, the larger. Their levels are always as large. */
+/** A member's skills in one row on the light foot of his card: large where they are few. */
 export class StaffSkillBand extends StaffSkillStrip {
   constructor() {
     super();
     this.setLayout({ layout: 'free' });
-    this.width = ROOM;
+    Object.assign(this, ROOM);
   }
 
   protected override placeCells(count: number): void {
-    const pitch = Math.min(PITCH, ROOM / count);
-    const scale = Math.min(0.8, (pitch - 1) / CELL);
-    const start = (ROOM - (count - 1) * pitch - CELL * scale) / 2;
-    const { right, bottom } = scale < SMALL ? BELOW : ON_SIGN;
+    const { sign, level } = count > FEW ? SMALL : LARGE;
+    const pitch = Math.min(sign + 6, ROOM.width / count);
+    const start = (ROOM.width - (count - 1) * pitch - sign) / 2;
     for (const [n, cell] of this.cells.entries()) {
-      Object.assign(cell, { x: start + n * pitch, scaleX: scale, scaleY: scale });
-      Object.assign(cell.m_pLevel, { size: LEVEL / scale, right: right / scale, bottom: bottom / scale });
+      Object.assign(cell, { x: start + n * pitch, width: sign, height: sign });
+      Object.assign(cell.m_pLevel, level);
     }
   }
 }

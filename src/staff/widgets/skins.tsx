@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ShopStaffItem } from '../../shop/staff/ShopStaffItem.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { cardFace as CardFace, cardSize, figureRow, onCard, skilledCardSize } from './cardPieces.tsx';
+import { cardFace as CardFace, cardSize, figureRow, onCard, onSkilledCard, skilledCardSize } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffPortrait } from './StaffPortrait.ts';
@@ -33,10 +33,10 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 export const StaffPortraitSkin = skin<StaffPortrait>(({ Group, Image, Icon, Label, Star }) => (
   <Group {...skilledCardSize} touchThrough>
     <Image part="m_pHeadBg" {...fill} touchEnabled />
-    <Image part="m_pBody" {...onCard.bodyWithSkills} />
-    <Image {...onCard.dusk} />
-    <Image {...onCard.foot} />
-    <Star part="m_pStar" {...onCard.stars} />
+    <Image part="m_pBody" {...onSkilledCard.body} />
+    <Image {...onSkilledCard.dusk} />
+    <Image {...onSkilledCard.foot} />
+    <Star part="m_pStar" {...onSkilledCard.stars} />
     <Label part="m_pLevel" {...onCard.level} />
     <Label part="m_pName" {...onCard.name} />
     <Group part="m_pLook" width={60} height={60} x={0} y={36} visible={false}>
@@ -111,7 +111,7 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
   ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => (
     <Group {...skilledCardSize}>
       <StaffPortrait part="m_pHeadCom" {...fill} chooses />
-      <StaffSkillBand part="Group_Skill" {...onCard.skills} />
+      <StaffSkillBand part="Group_Skill" {...onSkilledCard.skills} />
       <Group right={9} y={10} height={32}>
         <Image source="FCommon_Pill_png" {...fill} />
         <Label part="Lbl_Post" size={20} bold left={11} right={11} verticalCenter={0} />
