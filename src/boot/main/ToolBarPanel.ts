@@ -32,6 +32,7 @@ const COUNT_DOWN = 'CountDown';
 /** The lower half of the main screen's frame: features below and at both sides, the chat's last line, the task strip. */
 export class ToolBarPanel extends BasePanel {
   static readonly Name = 'ToolBarPanel';
+  private static shown: ToolBarPanel | null = null;
 
   declare ToolBarMenu: Group;
   /** What it stands on. */
@@ -63,14 +64,14 @@ export class ToolBarPanel extends BasePanel {
     old?.removeFromParent();
     const bar = new ToolBarPanel();
     bar.name = ToolBarPanel.Name;
+    ToolBarPanel.shown = bar;
     menuLevel.addChild(bar);
   }
 
   /** Buttons that these windows half cover are not painted. They are there to be tapped as soon as a window goes. */
   static keepBeside(popups: readonly Rect[]): void {
-    const bar = lumo.GameMain.getToolBar();
-    if (!(bar instanceof ToolBarPanel)) return;
-    for (const button of [...bar.buttons.values(), bar.taskInfo])
+    const bar = ToolBarPanel.shown;
+    for (const button of bar ? [...bar.buttons.values(), bar.taskInfo] : [])
       button.alpha = popups.some((popup) => popup.overlaps(button.globalBounds)) ? 0 : 1;
   }
 
