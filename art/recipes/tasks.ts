@@ -3,7 +3,6 @@ import { investor } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { mirrored } from '../paint/form.ts';
 import { lit } from '../paint/icon.ts';
-import { litNiche } from '../paint/niche.ts';
 import { newOffice } from '../paint/office.ts';
 import { person } from '../paint/person.ts';
 import { faced, framed, shine, softShadow } from '../paint/places.ts';
@@ -21,7 +20,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import { picture, pictures } from '../recipe.ts';
 
 const GOLD = palette.yellow;
 const DARK_GOLD = '#d9920f';
@@ -198,9 +197,6 @@ const openChest = (wood: string, metal: string): Svg =>
   circle(66, 64, 14, palette.green, { stroke: '#ffffff', 'stroke-width': 3 }) +
   tick(66, 64, 7);
 
-const niche = (light: string, colour: string): Recipe =>
-  litNiche({ width: 317, height: 322, wall: 160, focus: [84, 74] }, light, colour);
-
 export const taskCentre = pictures('FTaskCenter', {
   FTaskCenter_BoxClose_png: picture(84, 84, () => lit(shutChest('#5b9fd0', '#d5e4ec'), 0, 0, 84)),
   FTaskCenter_BoxCanOpen_png: picture(
@@ -227,9 +223,6 @@ export const taskCentre = pictures('FTaskCenter', {
   FTaskCenter_Trophy_png: iconPicture('trophy', 130),
   FTaskCenter_Tape0_png: tape(-4, '#f59aa8'),
   FTaskCenter_Tape1_png: tape(3, '#7fc6ee'),
-  FTaskCenter_Niche_png: niche('#5ea4f0', '#2b57b4'),
-  FTaskCenter_NicheReady_png: niche('#ffc63a', '#ec8212'),
-  FTaskCenter_NicheDone_png: niche('#6fd08a', '#1f8a5a'),
   FTaskCenter_Plank_png: plank('#a9622d'),
   FTaskCenter_Medal_png: picture(96, 108, () =>
     lit(

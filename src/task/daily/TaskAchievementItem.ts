@@ -18,7 +18,6 @@ const PUBLIC_BUILDING = 250;
 const ANY_ITEM = 'Item_199_png';
 
 export class TaskAchievementItem extends ListItemRenderer<AchievementInWork> {
-  declare niche: Image;
   declare progress: Meter;
   declare lb_Text: Label;
   declare achieve_icon: Image;
@@ -57,7 +56,6 @@ export class TaskAchievementItem extends ListItemRenderer<AchievementInWork> {
     const shown = [Math.min(progress, row.Value), row.Value] as const;
     this.progress.progress = shown;
     this.lb_Text.text = shown.map(figure).join('/');
-    this.niche.source = `FTaskCenter_Niche${finished ? 'Done' : isClaimable(this.achievement) ? 'Ready' : ''}_png`;
     this.achieve_icon.source = `${row.IconName}_png`;
     this.lbl_task_title.text = `${text(TEXT.achievements + type)} ${text(TEXT.levels + level - Number(finished))}`;
     this.lbl_task_tip.text = text(TEXT.achievements + type + 1, this.target, row.Supplement);

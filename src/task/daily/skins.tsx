@@ -2,6 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
+import { isClaimable } from './achievements.ts';
 import type { ActivityBox } from './ActivityBox.ts';
 import { ActivityRewardItem } from './ActivityRewardItem.ts';
 import type { TaskAchievement } from './TaskAchievement.ts';
@@ -36,8 +37,7 @@ export const TaskDailyView = skin<TaskDaily>(
         inRoom="light"
         part="list_task_daily"
         rowClass={TaskDailyItem}
-        tiles={2}
-        rowSpacing={6}
+        rowSpacing={0}
         empty={text('task.noDaily')}
       />
       <Group>
@@ -89,45 +89,39 @@ export const TaskCenter_RewardItem = skin<ActivityRewardItem>(({ Row, Icon, Head
   </Row>
 ));
 
-const TILE = 327;
-
-/** A card that is taped to the board. */
+/** A note that is taped to the board. */
 export const TaskCenter_TaskDailyItem = skin<TaskDailyItem>(
   ({ Group, Image, Row, Column, Icon, Heading, Body, ComButton }) => (
-    <Group width={TILE} height={306}>
+    <Group height={134}>
       <Group part="ContentGroup" {...fill}>
-        <Image part="Bg" source="FCommon_ListItemBg_png" left={6} right={6} top={16} bottom={0} />
-        <Image part="tape" width={92} height={40} horizontalCenter={0} />
-        <Column left={22} right={22} top={36} gap={3}>
-          <Row gap={10}>
-            <Icon part="img_task_icon" size={84} />
-            <Column grow gap={0}>
-              <Heading part="lbl_task_title" size={26} />
-              <Heading part="lbl_task_progress" size={32} />
-            </Column>
-          </Row>
-          <Body part="lbl_task_desc" size={21} />
-          <Row part="group_reward" gap={10}>
-            <Row gap={2}>
-              <Icon part="reward_icon" size={30} />
-              <Heading part="lbl_reward" size={21} />
+        <Image part="Bg" source="FCommon_ListItemBg_png" left={6} right={6} top={8} bottom={0} />
+        <Image part="tape" x={24} y={-4} width={92} height={40} scaleX={0.8} scaleY={0.8} />
+        <Row left={20} right={22} top={14} bottom={10} gap={14}>
+          <Icon part="img_task_icon" size={88} />
+          <Column grow gap={1}>
+            <Heading part="lbl_task_title" size={26} />
+            <Body part="lbl_task_desc" size={21} fit="shrink" />
+            <Row part="group_reward" gap={14}>
+              <Row gap={4}>
+                <Icon part="reward_icon" size={36} />
+                <Heading part="lbl_reward" size={24} />
+              </Row>
+              <Row gap={4}>
+                <Icon part="reward_item" size={38} />
+                <Heading part="lbl_reward_item" size={24} />
+              </Row>
+              <Row gap={4}>
+                <Icon source="FTaskCenter_Activity_png" size={36} />
+                <Heading part="lbl_activity" size={24} textColor={colours.gold} />
+              </Row>
             </Row>
-            <Row gap={2}>
-              <Icon part="reward_item" size={34} />
-              <Heading part="lbl_reward_item" size={21} />
-            </Row>
-            <Row gap={2}>
-              <Icon source="FTaskCenter_Activity_png" size={30} />
-              <Heading part="lbl_activity" size={21} textColor={colours.gold} />
-            </Row>
-          </Row>
-        </Column>
-        <Column width={170} horizontalCenter={0} bottom={14}>
-          <ComButton part="cb_reward_btn" currentState="SBlue" />
-          <Row horizontalAlign="center">
+          </Column>
+          <Column width={ROW_END} gap={2}>
+            <Heading part="lbl_task_progress" size={28} textAlign="center" />
+            <ComButton part="cb_reward_btn" currentState="SBlue" width={ROW_END} />
             <Stamp />
-          </Row>
-        </Column>
+          </Column>
+        </Row>
       </Group>
     </Group>
   ),
@@ -152,7 +146,6 @@ export const TaskAchievementView = skin<TaskAchievement>(
         part="list_achievement"
         parts={{ line: 'lbl_tips' }}
         rowClass={TaskAchievementItem}
-        tiles={2}
         rowSpacing={8}
         empty={text('task.noAchievements')}
         emptyPicture="FCat_Cup_png"
@@ -161,37 +154,38 @@ export const TaskAchievementView = skin<TaskAchievement>(
   ),
 );
 
-/** A medal on its shelf. */
+/** A medal, and beside its bar what the next level brings. */
 export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
-  ({ Group, Image, Label, Row, Column, Icon, Heading, Body, Meter, ComButton }) => (
-    <Group width={TILE} height={334}>
-      <Group part="ContentGroup" {...fill}>
-        <Image part="niche" source="FTaskCenter_Niche_png" x={5} y={4} width={317} height={322} />
-        <Group x={24} y={14} width={96} height={108} scaleX={1.32} scaleY={1.32}>
-          <Image source="FTaskCenter_Medal_png" {...fill} />
-          <Icon part="achieve_icon" size={54} x={21} y={20} />
-        </Group>
-        <Column left={160} right={20} top={22} gap={6}>
-          <Label part="lb_Text" {...outlined} size={34} fit="shrink" />
-          <Meter part="progress" bare slim />
-          <Row gap={3}>
-            <Icon part="reward_icon1" size={30} />
-            <Label part="lbl_reward1" {...outlined} size={22} />
-            <Icon part="reward_icon2" size={30} />
-            <Label part="lbl_reward2" {...outlined} size={22} />
-          </Row>
-        </Column>
-        <Column left={16} right={16} top={174} gap={0}>
-          <Heading part="lbl_task_title" size={25} textAlign="center" />
-          <Body part="lbl_task_tip" size={21} textAlign="center" />
-        </Column>
-        <Column width={170} horizontalCenter={0} bottom={20}>
-          <ComButton part="reward_btn" currentState="SBlue" />
-          <Row horizontalAlign="center">
-            <Stamp />
-          </Row>
-        </Column>
+  ({ ListRow, Group, Image, Label, Row, Column, Icon, Heading, Body, Meter, ComButton }, { data }) => (
+    <ListRow well marked={data(isClaimable)}>
+      <Group width={96} height={108}>
+        <Image source="FTaskCenter_Medal_png" {...fill} />
+        <Icon part="achieve_icon" size={54} x={21} y={20} />
       </Group>
-    </Group>
+      <Column grow gap={2}>
+        <Heading part="lbl_task_title" size={26} />
+        <Body part="lbl_task_tip" size={21} fit="auto" />
+        <Row gap={10}>
+          <Group grow height={36}>
+            <Meter part="progress" bare slim left={0} right={0} verticalCenter={0} />
+            <Label part="lb_Text" {...outlined} size={24} {...onPlate(6)} fit="shrink" />
+          </Group>
+          <Row width={196} gap={10}>
+            <Row gap={4}>
+              <Icon part="reward_icon1" size={36} />
+              <Heading part="lbl_reward1" size={24} />
+            </Row>
+            <Row gap={4}>
+              <Icon part="reward_icon2" size={36} />
+              <Heading part="lbl_reward2" size={24} />
+            </Row>
+          </Row>
+        </Row>
+      </Column>
+      <Column width={ROW_END}>
+        <ComButton part="reward_btn" currentState="SBlue" width={ROW_END} />
+        <Stamp />
+      </Column>
+    </ListRow>
   ),
 );
