@@ -1,10 +1,8 @@
-import type { Outline } from '../src/engine/resource/format.ts';
+import { type Outline, OUTLINE_PLACES as PLACES } from '../src/engine/resource/format.ts';
 import type { Bitmap, Cut } from './bitmap.ts';
 
 /** From the top down. For each of them the outline tells both sides. */
 const STRIPS = 16;
-/** Places across the picture that one digit can name. */
-const PLACES = 35;
 /** Smoothing also colours so many pixels beside what is visible, in a copy of half the size too. */
 const MARGIN = 2;
 

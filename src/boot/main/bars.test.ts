@@ -282,7 +282,10 @@ describe('the menu bar', () => {
 
   test('a high window leaves one row of money above it, a low one all, and whatever is away comes back', () => {
     const bar = show();
+    lumo.ToolBarPanel.show();
     const { UpManager } = lumo;
+    const { ToolBarMenu } = GameMain.getToolBar() as ToolBarPanel;
+    const areButtonsPainted = (): boolean => ToolBarMenu.children.every(({ alpha }) => alpha > 0);
     const shown = (): boolean[] =>
       [bar.lblCompany, bar.cptGold, bar.m_gpBtn].map(({ visible, alpha }) => visible && alpha > 0);
     const open = (height: number): void => {
@@ -292,14 +295,14 @@ describe('the menu bar', () => {
       UpManager.popView(panel, '', UpManager.STYLE_UP, false, true);
     };
     open(500);
-    expect(shown()).toEqual([true, true, true]);
+    expect([shown(), areButtonsPainted()]).toEqual([[true, true, true], true]);
     open(1100);
     open(500);
-    expect(shown()).toEqual([false, true, false]);
+    expect([shown(), areButtonsPainted()]).toEqual([[false, true, false], false]);
     UpManager.closeAll();
     expect(shown()).toEqual([false, true, false]);
     ui.time.advance(400);
-    expect(shown()).toEqual([true, true, true]);
+    expect([shown(), areButtonsPainted()]).toEqual([[true, true, true], true]);
   });
 
   test('fractions of income are not counted', () => {

@@ -1,5 +1,5 @@
 import type { Rect } from '../geometry.ts';
-import type { NineGrid, Outline } from '../resource/format.ts';
+import { type NineGrid, type Outline, OUTLINE_PLACES } from '../resource/format.ts';
 
 /** The part of a stored picture that is shown, as `Texture` describes it. */
 export interface PictureShape {
@@ -76,15 +76,12 @@ export function quadsOf(
   return isWhole && picture.outline ? outlined({ positions, uvs }, picture.outline) : { positions, uvs };
 }
 
-/** The digits of an outline name places from one side (0) to the other (35). */
-const PLACES = 35;
-
 /**
  * Leaves out what is clear at the sides of a single rectangle. Strips share their corners, or pixels would be missing
  * between them in a picture that is turned.
  */
 function outlined({ positions, uvs }: Quads, outline: Outline): Quads {
-  const sides = Array.from(outline, (digit) => parseInt(digit, 36) / PLACES);
+  const sides = Array.from(outline, (digit) => parseInt(digit, 36) / OUTLINE_PLACES);
   const strips = sides.length / 2;
   const edges = Array.from({ length: strips + 1 }, (_, n) => {
     const near = sides.slice(Math.max(0, 2 * n - 2), 2 * n + 2);

@@ -31,6 +31,8 @@ export interface ResourceEntry {
  * several strips, from the top down.
  */
 export type Outline = string;
+/** An outline's digits name places from one side (0) to the other. */
+export const OUTLINE_PLACES = 35;
 
 export type NineGrid = [left: number, top: number, width: number, height: number];
 
