@@ -153,11 +153,18 @@ async function packTexts(folder: string): Promise<void> {
   );
 }
 
-/** Quick work says nothing, and slow work is never silent for long. */
+let hasSpoken = false;
+
+/** Quick work says nothing, and slow work is never silent for long: after a slow step, the next one speaks at once. */
 export async function telling<T>(word: () => string, work: () => Promise<T>): Promise<T> {
   const start = performance.now();
-  const seconds = (): number => Math.round((performance.now() - start) / 1000);
-  const timer = setInterval(() => console.error(`${word()} ${seconds()} s`), WORD_EVERY);
+  const tell = (): void => {
+    const seconds = Math.round((performance.now() - start) / 1000);
+    console.error(seconds ? `${word()} ${seconds} s` : word());
+    hasSpoken = true;
+  };
+  if (hasSpoken) tell();
+  const timer = setInterval(tell, WORD_EVERY);
   try {
     return await work();
   } finally {
