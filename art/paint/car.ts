@@ -8,7 +8,7 @@ export type Heading = 'Up' | 'Right' | 'Down' | 'Left';
 
 export interface Car {
   colour: string;
-  body: 'saloon' | 'taxi' | 'van' | 'sport' | 'pickup';
+  body: 'saloon' | 'taxi' | 'van' | 'sport' | 'pickup' | 'bus';
 }
 
 /** Length, and where the cabin begins and ends, counted from the back; heights of the bonnet and the roof. */
@@ -18,6 +18,7 @@ const bodies: Record<Car['body'], { long: number; cabin: [number, number]; bonne
   van: { long: 36, cabin: [0, 32], bonnet: 10, roof: 18.6 },
   sport: { long: 35, cabin: [7, 24], bonnet: 8.5, roof: 14.5 },
   pickup: { long: 37, cabin: [14, 28], bonnet: 10.5, roof: 18 },
+  bus: { long: 54, cabin: [0, 54], bonnet: 13, roof: 25 },
 };
 
 const WIDE = 17;
@@ -199,9 +200,6 @@ export function car({ colour, body }: Car, heading: Heading): Svg {
 }
 
 export const paints = ['#f0324c', '#ffb81e', '#f4f7f9', '#1f86ec', '#8a55e8', '#22b46a', '#ff8a2e', '#4a5f80'];
-
-/** Of cars that belong to the ground: nobody looks for them. */
-export const quietPaints = ['#e8ecef', '#86b3d6', '#e6918c', '#f0cd7c', '#93a4b4', '#f4f0e6'];
 
 export function parked(column: number, row: number, z: number, what: Car, heading: Heading): Solid {
   const { long } = bodies[what.body];

@@ -32,7 +32,7 @@ export function cityGround(): Landscape {
   new Streets(
     land,
     planStreets(city, cityStreets, CITY),
-    true,
+    12,
     placesOf(/^Lotus/),
     placesOf(/^(Tree|StreetLight|Semaphore)/),
   ).draw();

@@ -273,6 +273,8 @@ const everybody = {
 } satisfies Record<string, Company>;
 
 export const companies: readonly Company[] = Object.values(everybody);
+/** Those who are on their way. */
+export const walking: readonly Company[] = [everybody.family, everybody.shoppers, everybody.dogWalk, everybody.alone];
 
 /** On a blanket around a basket, some 60 wide. */
 export function picnic(roll: () => number): Svg {

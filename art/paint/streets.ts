@@ -1,11 +1,12 @@
-import { car, quietPaints, type Car, type Heading } from './car.ts';
+import { car, paints, type Car, type Heading } from './car.ts';
 import { area, blockLawn, boxAround, flat, Garden, grass, Variety, type Ground, type Place } from './gardens.ts';
 import { copse, tree } from './plants.ts';
+import { walking } from './passersby.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { clipped, curve, gradient, path, rect, type Point, type Svg } from './svg.ts';
+import { clipped, curve, gradient, path, rect, stroke, type Point, type Svg } from './svg.ts';
 
 export const asphalt = '#b8b1ad';
 export const mark = '#e6dfd4';
@@ -15,6 +16,8 @@ export const kerb = { side: '#b5a58e', gutter: '#958d92' };
 /** Height of a kerb, and width of the pavement between it and the lawn. */
 export const KERB = 3;
 const WALK = 15;
+/** From one car to the next. */
+const GAP = 56;
 
 /** What lies flat, from the lowest to the highest. */
 export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10, light: 20 };
@@ -23,13 +26,13 @@ export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10, l
 export class Streets {
   private readonly roll = dice(77);
   private readonly variety: Variety;
-  /** Where cars stand at the kerbs. */
-  private readonly parked: Point[] = [];
+  private readonly cars: Point[] = [];
 
   constructor(
     private readonly land: Landscape,
     private readonly plan: StreetPlan,
-    private readonly hasParkedCars: boolean,
+    /** How wide the green is between pavement and street. */
+    private readonly verge: number,
     private readonly lotus: readonly Place[] = [],
     private readonly trees: readonly Place[] = [],
   ) {
@@ -45,11 +48,11 @@ export class Streets {
   }
 
   private street(line: Line): void {
-    const { half, kind } = line;
+    const half = line.half - this.verge;
     const stops = this.crossings(line);
     for (let n = 1; n < stops.length; n++) {
-      const from = stops[n - 1].place + stops[n - 1].half;
-      const to = stops[n].place - stops[n].half;
+      const from = stops[n - 1].place + stops[n - 1].half - this.verge;
+      const to = stops[n].place - stops[n].half + this.verge;
       const zebra = (at: number): void => {
         const count = Math.floor((2 * half - 12) / 11);
         for (let k = 0; k < count; k++) {
@@ -59,9 +62,9 @@ export class Streets {
       };
       zebra(from + 5);
       zebra(to - 22);
-      if (kind === 'avenue') this.median(line, from + 44, to - 44);
+      if (line.kind === 'avenue' || (line.kind === 'street' && !this.verge)) this.median(line, from + 44, to - 44);
       else this.dashes(line, from + 40, to - 40);
-      if (this.hasParkedCars) this.park(line, from + 52, to - 52);
+      if (this.verge) this.traffic(line, from, to);
     }
   }
 
@@ -87,10 +90,11 @@ export class Streets {
     }
   }
 
-  /** A strip of trees between the lanes of an avenue. */
+  /** A strip of flowers between the lanes, and of trees in an avenue. */
   private median(line: Line, from: number, to: number): void {
     if (to - from < 60) return;
-    const [c0, c1, r0, r1] = stretch(line, from, to, -8, 8);
+    const wide = line.kind === 'avenue' ? 8 : 11;
+    const [c0, c1, r0, r1] = stretch(line, from, to, -wide, wide);
     const box = boxAround([c0, c1, r0, r1], 6);
     this.land.lay(
       LEVEL.quarter,
@@ -102,9 +106,11 @@ export class Streets {
           KERB,
           rect(0, 0, c1 - c0, r1 - r0, pavement, 8) +
             rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, grass.edge, 5) +
-            rect(4, 4, c1 - c0 - 8, r1 - r0 - 8, grass.plain, 4),
+            rect(4, 4, c1 - c0 - 8, r1 - r0 - 8, grass.plain, 4) +
+            flowers([c1 - c0, r1 - r0], line.at),
         ),
     );
+    if (line.kind !== 'avenue') return;
     const count = Math.floor((to - from) / 190);
     for (let n = 0; n < count; n++) {
       const along = from + ((n + 0.5) * (to - from)) / count;
@@ -115,22 +121,37 @@ export class Streets {
     }
   }
 
-  /** Two or three cars in a row at some kerbs. */
-  private park(line: Line, from: number, to: number): void {
+  /** On each side of the street some cars stand at the kerb, or wait for whoever crosses. */
+  private traffic(line: Line, from: number, to: number): void {
     for (const side of [-1, 1]) {
-      const [where, count] = [this.roll(), 2 + Math.floor(this.roll() * 2)];
-      if (to - from < 260 || this.roll() < 0.72) continue;
-      const heading: Heading = line.alongColumns ? (side < 0 ? 'Right' : 'Left') : side < 0 ? 'Down' : 'Up';
-      const first = from + 24 + where * (to - from - 44 - count * 47);
-      for (let n = 0; n < count; n++) {
-        const [along, across] = [first + n * 47, line.at + side * (line.half - 11)];
-        const body = models[Math.floor(this.roll() * models.length)];
-        const colour = quietPaints[Math.floor(this.roll() * quietPaints.length)];
-        const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
-        this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
-        this.parked.push([x, y]);
+      const [what, where, count] = [this.roll(), this.roll(), 1 + Math.floor(this.roll() * 3)];
+      const isForward = line.alongColumns === side < 0;
+      if (what < 0.45) {
+        const [zebra, back] = isForward ? [to - 13, -1] : [from + 13, 1];
+        for (let n = 0; n < count; n++) this.car(line, side, zebra + back * (40 + n * GAP));
+        this.crossing(line, zebra);
+      } else if (what < 0.7 && to - from > 360) {
+        const first = from + 76 + where * (to - from - 152 - count * GAP);
+        for (let n = 0; n < count; n++) this.car(line, side, first + n * GAP);
       }
     }
+  }
+
+  /** Cars keep to the right. */
+  private car({ alongColumns, at, half }: Line, side: number, along: number): void {
+    const heading: Heading = alongColumns ? (side < 0 ? 'Right' : 'Left') : side < 0 ? 'Down' : 'Up';
+    const across = at + side * (half - this.verge - 12);
+    const body = models[Math.floor(this.roll() * models.length)];
+    const colour = paints[Math.floor(this.roll() * paints.length)];
+    const [x, y] = alongColumns ? project(along, across) : project(across, along);
+    this.land.stand(x, y, 50, 50, car({ colour, body }, heading));
+    this.cars.push([x, y]);
+  }
+
+  private crossing({ alongColumns, at }: Line, along: number): void {
+    const [x, y] = alongColumns ? project(along, at) : project(at, along);
+    const people = walking[Math.floor(this.roll() * walking.length)];
+    this.land.stand(x, y, 50, 76, people(this.roll, alongColumns ? -SLOPE : SLOPE));
   }
 
   /** Water between two quays, and the bridges of the streets that cross it. */
@@ -202,6 +223,44 @@ export class Streets {
     this.land.lay(LEVEL.quarter + 0.5, boxAround([c0, c1, r0, r1], 20), parapet(r0));
   }
 
+  /** Grass and trees between the pavement and the streets around it. */
+  private green({ columns, rows, group }: Quarter): void {
+    if (!this.verge) return;
+    const isAtWater = (edge: number, alongColumns: boolean): boolean =>
+      this.plan.everywhere.some(
+        (line) =>
+          line.kind === 'canal' &&
+          line.alongColumns === alongColumns &&
+          Math.abs(Math.abs(line.at - edge) - line.half) < 1,
+      );
+    const reach = (edge: number, alongColumns: boolean): number => (isAtWater(edge, alongColumns) ? 0 : this.verge);
+    const [c0, c1] = [columns[0] - reach(columns[0], false), columns[1] + reach(columns[1], false)];
+    const [r0, r1] = [rows[0] - reach(rows[0], true), rows[1] + reach(rows[1], true)];
+    const slab = (inset: number, fill: string, radius: number): Svg =>
+      rect(inset, inset, c1 - c0 - 2 * inset, r1 - r0 - 2 * inset, fill, radius);
+    this.land.lay(
+      LEVEL.quarter - 0.5,
+      boxAround([c0, c1, r0, r1], 6),
+      onGround(c0, r1, 0, slab(-2.5, kerb.gutter, 26) + slab(0, kerb.side, 24)) +
+        onGround(c0, r1, KERB, slab(0, '#efe5d2', 24) + slab(2.4, grass.plain, 22)),
+    );
+    const leaves = (['linden', 'plane', 'cherry'] as const)[group % 3];
+    const row = (from: number, to: number, place: (along: number) => Place): void => {
+      const count = Math.floor((to - from - 90) / 96);
+      for (let n = 0; n < count; n++) {
+        const [c, r] = place(from + 45 + ((n + 0.5) * (to - from - 90)) / count);
+        if (this.trees.some(([a, b]) => Math.hypot(a - c, b - r) < 26)) continue;
+        const [x, y] = project(c, r, KERB);
+        this.land.stand(x, y, 40, 44, copse(leaves, [[0, 0, 40]]));
+      }
+    };
+    const middle = this.verge / 2;
+    if (c0 < columns[0]) row(r0, r1, (along) => [c0 + middle, along]);
+    if (c1 > columns[1]) row(r0, r1, (along) => [c1 - middle, along]);
+    if (r0 < rows[0]) row(c0, c1, (along) => [along, r0 + middle]);
+    if (r1 > rows[1]) row(c0, c1, (along) => [along, r1 - middle]);
+  }
+
   private quarter(quarter: Quarter): void {
     const [c0, c1] = quarter.columns;
     const [r0, r1] = quarter.rows;
@@ -209,6 +268,7 @@ export class Streets {
     const box = boxAround([c0, c1, r0, r1], 6);
     const slab = (inset: number, fill: string, radius: number, more = {}): Svg =>
       rect(inset, inset, width - 2 * inset, depth - 2 * inset, fill, radius, more);
+    this.green(quarter);
     this.land.lay(
       LEVEL.quarter,
       box,
@@ -220,7 +280,7 @@ export class Streets {
           slab(0, '#efe5d2', 16) + slab(2, pavement, 14) + slab(WALK - 2, grass.edge, 9) + slab(WALK, grass.plain, 8),
         ),
     );
-    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus, this.trees, this.variety, this.parked).plant();
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB, this.lotus, this.trees, this.variety, this.cars).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
       const box = boxAround([column - half, column + half, row - half, row + half], 14);
@@ -244,6 +304,20 @@ export class Streets {
 const stretch = ({ alongColumns, at }: Line, from: number, to: number, left: number, right: number): Ground =>
   alongColumns ? [from, to, at + left, at + right] : [at + left, at + right, from, to];
 
+/** Two rows of them, along the longer side. */
+function flowers([width, depth]: readonly [number, number], at: number): Svg {
+  const first = Math.abs(Math.round(at)) % blossoms.length;
+  const [long, wide] = [Math.max(width, depth), Math.min(width, depth)];
+  return [-1, 1]
+    .map((side, n) => {
+      const across = wide / 2 + side * wide * 0.14;
+      const ends: Point[] = [12 + 2 * n, long - 12].map((along) => (width > depth ? [along, across] : [across, along]));
+      const dots = { 'stroke-dasharray': `0 ${wide * 0.3}` };
+      return stroke(ends, blossoms[(first + n) % blossoms.length], wide * 0.24, dots);
+    })
+    .join('');
+}
+
 interface Crossing {
   line: Line;
   /** Where along the street its middle lies. */
@@ -251,4 +325,5 @@ interface Crossing {
   half: number;
 }
 
-const models: Car['body'][] = ['saloon', 'van', 'saloon', 'sport', 'pickup', 'saloon'];
+const blossoms = ['#f0647a', '#ffffff', '#ffcb4a', '#b58cec', '#ff9a5c'];
+const models: Car['body'][] = ['saloon', 'van', 'taxi', 'sport', 'bus', 'pickup', 'saloon'];

@@ -49,7 +49,7 @@ export function townGround(): Landscape {
   waves(land, roll);
   shores(land);
   for (const line of plan.lines) road(land, line);
-  new Streets(land, plan, false).draw();
+  new Streets(land, plan, 0).draw();
   for (const line of plan.lines) if (line.kind === 'bridge') bridge(land, line);
   sunlight(land, patches);
   woods(land, plan, roll);
