@@ -12,6 +12,8 @@ import { ConfigTask } from '../../task/ConfigTask.ts';
 import { ConfigTaskNew } from '../../task/ConfigTaskNew.ts';
 import { TaskData } from '../../task/TaskData.ts';
 import { TaskState } from '../../task/TaskState.ts';
+import type { GPanel } from '../../ui/panel/GPanel.ts';
+import { fill } from '../../ui/skins/look.ts';
 import type { MainButton } from './MainButton.ts';
 
 const { RoleData, GameConfig, GameMain } = lumo;
@@ -288,11 +290,13 @@ describe('the menu bar', () => {
     const areButtonsPainted = (): boolean => ToolBarMenu.children.every(({ alpha }) => alpha > 0);
     const shown = (): boolean[] =>
       [bar.lblCompany, bar.cptGold, bar.m_gpBtn].map(({ visible, alpha }) => visible && alpha > 0);
-    const open = (height: number): void => {
+    const open = (height: number): GPanel => {
       const panel = new lumo.GPanel();
       Object.assign(panel, { width: 720, height });
+      panel.addChild(Object.assign(new lumo.PopupFrame(), fill));
       panel.addChild(new lumo.PopUpComponent());
       UpManager.popView(panel, '', UpManager.STYLE_UP, false, true);
+      return panel;
     };
     open(500);
     expect([shown(), areButtonsPainted()]).toEqual([[true, true, true], true]);
@@ -303,6 +307,12 @@ describe('the menu bar', () => {
     expect(shown()).toEqual([false, true, false]);
     ui.time.advance(400);
     expect([shown(), areButtonsPainted()]).toEqual([[true, true, true], true]);
+    // Its pictures may come, or its content change, while it is open.
+    const growing = open(500);
+    ui.time.frames(3);
+    growing.height = 1100;
+    ui.time.frames(3);
+    expect([shown(), areButtonsPainted()]).toEqual([[false, true, false], false]);
   });
 
   test('fractions of income are not counted', () => {

@@ -1,3 +1,4 @@
+import { clearBars } from '../windows/bars.ts';
 import { FrameImage } from './FrameImage.ts';
 
 /** The frame of a popup that is as high as its content: when that changes, the popup stays in the middle. */
@@ -6,6 +7,8 @@ export class PopupFrame extends FrameImage {
     super.applyBox(width, height);
     const popup = this.parent;
     // Until the popup stack has placed it, a panel hangs by its corner.
-    if (popup?.anchorY) popup.anchorY = height / 2;
+    if (!popup?.anchorY) return;
+    popup.anchorY = height / 2;
+    clearBars();
   }
 }
