@@ -7,13 +7,14 @@ import { isFading, popUpLayer } from './windows.ts';
 
 /**
  * The menu bar keeps to what the windows on view leave of the screen above them, and the tool bar shows no button that they
- * cover by halves. The title bar of a whole screen below them is there or away.
+ * cover by halves. The title bar of whatever lies below them is there or away.
  */
 export function clearBars(): void {
   let top = Infinity;
   const popups: Rect[] = [];
   for (const panel of [...popUpLayer().children].reverse()) {
-    const titleBar = panel instanceof Container ? panel.getChildByName(TITLE_BAR) : null;
+    const titleBar =
+      panel instanceof Container ? (panel.getChildByName(TITLE_BAR) ?? PopUpComponent.getPopUpComponent(panel)) : null;
     if (titleBar) {
       const { y, height } = titleBar.globalBounds;
       titleBar.visible = top >= y + height;

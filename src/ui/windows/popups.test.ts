@@ -138,6 +138,19 @@ test('the ways out of a whole screen are away only while a window half covers th
   expect(bar.visible).toBe(true);
 });
 
+test('the title of a window is away only while a small one half covers it', () => {
+  const below = Object.assign(new Panel('below'), { height: 1200 });
+  UpManager.popView(below);
+  const title = PopUpComponent.getPopUpComponent(below)!;
+  const seenUnder = (height: number): boolean => {
+    UpManager.popSmallView(Object.assign(new Panel(`${height}`), { height }));
+    const isSeen = title.visible;
+    UpManager.history();
+    return isSeen;
+  };
+  expect([seenUnder(1100), title.visible, seenUnder(600)]).toEqual([false, true, true]);
+});
+
 test('panels hear their notifications from their creation to their end', () => {
   const panel = new Panel('a');
   const news = (): void => lumo.ApplicationFacade.getInstance().sendNotification('news');
