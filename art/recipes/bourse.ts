@@ -95,10 +95,10 @@ function balcony(): Svg {
 /** The broker on the trading floor, and the room for what he says. */
 const floor = picture(
   572,
-  296,
+  228,
   () => {
     const says =
-      'M202 12H544a18 18 0 0 1 18 18V266a18 18 0 0 1 -18 18H202a18 18 0 0 1 -18 -18V168L164 152L184 138V30a18 18 0 0 1 18 -18Z';
+      'M172 10H544a18 18 0 0 1 18 18V200a18 18 0 0 1 -18 18H172a18 18 0 0 1 -18 -18V142L136 128L154 114V28a18 18 0 0 1 18 -18Z';
     const screenAt = (x: number, y: number, colour: string, turn: number): Svg =>
       rect(x, y, 92, 62, '#071a2e', 9, { stroke: '#6fa3cf', 'stroke-width': 4 }) +
       stroke(
@@ -111,13 +111,11 @@ const floor = picture(
       );
     return framed(
       572,
-      296,
-      faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 296, fill)) +
-        shine(96, 96, 190, '#8fe6ff', 0.75) +
-        screenAt(6, 12, '#5ff0a8', 1) +
-        screenAt(112, 12, '#ff8a9a', -1) +
-        screenAt(6, 96, '#ffd35c', 1) +
-        at(-34, 74, person({ ...hosts.Broker.who, mood: 'smirks', gesture: 'points', tilt: 4 }), 0.66) +
+      228,
+      faced('#1f5f9f', 'down', (fill) => rect(0, 0, 572, 228, fill)) +
+        shine(80, 90, 160, '#8fe6ff', 0.75) +
+        screenAt(8, 10, '#5ff0a8', 1) +
+        at(-32, 46, person({ ...hosts.Broker.who, mood: 'smirks', gesture: 'points', tilt: 4 }), 0.55) +
         path(says, '#0a2038', { transform: 'translate(2 5)', 'fill-opacity': 0.4 }) +
         path(says, '#ffffff', { stroke: '#24405c', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
     );
@@ -161,30 +159,30 @@ const honour = picture(
 );
 
 /** Those who sell and those who buy, between their orders. */
-const duel = picture(572, 116, () => {
-  const half = (x: number, colour: string): Svg => faced(colour, 'down', (fill) => rect(x, 0, 286, 116, fill), 0.72);
+const duel = picture(548, 84, () => {
+  const half = (x: number, colour: string): Svg => faced(colour, 'down', (fill) => rect(x, 0, 274, 84, fill), 0.72);
   return framed(
-    572,
-    116,
+    548,
+    84,
     half(0, '#2fa56a') +
-      half(286, '#e2566c') +
+      half(274, '#e2566c') +
       polygon(
         [
-          [300, -4],
-          [268, 62],
-          [290, 62],
-          [262, 122],
-          [330, 46],
-          [302, 46],
-          [330, -4],
+          [284, -4],
+          [256, 46],
+          [276, 46],
+          [254, 88],
+          [310, 34],
+          [286, 34],
+          [310, -4],
         ],
         '#ffe27a',
         { stroke: '#7a4a0c', 'stroke-width': 4, 'stroke-linejoin': 'round' },
       ) +
-      shine(150, 60, 110, '#eaffd8', 0.7) +
-      shine(426, 60, 110, '#ffe6dc', 0.7) +
-      icon('bear', 92, 2, 112) +
-      icon('ox', 368, 2, 112),
+      shine(150, 44, 90, '#eaffd8', 0.7) +
+      shine(400, 44, 90, '#ffe6dc', 0.7) +
+      icon('bear', 110, 2, 82) +
+      icon('ox', 360, 2, 82),
   );
 });
 

@@ -66,6 +66,7 @@ export class EquityMarketBuy extends BasePanel<BourseTradeType> {
       rules,
       [1, 2, 3].map((n) => text(rules + n)),
     );
+    this.rules.setItemTextAttr({ size: 22 });
     this.lblPriceCaption.text = text(price);
     this.lblLotsCaption.text = text(quantity);
     this.inputPrice.text = String(BourseData.curStock?.now_price ?? '');

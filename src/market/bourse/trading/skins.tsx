@@ -7,7 +7,7 @@ import type { EquityMarketBuy } from './EquityMarketBuy.ts';
 import type { EquityMarketPriceOrder } from './EquityMarketPriceOrder.ts';
 import type { EquityMarketTrade } from './EquityMarketTrade.ts';
 
-const [ON_PAGE, IN_POPUP] = [658, 572];
+const [ON_PAGE, IN_POPUP, IN_BOOK] = [658, 572, 548];
 const BOOK_DEPTH = 5;
 
 /** The board over the floor: whose share it is, and its price in large figures. */
@@ -138,38 +138,42 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
   ),
 );
 
-export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
-  ({ Popup, Column, Image, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow }, { text }) => {
-    const side = (part: 'asks' | 'bids') => (
-      <Column part={part} gap={2}>
-        {Array.from({ length: BOOK_DEPTH }, () => (
-          <BourseGradeRow />
-        ))}
-      </Column>
-    );
-    return (
-      <Popup>
-        <BourseStockHeader part="header" width={IN_POPUP} />
-        {side('asks')}
-        <Image source="FBourse_Duel_png" />
-        {side('bids')}
-        <Actions>
-          <ComButton part="btnBuy" currentState="Yellow" />
-          <ComButton part="btnSell" currentState="Blue" />
-          <Body part="lblOwnStock" text={text(420716)} textColor={colours.soft} />
-        </Actions>
-      </Popup>
-    );
-  },
-);
+export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>((tags, { text }) => {
+  const { Popup, Group, FrameImage, Image, Column, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow } = tags;
+  const side = (part: 'asks' | 'bids') => (
+    <Column part={part} gap={2}>
+      {Array.from({ length: BOOK_DEPTH }, () => (
+        <BourseGradeRow width={IN_BOOK} />
+      ))}
+    </Column>
+  );
+  return (
+    <Popup>
+      <BourseStockHeader part="header" width={IN_POPUP} />
+      <Group>
+        <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+        <Column left={12} right={12} top={12} bottom={16} gap={8}>
+          {side('asks')}
+          <Image source="FBourse_Duel_png" />
+          {side('bids')}
+        </Column>
+      </Group>
+      <Actions>
+        <ComButton part="btnBuy" currentState="Yellow" />
+        <ComButton part="btnSell" currentState="Blue" />
+        <Body part="lblOwnStock" text={text(420716)} textColor={colours.soft} />
+      </Actions>
+    </Popup>
+  );
+});
 
 /** What the broker says: a title, and the lines below it. */
 const inBubble = skin<UpgradeCom>(({ Group, Image, Heading, Scroller }) => (
   <Group>
     <Image part="m_pTitleBg" height={40} />
     <Heading part="m_pTitleLbl" size={24} left={8} right={0} fit="shrink" />
-    <Scroller part="m_pScrollView" left={0} right={0} top={40} bottom={0} horizontalPolicy="off" verticalPolicy="off">
-      <Group part="m_pGroup" layout="column" gap={4} horizontalAlign="center" />
+    <Scroller part="m_pScrollView" left={0} right={0} top={44} bottom={0} horizontalPolicy="off" verticalPolicy="off">
+      <Group part="m_pGroup" layout="column" gap={2} horizontalAlign="center" />
     </Scroller>
   </Group>
 ));
@@ -220,9 +224,9 @@ export const EquityMarketBuySkin = skin<EquityMarketBuy>(
             <Rich part="lblOrderWorth" size={26} bold />
           </Column>
         </Card>
-        <Group height={296}>
+        <Group height={228}>
           <Image source="FBourse_Broker_png" {...fill} />
-          <UpgradeCom part="rules" skin={inBubble} x={196} y={20} width={348} height={258} />
+          <UpgradeCom part="rules" skin={inBubble} x={164} y={14} width={394} height={198} />
         </Group>
         <Actions>
           <ComButton part="btnAction" currentState="Yellow" />
