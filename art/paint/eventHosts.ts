@@ -105,9 +105,9 @@ export function hosted(
     );
     const calm = gradient(
       [
-        [0, shade(colour, 0.7), 0.8],
-        [0.5, shade(colour, 0.76), 0.74],
-        [0.74, colour, 0],
+        [0, shade(colour, 0.62), 0.96],
+        [0.58, shade(colour, 0.72), 0.88],
+        [0.78, colour, 0],
       ],
       'right',
     );

@@ -65,6 +65,15 @@ export function poster(colour: string, things: () => Svg): Recipe {
       ],
       'radial',
     );
+    // Words stand there.
+    const calm = gradient(
+      [
+        [0, shade(colour, 0.6), 0.95],
+        [0.54, shade(colour, 0.7), 0.88],
+        [0.74, shade(colour, 0.9), 0],
+      ],
+      'right',
+    );
     const floor = gradient([
       [0, mix(colour, '#ffffff', 0.75)],
       [1, mix(colour, '#ffffff', 0.3)],
@@ -72,6 +81,7 @@ export function poster(colour: string, things: () => Svg): Recipe {
     const all = [
       rect(0, 0, WIDTH, HEIGHT, sky.fill),
       town(shade(colour, 0.5)),
+      rect(0, 0, WIDTH, HEIGHT, calm.fill),
       sunburst(...SUN, 230),
       circle(...SUN, 170, light.fill),
       ellipse(546, 190, 158, 20, shade(colour, 0.6), { 'fill-opacity': 0.5 }),
@@ -80,6 +90,12 @@ export function poster(colour: string, things: () => Svg): Recipe {
       ...SPARKS.map(([x, y, size]) => polygon(starPoints(x, y, size, size / 3.4, 4), '#fffbe6')),
       raised(things(), 7, shade(colour, 0.3), 0.5),
     ];
-    return sky.define + light.define + floor.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
+    return (
+      sky.define +
+      calm.define +
+      light.define +
+      floor.define +
+      clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''))
+    );
   });
 }

@@ -27,7 +27,13 @@ const GOLD = palette.yellow;
 const sparkle = (x: number, y: number, size: number): Svg => polygon(starPoints(x, y, size, size / 3.5, 4), '#fff6cf');
 
 /** A bank card that fills its picture: metal in the light and waves, and before it somebody who has all that it brings. */
-const face = (colour: string, [width, height]: readonly [number, number], who: Person, held: string): Recipe =>
+const face = (
+  colour: string,
+  [width, height]: readonly [number, number],
+  who: Person,
+  held: string,
+  deep = shade(colour, 0.52),
+): Recipe =>
   picture(width, height, () => {
     const size = (height * 1.02) / 440;
     const [left, top] = [width - 0.84 * height, height * 0.05];
@@ -51,6 +57,15 @@ const face = (colour: string, [width, height]: readonly [number, number], who: P
       circle(width * 0.8, height * 0.5, 90 + n * 62, 'none', { stroke: '#ffffff', 'stroke-width': 3, opacity: 0.14 }),
     );
     const light: Point = [width * 0.78, height * 0.48];
+    // What it is worth stands there, in gold.
+    const calm = gradient(
+      [
+        [0, deep, 0.95],
+        [0.42, deep, 0.85],
+        [0.68, deep, 0],
+      ],
+      'right',
+    );
     const inside = [
       rect(0, 0, width, height, metal.fill),
       ...waves,
@@ -58,6 +73,7 @@ const face = (colour: string, [width, height]: readonly [number, number], who: P
       shine(...light, height * 0.72, '#fff3c4', 0.75),
       rect(0, height - 56, width, 44, '#000000', 0, { opacity: 0.22 }),
       rect(0, 0, width, height * 0.3, '#ffffff', 0, { opacity: 0.07 }),
+      rect(0, 0, width, height, calm.fill),
       sparkle(width * 0.55, 40, 12) + sparkle(width - 26, height * 0.3, 14) + sparkle(width * 0.95, 46, 9),
       raised(
         at(left, top, person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 }), size) +
@@ -68,6 +84,7 @@ const face = (colour: string, [width, height]: readonly [number, number], who: P
     ];
     return (
       metal.define +
+      calm.define +
       rim.define +
       rect(0, 0, width, height, rim.fill, 26) +
       clipped(rect(4, 4, width - 8, height - 9, '#ffffff', 22), inside.join(''))
@@ -203,7 +220,7 @@ const share = (colour: string, main: string, more = ''): Recipe =>
   );
 
 export const privilegeCards = pictures('FPrivilege', {
-  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, 'wrapped-gift'),
+  FActivity_YearAndMonth_MonthCard_png: face(palette.orange, HERO, eventHosts.dealer, 'wrapped-gift', '#8c2f12'),
   FActivity_YearAndMonth_WeekCard_png: face(palette.blue, HERO, eventHosts.surfer, 'orange-gift'),
   FActivity_YearAndMonth_YearCard_png: face(palette.violet, HERO, eventHosts.heiress, 'wrapped-gift'),
   FPrivilege_Day_png: face(shade(palette.green, 0.7), [580, 240], eventHosts.winner, 'wrapped-gift'),

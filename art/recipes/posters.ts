@@ -92,12 +92,23 @@ export const posters = pictures('FPosters', {
       ],
       'right',
     );
+    // Words stand there.
+    const calm = gradient(
+      [
+        [0, '#26386c', 0.96],
+        [0.48, '#33417f', 0.9],
+        [0.7, '#5a4ca8', 0],
+      ],
+      'right',
+    );
     return (
       ground.define +
+      calm.define +
       clipped(
         rect(0, 0, 658, 250, '#ffffff', 18),
         rect(0, 0, 658, 250, ground.fill) +
           farTown(658, 250, '#6a5ac8', 520) +
+          rect(0, 0, 658, 250, calm.fill) +
           sunburst(520, 110, 300, '#fff0c0', 0.3) +
           at(
             378,
