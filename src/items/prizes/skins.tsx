@@ -1,12 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { cast, colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { CompanyLevelGift } from './CompanyLevelGift.ts';
 import type { CompanyLevelGiftItem } from './CompanyLevelGiftItem.ts';
 import type { PreviewBuildingPanel } from './PreviewBuildingPanel.ts';
 import type { PrizeList } from './PrizeList.ts';
 import type { PrizeRow } from './PrizeRow.ts';
-
-const DEEP = 0x7a2c08;
 
 export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
   ({ Popup, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
@@ -38,18 +36,18 @@ export const BriefcaseItem = skin<PrizeRow<unknown>>(({ Group, Image, ItemIcon, 
 
 /** What is given flies out of a parcel, and the button lies on its front. */
 export const Bag_CompanyLevelGift = skin<CompanyLevelGift>(
-  ({ Popup, Group, Column, Label, Row, Icon, Image, Scroller, ComButton }, { text }) => (
+  ({ Popup, Group, Card, Column, Title, Body, Row, Icon, Image, Scroller, ComButton }, { text }) => (
     <Popup>
       <Group minHeight={556}>
         <Image part="imgScene" {...fill} />
-        <Column left={8} right={8} top={18} bottom={150} gap={28}>
-          <Row gap={14}>
-            <Icon part="imgGift" size={116} />
+        <Column left={14} right={14} top={14} bottom={150} gap={20}>
+          <Card gap={14}>
+            <Icon part="imgGift" size={100} />
             <Column grow gap={2}>
-              <Label part="lblName" {...cast(DEEP)} stroke={6} size={34} lineSpacing={-2} />
-              <Label part="m_Tip" {...cast(DEEP)} size={23} />
+              <Title part="lblName" />
+              <Body part="m_Tip" />
             </Column>
-          </Row>
+          </Card>
           <Row gap={4} horizontalAlign="center">
             <Image part="imgLeft" source="FBag_Left_png" />
             <Scroller width={504} height={216} verticalPolicy="off">

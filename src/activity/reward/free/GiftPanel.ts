@@ -9,9 +9,6 @@ import type { ServerRewardEntry } from '../../awards/rewardEntries.ts';
 /** So many rewards fit without scrolling. */
 const IN_VIEW = 3;
 
-/** The outline of letters before each. */
-const SCENES = { Parcel: 0x7a2c08, Dawn: 0x0f3f8a, Evening: 0x2a1264 } as const;
-
 /** A small popup with a present, what it holds, and one button. */
 export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
   declare imgScene: Image;
@@ -29,9 +26,8 @@ export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
   }
 
   /** Where the present stands open. */
-  protected set scene(name: keyof typeof SCENES) {
+  protected set scene(name: 'Parcel' | 'Dawn' | 'Evening') {
     this.imgScene.source = `FPack${name}_Open_png`;
-    this.lblName.strokeColor = this.m_Tip.strokeColor = SCENES[name];
   }
 
   protected showRewards(rewards: readonly ServerRewardEntry[]): void {
