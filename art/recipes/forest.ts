@@ -256,7 +256,7 @@ export const forest = pictures('FForest', {
   ]),
   FForest_Tab_png: field('#e6f3d3', 18),
   FForest_TabChosen_png: field(mix(palette.yellow, '#ffffff', 0.25), 18),
-  FForest_Help_png: field('#123a26', 12, { opacity: 0.62 }),
+  FForest_Plate_png: field('#123a26', 16, { opacity: 0.78 }),
   FForest_Plot_png: picture(306, 150, () => {
     const sky = gradient([
       [0, '#7fd0fa'],

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { GoalCard, onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import type { RichForestActivityView } from './RichForestActivityView.ts';
 import { RichForestHelpListItem } from './RichForestHelpListItem.ts';
@@ -13,7 +13,7 @@ const TREE = { width: 330, height: 360 } as const;
 const ROOT = { x: 352, y: 474 } as const;
 
 export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { text }) => {
-  const { Group, Image, Label, Row, Column, Icon, List, ListBox, Meter, ComButton } = tags;
+  const { Group, Image, Label, Heading, Row, Column, Icon, List, ListBox, Meter, ComButton } = tags;
   return (
     <Group width={690} height={900}>
       <Image source="FForest_Ground_png" {...fill} />
@@ -51,22 +51,18 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
         <Label part="lbl_time" {...outlined} size={21} />
       </Column>
       <List part="m_pListView" rowClass={RichForestTabItem} layout="column" gap={10} virtual={false} x={14} y={112} />
-      <Column x={486} y={96} width={190} height={230} gap={4}>
-        <Label part="lbl_helpers" {...outlined} size={21} textAlign="center" fit="shrink" />
-        <List part="m_helpList" rowClass={RichForestHelpListItem} layout="column" gap={5} virtual={false} />
-      </Column>
-      <Meter part="growProgress" colour="green" slim bare x={176} y={507} width={352} height={20} />
-      <Label
-        part="lbl_progress"
-        {...outlined}
-        size={22}
-        x={176}
-        y={476}
-        width={352}
-        height={32}
-        textAlign="center"
-        verticalAlign="middle"
-      />
+      <Group x={478} y={100} width={200}>
+        <Image source="FForest_Plate_png" {...fill} />
+        <Column left={12} right={12} top={8} bottom={10} gap={4}>
+          <Heading part="lbl_helpers" size={22} textColor={colours.white} textAlign="center" fit="shrink" />
+          <List part="m_helpList" rowClass={RichForestHelpListItem} layout="column" gap={8} virtual={false} />
+        </Column>
+      </Group>
+      <Group x={160} y={466} width={384} height={64}>
+        <Image source="FForest_Plate_png" {...fill} />
+        <Heading part="lbl_progress" size={22} textColor={colours.white} {...onPlate(16)} verticalCenter={-14} />
+        <Meter part="growProgress" colour="green" slim bare left={16} right={16} bottom={9} height={20} />
+      </Group>
       <Row left={60} right={60} y={534} gap={30} horizontalAlign="center">
         <ComButton part="fertilizeBtn" currentState="MYellow" text={text('forest.fertilize')} width={220} />
         <ComButton part="waterBtn" currentState="MBlue" text={text('forest.water')} width={220} />
@@ -96,15 +92,14 @@ export const RichForestTaskItemSkin = skin<RichForestTaskItem>(({ Heading }) => 
   </GoalCard>
 ));
 
-export const RichForestHelpItemSkin = skin<RichForestHelpListItem>(({ Group, Image, Label }) => (
-  <Group height={54}>
-    <Image source="FForest_Help_png" {...fill} />
+export const RichForestHelpItemSkin = skin<RichForestHelpListItem>(({ Group, Label }) => (
+  <Group height={46}>
     <Label
       part="lbl_name"
       size={20}
       textColor={colours.white}
-      left={8}
-      right={8}
+      left={0}
+      right={0}
       verticalCenter={0}
       fit="auto"
       maxLines={2}
