@@ -44,7 +44,7 @@ export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Rich, S
 const PrizePlaces = piece<{ count?: number }, { rewardGroup: Group }>(({ count = 6 }, { Row, NSActivityReItem }) => (
   <Row part="rewardGroup" gap={8} height={130} verticalAlign="bottom">
     {Array.from({ length: count }, () => (
-      <NSActivityReItem scaleX={0.8} scaleY={0.8} />
+      <NSActivityReItem scaleX={0.87} scaleY={0.87} />
     ))}
   </Row>
 ));

@@ -23,8 +23,8 @@ interface RoleReward extends TypedRewardEntry {
   role: number;
 }
 
-/** What is written below them must stay above the front of their step. */
-const LARGEST = 1.2;
+/** They must stay above the front of their step. */
+const LARGEST = 1.1;
 
 /** A reward in a ranking, which can carry a tag that says for whom it is. */
 export class NSActivityReItem extends ActivityReItem {

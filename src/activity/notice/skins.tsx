@@ -140,22 +140,22 @@ export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }
 ));
 
 export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Label, ItemIcon, CCImage }) => (
-  <Group width={110} height={136}>
-    <Image part="itemBg" left={0} right={0} top={0} height={110} />
-    <ItemIcon part="Img_Item" scaleX={0.77} scaleY={0.77} x={5} y={4} />
-    <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-14} />
+  <Group width={110} height={110}>
+    <Image part="itemBg" {...fill} />
+    <ItemIcon part="Img_Item" scaleX={0.77} scaleY={0.77} x={5} y={2} />
+    <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-3} />
     <Label
       part="lbl_time"
-      size={21}
+      size={25}
       {...outlined}
       left={-6}
       right={-6}
-      top={80}
+      top={5}
       textAlign="center"
       fit="shrink"
       visible={false}
     />
-    <Label part="Lbl_Num" size={24} {...outlined} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+    <Label part="Lbl_Num" size={28} {...outlined} left={4} right={11} bottom={7} textAlign="right" fit="shrink" />
     <Label part="lbl_name" visible={false} />
     <Group part="grp_tip" x={0} y={-32} width={110} height={32} visible={false}>
       <Image part="img_tip" source="FCommon_Tag_png" {...fill} />
