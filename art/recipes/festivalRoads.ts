@@ -1,6 +1,5 @@
 import { mix } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { dice } from '../paint/iso.ts';
 import { koi } from '../paint/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { BEND, LIT, type Outline, stand, WAITING, winding } from '../paint/road.ts';
@@ -152,36 +151,8 @@ function street(): Svg {
   );
 }
 
-/** Petals and hearts lead through a garden of roses. */
-function roses(): Svg {
-  const roll = dice(41);
-  const petals = times(30, () => {
-    const [x, y, turn] = [roll() * WIDTH, roll() * BEND, Math.round(roll() * 180)];
-    return ellipse(x, y, 9, 5, roll() < 0.5 ? '#ffffff' : '#ff8fb4', {
-      transform: `rotate(${turn} ${Math.round(x)} ${Math.round(y)})`,
-      'fill-opacity': 0.8,
-    });
-  });
-  return (
-    petals +
-    winding('#c43a72', 70, { 'stroke-opacity': 0.35 }) +
-    winding('#ffffff', 62) +
-    winding('#fff0f5', 48) +
-    winding('#ff6f9c', 12, { 'stroke-dasharray': '0.1 28', 'stroke-linecap': 'round' }) +
-    raised(
-      icon('rose', 12, 1, 56) +
-        icon('red-heart', 82, 6, 40) +
-        icon('swan', 148, 0, 60) +
-        icon('swan', 214, 0, 60) +
-        icon('rose', 318, 2, 54) +
-        icon('rose', 376, 166, 46) +
-        icon('two-hearts', 602, 168, 44),
-      4,
-      '#8a1f4a',
-      0.4,
-    )
-  );
-}
+/** Lies on the lace, beside the prizes. */
+const garland = (): Svg => raised(icon('rose', -4, 104, 62) + icon('two-hearts', 284, 8, 50), 4, '#8a1f4a', 0.4);
 
 /** A track between fields of grain; pigs look over the crates. */
 function farm(): Svg {
@@ -240,6 +211,15 @@ function map(): Svg {
 
 export const pondRoad = road('Pond', '#0f7f9a', '#6fd6dc', pond, waved);
 export const streetRoad = road('Street', '#8a1420', '#e2483f', street, plaque);
-export const rosesRoad = road('Roses', '#d8508c', '#ffc6da', roses, waved);
+export const roses = pictures(
+  'FRoadRoses',
+  {
+    FRoadRoses_Land_png: land('#d8508c', '#ffc6da'),
+    FRoadRoses_Stand_png: stand(WAITING, waved),
+    FRoadRoses_StandLit_png: stand(LIT, waved),
+    FRoadRoses_Garland_png: picture(340, 172, garland),
+  },
+  { gray: false, soft: true },
+);
 export const farmRoad = road('Farm', '#c0822a', '#fbd068', farm, crate);
 export const mapRoad = road('Map', '#a8743a', '#f6e0ac', map, puzzle);

@@ -5,8 +5,8 @@ import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
 import { GoalStop, onFoot, poster, type RoadPlace } from '../../../hub/pieces.tsx';
-import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
 import type { EventTaskItem } from './EventTaskItem.ts';
+import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
 
 /** As wide as a poster lies in it. */
 export const eventPopup = { width: 726, height: 1120 } as const;
@@ -45,23 +45,33 @@ export const FestivalHead = piece<{ source: string; words: Children; button?: Ch
 const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Rich, Meter }) => (
   <Column gap={6}>
     <Rich part="lbl_text" size={22} lineSpacing={1} bold textColor={colours.heading} />
-    <Meter part="bar" bare slim />
+    <Meter part="bar" bare slim height={20} />
   </Column>
 ));
+
+/** The same of a task that may be repeated, with what it waits for. */
+export const RepeatableWords = piece<
+  object,
+  { lbl_text: Rich; bar: Meter; lbl_textRepeat: Label; lbl_textCansee: Label }
+>((_, { Column, Small }) => (
+  <Column gap={4}>
+    <TaskWords />
+    <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
+    <Small part="lbl_textCansee" visible={false} />
+  </Column>
+));
+
+export const repeatableTaskSkin = (place: RoadPlace) =>
+  skin<RepeatableTaskItem>(() => (
+    <GoalStop place={place}>
+      <RepeatableWords />
+    </GoalStop>
+  ));
 
 export const taskSkin = (place: RoadPlace) =>
   skin<EventTaskItem>(() => (
     <GoalStop place={place}>
       <TaskWords />
-    </GoalStop>
-  ));
-
-export const repeatableTaskSkin = (place: RoadPlace) =>
-  skin<RepeatableTaskItem>(({ Small }) => (
-    <GoalStop place={place}>
-      <TaskWords />
-      <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
-      <Small part="lbl_textCansee" visible={false} />
     </GoalStop>
   ));
 
