@@ -55,7 +55,7 @@ function bend(): Svg {
       .join('') +
     raised(
       icon('evergreen-tree', 326, -2, 66) +
-        icon('tulip', 388, 30, 36) +
+        icon('tulip', 400, 4, 38) +
         icon('hibiscus', 20, 4, 34) +
         icon('sunflower', 62, 2, 36) +
         icon('sunflower', 572, 2, 34) +

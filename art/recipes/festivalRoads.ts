@@ -101,15 +101,9 @@ function pond(): Svg {
   ];
   return (
     ripple(70, 26, 44) +
-    ripple(590, 196, 34) +
-    ripple(372, 178, 30) +
+    ripple(596, 22, 40) +
     stones.map(stone).join('') +
-    raised(
-      leaf(44, 26, 34) + leaf(612, 196, 26) + koi(216, 28, 0.62, 12) + koi(392, 200, 0.44, 165),
-      5,
-      '#0b4a68',
-      0.4,
-    ) +
+    raised(leaf(44, 26, 34) + leaf(606, 26, 30) + koi(216, 28, 0.62, 12) + koi(404, 22, 0.5, 165), 5, '#0b4a68', 0.4) +
     icon('lotus', 14, 0, 52)
   );
 }
@@ -135,18 +129,20 @@ function street(): Svg {
     [112, 36],
     [190, 38],
     [268, 34],
-    [350, 22],
+    [350, 24],
+    [424, 34],
+    [500, 38],
+    [576, 34],
   ] as const;
   return (
-    cloud(560, 224, 0.6) +
-    cloud(396, 150, 0.7) +
+    cloud(624, 24, 0.6) +
     cloud(52, 222, 0.6) +
     winding('#8a1420', 84, { 'stroke-opacity': 0.45 }) +
     winding('#ffb52e', 74) +
     winding('#ffe6a0', 56) +
     winding('#ff9a2e', 5, { 'stroke-dasharray': '2 22', 'stroke-linecap': 'round' }) +
-    tag('path', { d: 'M-4 2Q180 34 372 0', fill: 'none', stroke: '#ffdc84', 'stroke-width': 5 }) +
-    raised(icon('firecracker', 376, 168, 46) + icon('tangerine', 604, 170, 42), 4, '#5a0a14') +
+    tag('path', { d: 'M-4 2Q150 34 330 6Q500 34 662 2', fill: 'none', stroke: '#ffdc84', 'stroke-width': 5 }) +
+    raised(icon('tangerine', 606, 6, 48), 4, '#5a0a14') +
     raised(lamps.map(([x, y]) => icon('red-paper-lantern', x - 29, y - 22, 58)).join(''), 5, '#5a0a14')
   );
 }
@@ -178,8 +174,8 @@ function farm(): Svg {
         icon('pig-face', 90, 0, 76) +
         icon('pig-face', 190, 4, 66) +
         icon('sheaf-of-rice', 276, 2, 58) +
-        icon('baby-chick', 376, 170, 44) +
-        icon('ear-of-corn', 604, 168, 44),
+        icon('baby-chick', 392, 2, 52) +
+        icon('ear-of-corn', 586, 2, 54),
       4,
       '#6a3a0a',
       0.4,

@@ -59,11 +59,8 @@ export const PrizeTray = piece<object, { tray: Image; rewardGroup: Group }>(
   ),
 );
 
-/** The parts of a stop that lie by turns at the left and at the right of the road. */
 interface RoadParts {
   road: Image;
-  stop: Group;
-  sign: Group;
   tray: Image;
   rewardGroup: Group;
 }
@@ -86,14 +83,15 @@ export const Land = piece<{ place?: RoadPlace; children: Children }, object>(
 
 const BEND = 232;
 
-/** A row that is a stop on a road: prizes at one side, and at the other what is to be done, on a sign. */
+/** A row that is a stop on a road: the prizes, and on the board behind them what is to be done, with its button. */
 export const RoadStop = piece<
   { way?: 'Bend' | 'Trail'; place?: RoadPlace; words: Children; children: Children },
   RoadParts
 >(({ way = 'Bend', place, words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
   <Group height={BEND}>
     <Image part="road" source={onRoad(place, way)} width={poster.width} height={BEND} />
-    <Group part="stop" width={340} height={172} bottom={20}>
+    <Image source="FEventRoad_Sign_png" left={6} right={6} height={186} bottom={6} />
+    <Group width={340} height={172} left={13} bottom={12}>
       <Image part="tray" source={onRoad(place, 'Stand')} {...fill} />
       <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={-6}>
         {[0, 1, 2].map(() => (
@@ -101,17 +99,10 @@ export const RoadStop = piece<
         ))}
       </Row>
     </Group>
-    <Group part="sign" width={272} height={220} bottom={6}>
-      <Column left={0} right={0} verticalCenter={0} gap={-4}>
-        <Group>
-          <Image source="FEventRoad_Sign_png" {...fill} />
-          <Column left={18} right={18} top={12} bottom={18} gap={4} verticalAlign="middle">
-            {words}
-          </Column>
-        </Group>
-        {children}
-      </Column>
-    </Group>
+    <Column left={364} right={24} height={160} bottom={22} gap={8} verticalAlign="middle">
+      {words}
+      {children}
+    </Column>
   </Group>
 ));
 

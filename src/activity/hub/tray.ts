@@ -3,10 +3,8 @@ import type { Image } from '../../engine/kit/Image.ts';
 
 interface PrizeRow {
   itemIndex?: number;
-  /** Of a stop on a road, beside what stands on it. */
+  /** Behind a stop. */
   road?: Image;
-  stop?: Group;
-  sign?: Group;
   /** On a shelf, beside them. */
   hoard?: Image;
   /** Under the prizes. */
@@ -15,8 +13,6 @@ interface PrizeRow {
 }
 
 const HOARDS = 5;
-/** The land is seen around what stands on it. */
-const EDGE = 10;
 const [PLAIN, QUIET] = [0xffffff, 0xcdbfa8];
 
 /** Prizes that wait to be claimed lie in the light, those still to be won on the colour of their event; taken ones fade. */
@@ -34,12 +30,10 @@ export function lightTray(row: PrizeRow, state: 'short' | 'due' | 'taken', colou
   row.hoard.source = (row.hoard.source as string).replace(/\d(?=_png$)/, String(size));
 }
 
-/** The stops of a road lie by turns at its left and at its right. */
-function windRoad({ itemIndex = 0, road, stop, sign }: PrizeRow): void {
-  if (!road || !stop || !sign) return;
-  const isLeft = itemIndex % 2 === 0;
-  road.scaleX = isLeft ? 1 : -1;
-  road.x = isLeft ? 0 : road.width;
-  [stop.left, stop.right] = isLeft ? [EDGE, null] : [null, EDGE];
-  [sign.left, sign.right] = isLeft ? [null, EDGE] : [EDGE, null];
+/** A road winds: every other bend is seen mirrored. */
+function windRoad({ itemIndex = 0, road }: PrizeRow): void {
+  if (!road) return;
+  const isMirrored = itemIndex % 2 === 1;
+  road.scaleX = isMirrored ? -1 : 1;
+  road.x = isMirrored ? road.width : 0;
 }

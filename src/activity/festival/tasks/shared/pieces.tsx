@@ -43,7 +43,7 @@ export const FestivalHead = piece<{ source: string; words: Children; button?: Ch
 
 /** What a task is, and how far it has come. */
 const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Rich, Meter }) => (
-  <Column gap={6}>
+  <Column gap={8}>
     <Rich part="lbl_text" size={22} lineSpacing={1} bold textColor={colours.heading} />
     <Meter part="bar" bare slim height={20} />
   </Column>

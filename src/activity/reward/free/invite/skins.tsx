@@ -25,10 +25,10 @@ const Step = piece<{ children?: Children }, InviteRow<unknown>>(
   ({ children }, { Row, Body, Heading, Small, ComButton }) => (
     <RoadStop
       words={[
-        <Body part="lblTitle" bold textAlign="center" />,
+        <Body part="lblTitle" size={22} bold textAlign="center" />,
         <Row gap={8} horizontalAlign="center">
           <Small part="lblNote" />
-          <Heading part="lblProgress" textColor={colours.gold} />
+          <Heading part="lblProgress" size={24} textColor={colours.gold} />
         </Row>,
       ]}
     >
