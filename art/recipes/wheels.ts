@@ -449,6 +449,23 @@ export const wheelParts = pictures('FWheels', {
     rect(2, 2, 104, 36, palette.green, 10, { stroke: '#ffffff', 'stroke-width': 3 }),
   ),
   FWheelGold_Coin_png: picture(60, 60, () => icon('coin', 0, 0, 60)),
+  /** As wide as a sector has room, so that a prize may stand upright wherever the wheel has stopped. */
+  FWheels_Prize_png: picture(130, 130, () => {
+    const light = gradient(
+      [
+        [0, '#ffffff'],
+        [0.6, '#fffdf0'],
+        [1, '#ffe7a8'],
+      ],
+      'radial',
+    );
+    return (
+      light.define +
+      raised(moulded(circle(65, 62, 60, GOLD), 5, '#7a3300'), 4) +
+      circle(65, 62, 53, '#b5651a') +
+      circle(65, 62, 51, light.fill)
+    );
+  }),
   ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
   FWheels_Winner_png: iconPicture('trophy', 112),
   FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),

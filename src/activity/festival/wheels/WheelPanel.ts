@@ -94,10 +94,20 @@ export abstract class WheelPanel extends BasePanel {
     this.RewardInfo.y = Math.max(0, y - ABOVE_THE_SLOT - this.RewardInfo.height);
   }
 
+  /** Of the wheel, on which the prizes stay upright as the cars of a big wheel do. */
+  private turning(): Tween<Group> {
+    const { RollingGroup: wheel, RewardsGroup: slots } = this;
+    return this.tween(wheel, {
+      onChange: () => {
+        for (const slot of slots.children) slot.rotation = -wheel.rotation;
+      },
+    });
+  }
+
   playRollingAction(): void {
     this.isPlayingAnimation = true;
     lumo.Sound.loadSound('Roller-1-0', true);
-    this.tween(this.RollingGroup)
+    this.turning()
       .to({ rotation: -420 }, SPEED_UP, Ease.quadIn)
       .to({ rotation: -4 * FULL_TURN }, RUN)
       .call(() => this.stopRollingAction());
@@ -111,7 +121,7 @@ export abstract class WheelPanel extends BasePanel {
     lumo.Sound.loadSound('Roller-1-1', true);
     const duration = 2 * this.endRotation;
     Tween.removeTweens(this.RollingGroup);
-    this.tween(this.RollingGroup)
+    this.turning()
       .to({ rotation: -this.endRotation }, duration, Ease.quadOut)
       .call(() => this.iconList[this.rewardIndex]?.playEffect(() => this.draw.release()));
     this.draw.endIn(TO_THE_PRIZES + duration, this.rewardItems);

@@ -10,13 +10,12 @@ const WHEEL = 536;
 export const wheelMiddle = { x: wheelPage.width / 2, y: 358 };
 /** From the middle of the wheel to that of a slot. */
 const REACH = 186;
-const SLOT = { width: 130, height: 150 };
+const SLOT = 130;
 const SLOTS = Array.from({ length: 10 }, (_, place) => {
   const angle = (place * Math.PI) / 5;
   return {
     x: WHEEL / 2 + REACH * Math.sin(angle),
     y: WHEEL / 2 - REACH * Math.cos(angle),
-    rotation: 36 * place,
   };
 });
 
@@ -42,7 +41,15 @@ export const Wheel = piece<{ name: string }, WheelPanel>(({ name }, { Group, Ima
       <Image source={`FWheel${name}_Disc_png`} {...fill} />
       <Group part="RewardsGroup" {...fill} touchThrough>
         {SLOTS.map((place) => (
-          <Group {...SLOT} anchorX={SLOT.width / 2} anchorY={SLOT.height / 2} scaleX={0.76} scaleY={0.76} {...place} />
+          <Group
+            width={SLOT}
+            height={SLOT}
+            anchorX={SLOT / 2}
+            anchorY={SLOT / 2}
+            scaleX={0.94}
+            scaleY={0.94}
+            {...place}
+          />
         ))}
       </Group>
     </Group>
