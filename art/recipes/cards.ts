@@ -2,7 +2,7 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
-import { raised } from '../paint/moulded.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { armWith, person, type Person } from '../paint/person.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { goldDrift } from '../paint/treasure.ts';
@@ -19,6 +19,7 @@ import {
   rect,
   starPoints,
   type Svg,
+  path,
 } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -239,6 +240,24 @@ export const privilegeCards = pictures('FPrivilege', {
   FPrivilege_Day3_png: share('#3f95e8', 'silver-coin'),
   FPrivilege_Day4_png: share('#2fae84', 'dollar-banknote'),
   FPrivilege_Plate_png: field('#17406e', 20, { border: '#8fd0ff', borderWidth: 4 }),
+  /** A price hangs on its string: the figures have room from 52 on. */
+  FPrivilege_Price_png: picture(
+    150,
+    92,
+    () => {
+      const tag = 'M30 4H132Q146 4 146 18V68Q146 82 132 82H30L6 54Q0 43 6 32Z';
+      return (
+        raised(moulded(path(tag, '#e8304e'), 7, '#6b0620'), 5) +
+        path('M36 12H130Q138 12 138 20V66Q138 72 130 72H36L17 50Q12 43 17 36Z', 'none', {
+          stroke: '#ff9aa8',
+          'stroke-width': 3,
+        }) +
+        circle(31, 43, 10, '#6b0620') +
+        circle(31, 43, 6.5, '#fff3d6')
+      );
+    },
+    { grid: [56, 30, 66, 20] },
+  ),
   /** What stands on it leads to a card. */
   FPrivilege_Buy_png: picture(
     124,

@@ -64,10 +64,13 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
         <Label part="lbl_surplusCount" size={30} bold textColor={colours.gold} />
       </Row>
       <Actions gap={26}>
-        <Row part="price" gap={4}>
-          <Label text="¥" size={40} bold textColor={colours.gold} />
-          <Row part="group_price" gap={-8} />
-        </Row>
+        <Group part="price" height={92}>
+          <Image source="FPrivilege_Price_png" {...fill} />
+          <Row left={54} right={22} verticalCenter={-4} gap={4}>
+            <Label text="¥" size={42} {...outlined} strokeColor={0x6b0620} />
+            <Row part="group_price" gap={-8} />
+          </Row>
+        </Group>
         <ComButton part="cb_getBtn" skin={MainButton} />
       </Actions>
     </Page>
