@@ -121,33 +121,30 @@ const pillar = (x: number, wide: number, high: number, stone: string): Svg =>
       rect(x - 12, high - 14, wide + 24, 16, fill, 3),
   );
 
-/** A gold bar that lies lengthways; its face is turned to the light. */
-const goldBar = (x: number, y: number, size: number): Svg => {
+/** A bundle of notes that lies lengthways, in its paper band; its face is turned to the light. */
+const bundle = (x: number, y: number, size: number): Svg => {
   const to = (...points: Point[]): Point[] => points.map(([dx, dy]) => [x + dx * size, y + dy * size]);
+  const edge = (part: number): Svg => stroke(to([0.02, part], [0.98, part]), '#1f7a4a', 1.5, { 'stroke-opacity': 0.6 });
   return (
-    filled(
-      [
-        [0, '#ffdf6b'],
-        [0.5, '#f6b52a'],
-        [1, '#d58a12'],
-      ],
-      'across',
-      (fill) => polygon(to([0, 0.42], [0.1, 0.14], [0.9, 0.14], [1, 0.42]), fill),
-    ) +
-    polygon(to([0.1, 0.14], [0.2, 0], [0.98, 0], [0.9, 0.14]), '#fff0b0') +
-    polygon(to([0.9, 0.14], [0.98, 0], [1.08, 0.26], [1, 0.42]), '#b96f0c') +
-    polygon(to([0.16, 0.2], [0.5, 0.2], [0.44, 0.26], [0.14, 0.26]), '#ffffff', soft(0.5))
+    polygon(to([0, 0.14], [1, 0.14], [1, 0.44], [0, 0.44]), '#4fc47c') +
+    [0.22, 0.3, 0.38].map(edge).join('') +
+    polygon(to([0, 0.14], [0.12, 0], [1.1, 0], [1, 0.14]), '#b8f0b4') +
+    polygon(to([1, 0.14], [1.1, 0], [1.1, 0.3], [1, 0.44]), '#238a52') +
+    polygon(to([0.36, 0.14], [0.64, 0.14], [0.64, 0.44], [0.36, 0.44]), '#fff6e0') +
+    polygon(to([0.36, 0.14], [0.47, 0], [0.75, 0], [0.64, 0.14]), '#ffffff')
   );
 };
 
-const goldPile = (x: number, foot: number, size: number, rows: number): Svg => {
-  const bars = (): Svg =>
+const notes = (x: number, foot: number, size: number, rows: number): Svg => {
+  const bundles = (): Svg =>
     Array.from({ length: rows }, (_, row) =>
       Array.from({ length: rows - row }, (__, n) =>
-        goldBar(x + row * size * 0.53 + n * size * 1.06, foot - size * 0.42 - row * size * 0.4, size),
+        bundle(x + row * size * 0.53 + n * size * 1.06, foot - size * 0.42 - row * size * 0.4, size),
       ).join(''),
     ).join('');
-  return shadow(x + (rows * size) / 2, foot, (rows * size) / 1.9, size * 0.16) + inkLine(bars(), size * 0.06) + bars();
+  return (
+    shadow(x + (rows * size) / 2, foot, (rows * size) / 1.9, size * 0.16) + inkLine(bundles(), size * 0.06) + bundles()
+  );
 };
 
 /** A round steel door, so wide, with its wheel. */
@@ -237,11 +234,11 @@ const bankFloor = (width: number, foot: number): Svg =>
   [0, 1, 2, 3].map((n) => rect(70 + n * 150, foot + 20, 100, 170, '#ffffff', 12, soft(0.28))).join('') +
   floor(width, VAULT_FLOOR, 92, '#c9a56a', '#efdcae', '#fff4d8');
 
-const bankGold = (width: number): Svg =>
-  goldPile(56, VAULT_FLOOR + 34, 56, 3) + goldPile(width - 236, VAULT_FLOOR + 34, 56, 3);
+const bankNotes = (width: number): Svg =>
+  notes(56, VAULT_FLOOR + 34, 56, 3) + notes(width - 236, VAULT_FLOOR + 34, 56, 3);
 
-/** The bank's hall with gold on either side of a button, and nothing behind it. */
-export const bankHall: Room = (width, foot) => bankWalls(width) + bankFloor(width, foot) + bankGold(width);
+/** The bank's hall with notes on either side of a button, and nothing behind it. */
+export const bankHall: Room = (width, foot) => bankWalls(width) + bankFloor(width, foot) + bankNotes(width);
 
 /** Deposit boxes from wall to wall, each with its lock. */
 const depositBoxes = (width: number, top: number, bottom: number): Svg => {
@@ -288,7 +285,7 @@ export const vaultRoom: Room = (width, foot, isCalm) => {
     ) +
     circle(middle, centre, 102, '#22354c') +
     vaultDoor(middle, centre, 89) +
-    bankGold(width)
+    bankNotes(width)
   );
 };
 
