@@ -119,7 +119,7 @@ export const mainScreen = pictures('FMainUI', {
     grid: [12, 11, 8, 2],
   }),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
-  FMainUI_Header_png: picture(48, 142, header, { grid: [4, 60, 40, 20] }),
+  FMainUI_Header_png: picture(48, 142, header, { grid: [4, 4, 40, 118] }),
   FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [4, 150, 52, 40] }),
   FMainUI_DockRaised_png: picture(320, 200, () => dock(320, 18), { grid: [154, 150, 12, 40] }),
   FMainUI_Activities_png: roundButton(56, blue, () =>

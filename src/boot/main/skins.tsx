@@ -107,7 +107,15 @@ const inRow = (place: number) =>
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
     {/* No city is tapped through the bars. */}
-    <Image source="FMainUI_Header_png" left={0} right={0} top={0} height={142} touchEnabled />
+    <Image
+      source="FMainUI_Header_png"
+      left={0}
+      right={0}
+      top={0}
+      height={142}
+      touchEnabled
+      states={{ row: { height: 58 } }}
+    />
 
     <Group x={14} y={12} width={110} height={130} touchThrough {...inHeader}>
       <Image source="FMainUI_HeadFrame_png" x={0} y={0} width={110} height={110} />
