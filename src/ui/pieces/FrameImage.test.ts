@@ -92,6 +92,14 @@ test('tabs are crowned for their first page, and a question as the window that i
   expect(pages.map((page) => landIn(ui, over(tabbed(page))))).toEqual(crowns);
 });
 
+test('a window about the things of another feature has the land of those, in its own tone', () => {
+  const ui = new UiStage();
+  enter('MallLimitTimePanel', class extends Group {}, 'activity');
+  const mall = tabbed('MallLimitTimePanel');
+  expect(landIn(ui, mall)).toBe('HighStreet');
+  expect(landIn(ui, mall, 'TitleBar')).toBe('Amber');
+});
+
 test('an event has the land of its season at head and foot, and any other event one for the whole year', () => {
   const ui = new UiStage();
   const others = ['MonthCardPanel', 'FootBallInfo', 'WorldBoss', 'ItemWheelView', 'SevenDays', 'PokerGameView'];

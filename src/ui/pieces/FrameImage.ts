@@ -4,7 +4,7 @@ import { pictures } from '../../engine/resource/pictures.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { classNameOf, featureOf, lumo } from '../../lumo.ts';
 import type { ViewName } from '../panel/viewNames.ts';
-import { firstPages, framePictures, seasons, tones, type Tone } from '../skins/tones.ts';
+import { firstPages, framePictures, guests, seasons, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
 /** What goes with the land of a window's page. */
@@ -19,8 +19,8 @@ const toneOf = new Map<string, Tone>(
   Object.values(tones).flatMap((tone) => Object.keys(tone.features).map((feature) => [feature, tone] as const)),
 );
 
-const seasonOf = new Map<string, string>(
-  Object.entries(seasons).flatMap(([land, pages]) => pages.map((page) => [page, land] as const)),
+const landOfPage = new Map<string, string>(
+  Object.entries({ ...seasons, ...guests }).flatMap(([land, pages]) => pages.map((page) => [page, land] as const)),
 );
 
 interface Owner {
@@ -49,10 +49,10 @@ const featureAround = (object: DisplayObject): string => ownerAround(object)?.fe
 /** The tone of the window that this stands in. */
 export const toneAround = (object: DisplayObject): Tone => toneOf.get(featureAround(object)) ?? tones.Common;
 
-/** Of a season, or else one of the feature's lands for any time of year: always the same for the same page. */
+/** The page's own, or else one of the feature's lands for any time of year: always the same for the same page. */
 function landOf(feature: string, page: string): string {
-  const seasonal = seasonOf.get(page);
-  if (seasonal) return seasonal;
+  const own = landOfPage.get(page);
+  if (own) return own;
   const lands = (toneOf.get(feature)?.features[feature] ?? ['Common']).filter((land) => !(land in seasons));
   return lands[[...page].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 0) % lands.length];
 }

@@ -105,7 +105,6 @@ export const tones = {
 export const seasons = {
   WinterFair: ['ChristmasPoster', 'ChristmasWater', 'NewYearCountDownRewardView'],
   Lanterns: [
-    'LanternAndLoverPanel',
     'LanternRewardsView',
     'RedPacketMainView',
     'RedPacketResultPanel',
@@ -118,6 +117,19 @@ export const seasons = {
     'ChnValentineRankView',
   ],
 } as const satisfies Record<string, readonly ViewName[]>;
+
+/** Windows that are about something of another feature, with its land, by the name of their first page. */
+export const guests = {
+  Depot: ['AwardItemInfo'],
+  HighStreet: [
+    'ItemList',
+    'MallLimitTimePanel',
+    'PurchaseCenterView1',
+    'PurchaseShopView',
+    'PurchaseLimitView',
+    'PurchaseIndustryNewsView',
+  ],
+} as const satisfies Partial<Record<string, readonly ViewName[]>>;
 
 /** Pages that another one stands in for while its event is on: the window keeps its land. */
 export const firstPages: { readonly [Page in ViewName]?: ViewName } = { KnowAnswerPanel: 'KnowExplainPanel' };
