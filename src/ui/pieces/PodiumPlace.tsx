@@ -21,8 +21,8 @@ const HEAD = 130;
 const CUP = 96;
 /** How deep a head stands on its step. */
 const SUNK = 5;
-/** From where a head stands to the words on the front of the step. */
-const FRONT = 20;
+/** From where a head stands to the front of the step, below its edge. */
+const FRONT = 26;
 /** Around letters on gold, silver and bronze. */
 const INKS = [0x8a4305, 0x3a5478, 0x7a3513];
 
@@ -95,7 +95,7 @@ const look = skin<PodiumPlace>(({ Group, Column, Image, Icon, RoleHead, Label })
     <Image part="cup" width={CUP} height={CUP} horizontalCenter={0} />
     <Image part="crown" source="FPodium_Crown_png" horizontalCenter={0} y={-38} />
     <Image part="medal" width={62} height={62} x={6} />
-    <Column part="words" left={8} right={8} gap={0}>
+    <Column part="words" left={16} right={16} bottom={10} gap={0} verticalAlign="middle">
       <Label
         part="lblName"
         bold
