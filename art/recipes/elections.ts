@@ -30,24 +30,24 @@ const [MARBLE, SHADOW, GOLD] = ['#fbf7ee', '#d9cfba', '#f2b632'];
 /** A seat: a light head for the title, a lit wall for the face, a band for the name and a light foot. Only its width stretches. */
 const card = (colour: string, band = colour): Recipe =>
   picture(
-    138,
-    244,
+    142,
+    260,
     () =>
-      rect(0, 4, 138, 240, '#12304f', 19, { 'fill-opacity': 0.45 }) +
-      rect(0, 0, 138, 240, shade(colour, 0.5), 18) +
-      faced(colour, 'down', (fill) => rect(2, 2, 134, 234, fill, 16), 0.8) +
+      rect(0, 4, 142, 256, '#12304f', 19, { 'fill-opacity': 0.45 }) +
+      rect(0, 0, 142, 256, shade(colour, 0.5), 18) +
+      faced(colour, 'down', (fill) => rect(2, 2, 138, 250, fill, 16), 0.8) +
       clipped(
-        rect(6, 6, 126, 226, '#000', 12),
-        rect(6, 6, 126, 28, '#fffdf4') +
-          faced(shade(colour, 1.12), 'down', (fill) => rect(6, 34, 126, 98, fill), 0.9) +
-          shine(69, 72, 74, '#ffffff', 0.75) +
-          rect(6, 34, 126, 4, shade(colour, 0.5), 0, { 'fill-opacity': 0.3 }) +
-          faced(band, 'down', (fill) => rect(6, 130, 126, 46, fill), 0.85) +
-          rect(6, 130, 126, 3, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
-          rect(6, 176, 126, 60, '#f6fbff') +
-          rect(6, 176, 126, 5, shade(colour, 0.4), 0, { 'fill-opacity': 0.2 }),
+        rect(5, 5, 132, 243, '#000', 12),
+        rect(5, 5, 132, 33, '#fffdf4') +
+          faced(shade(colour, 1.12), 'down', (fill) => rect(5, 38, 132, 92, fill), 0.9) +
+          shine(71, 80, 74, '#ffffff', 0.75) +
+          rect(5, 38, 132, 4, shade(colour, 0.5), 0, { 'fill-opacity': 0.3 }) +
+          faced(band, 'down', (fill) => rect(5, 130, 132, 56, fill), 0.85) +
+          rect(5, 130, 132, 3, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
+          rect(5, 186, 132, 64, '#f6fbff') +
+          rect(5, 186, 132, 5, shade(colour, 0.4), 0, { 'fill-opacity': 0.2 }),
       ),
-    { grid: [30, 60, 78, 40] },
+    { grid: [30, 46, 82, 80] },
   );
 
 const headFrame = (colour: string): Recipe =>
@@ -164,14 +164,14 @@ function terraces(width: number, height: number): Svg {
       'fill-opacity': 0.22,
     }) +
     rect(x + 24, top + 40, 4, 170, '#e9d9b2');
-  const storey = (top: number, span: number): Svg => {
+  const storey = (top: number, span: number, tall: number): Svg => {
     const left = middle - span / 2;
     const count = Math.round(span / 92);
     const step = (span - 44) / count;
     return (
-      faced('#eadab4', 'down', (fill) => rect(left + 6, top + 10, span - 12, 268, fill), 0.78) +
+      faced('#eadab4', 'down', (fill) => rect(left + 6, top + 10, span - 12, tall, fill), 0.78) +
       Array.from({ length: count }, (_, n) => arch(left + 22 + n * step + step / 2 - 26, top + 34)).join('') +
-      Array.from({ length: count + 1 }, (_, n) => pillar(left + 10 + n * step, top + 22, 254)).join('') +
+      Array.from({ length: count + 1 }, (_, n) => pillar(left + 10 + n * step, top + 22, tall - 14)).join('') +
       rect(left + 2, top + 24, span - 4, 14, '#5f4828', 0, { 'fill-opacity': 0.28 }) +
       faced('#fffaf0', 'down', (fill) =>
         rect(left - 10, top - 4, span + 20, 20, fill, 5, { stroke: '#8a6a3a', 'stroke-width': 2.5 }),
@@ -203,12 +203,12 @@ function terraces(width: number, height: number): Svg {
     faced('#fffaf0', 'down', (fill) =>
       rect(middle - 206, 162, 412, 18, fill, 5, { stroke: '#8a6a3a', 'stroke-width': 2.5 }),
     ) +
-    flag(middle - 236, 222, red) +
-    flag(middle + 224, 222, blue) +
-    [34, 78, width - 78, width - 34].map((x, n) => standing('deciduous-tree', x, 550, n % 3 ? 70 : 92)).join('') +
-    storey(274, 490) +
-    storey(550, width - 40) +
-    storey(826, width);
+    flag(middle - 257, 222, red) +
+    flag(middle + 230, 222, blue) +
+    [34, 78, width - 78, width - 34].map((x, n) => standing('deciduous-tree', x, 482, n % 3 ? 70 : 92)).join('') +
+    storey(274, 520, 200) +
+    storey(482, width - 40, 308) +
+    storey(798, width, 308);
   return (
     shine(middle, 190, 350, '#fff6cf', 0.9) +
     beams([middle, 170], 420, 20, '#ffffff', 0.3) +
@@ -300,7 +300,7 @@ export const elections = pictures('FOfficial_2', {
     },
     { grid: [20, 20, 24, 200] },
   ),
-  FOfficial_Terraces_png: picture(720, 1116, () => terraces(720, 1116), { alone: true }),
+  FOfficial_Terraces_png: picture(720, 1136, () => terraces(720, 1136), { alone: true }),
 });
 
 /** Who tells the news at the town hall, down to where the frame cuts him off. */

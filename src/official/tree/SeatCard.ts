@@ -37,9 +37,6 @@ const LOOKS = {
   },
 };
 
-/** A clan's name may take two lines. */
-const FOOT_SIZES = { clan: 17, time: 21 };
-
 /** What the full and the compact card of a seat have in common. */
 export abstract class SeatCard extends CComponent {
   declare Bg: Image;
@@ -94,7 +91,6 @@ export abstract class SeatCard extends CComponent {
   }: Official): void {
     lumo.IconHelper.loadRoleHeadImage(this.head_img, head, rid, head_url);
     this.level_label.text = text(TEXT.level, company_level);
-    this.time_label.size = FOOT_SIZES.clan;
     this.state_rich_txt.text = nick;
     this.time_label.text = clan_level
       ? String(markup`[img]FOfficial_ClanHead5_png[/img]${clan_name ?? ''}`)
@@ -116,7 +112,6 @@ export abstract class SeatCard extends CComponent {
     lumo.ImageQLoader.remove(this.head_img);
     this.head_img.source = 'FOfficial_headBg_vote_png';
     this.level_label.text = '';
-    this.time_label.size = FOOT_SIZES.time;
     this.state_rich_txt.text = text(STATE_TEXTS[this.cur_state]!);
     this.time_label.text = this.restingTime(seat);
     this.setStatus(isCounting ? SeatLook.Counting : SeatLook.Open);

@@ -9,79 +9,104 @@ import type { SeatCard } from './SeatCard.ts';
 
 const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 
-/** Measured from the foot, as the bands of the card's ground are; the portrait may stand so far above the name. */
-const Face = piece<{ above?: number }, SeatCard>(({ above = 0 }, { Group, Image, CCImage, Label, Rich }) => (
+interface Look {
+  head: number;
+  letters: number;
+  foot: number;
+  /** The portrait stands at the left, over the bands, and the letters beside it. */
+  wide?: boolean;
+}
+
+/** Letters stand in the middle of the card, or of what the portrait leaves. */
+const lettersOf = ({ head, wide }: Look, margin = 5) => ({ left: wide ? head + 17 + margin : margin, right: margin });
+
+/** Measured from the foot, as the bands of the card's ground are. */
+const Face = piece<Look, SeatCard>((look, { Group, Image, CCImage, Label, Rich }) => (
   <Group {...fill}>
     <Image part="Bg" {...fill} touchEnabled />
-    <Group width={96} height={96} horizontalCenter={0} bottom={115 + above}>
+    <Group
+      width={look.head}
+      height={look.head}
+      {...(look.wide ? { left: 14, bottom: 16 } : { horizontalCenter: 0, bottom: 132 })}
+    >
       <Image part="HeadBg" {...fill} />
-      <CCImage part="head_img" x={5} y={4} width={86} height={86} />
-      <Label part="level_label" size={18} {...outlined} left={2} bottom={1} />
-      <Image part="image_delate" source="FOfficial_tanhezhong_png" width={54} height={54} x={54} y={6} />
+      <CCImage part="head_img" left={5} right={5} top={4} bottom={6} />
+      <Label part="level_label" size={22} {...outlined} left={2} bottom={1} />
+      <Image part="image_delate" source="FOfficial_tanhezhong_png" width={54} height={54} right={-14} y={-4} />
     </Group>
     <Label
       part="state_rich_txt"
-      size={20}
+      size={look.letters}
       bold
       fit="auto"
       lineSpacing={-2}
       {...centred}
-      left={7}
-      right={7}
-      bottom={67}
-      height={48}
+      {...lettersOf(look, 8)}
+      bottom={74}
+      height={56}
     />
-    <Group left={6} right={6} bottom={8} height={60}>
-      <Rich part="time_label" lineSpacing={0} bold {...onPlate(0)} />
+    <Group {...lettersOf(look)} bottom={10} height={64}>
+      <Rich part="time_label" size={look.foot} lineSpacing={0} bold fit="auto" {...onPlate(0)} />
     </Group>
   </Group>
 ));
 
-export const OfficialElectionCardSkin = skin<OfficialElectionCard>(({ Group, Image, Label }) => {
+const FullCard = piece<Look, OfficialElectionCard>((look, { Group, Image, Label }) => {
   const hint = { width: 42, height: 42, anchorX: 21, anchorY: 21, y: 45, visible: false };
   return (
-    <Group width={138} height={244}>
-      <Face />
+    <Group {...fill}>
+      <Face {...look} />
       <Label
         part="election_sub_type_label"
-        size={20}
+        size={look.wide ? 29 : 25}
         bold
         fit="shrink"
         {...centred}
-        left={8}
-        right={8}
-        y={6}
-        height={28}
+        {...lettersOf(look)}
+        y={5}
+        height={33}
       />
       <Group width={0} right={20} top={12}>
         <Image part="image_add" source="FOfficial_HintCapital_png" {...hint} />
         <Image part="image_election" source="FOfficial_HintStand_png" {...hint} />
         <Image part="image_vote" source="FOfficial_HintVote_png" {...hint} />
       </Group>
-      <Image part="isMark" source="FOfficial_Mine_png" width={30} height={35} x={4} y={36} />
+      <Image part="isMark" source="FOfficial_Mine_png" width={30} height={35} x={4} y={38} />
     </Group>
   );
 });
 
+export const OfficialElectionCardSkin = skin<OfficialElectionCard>(({ Group }) => (
+  <Group width={140} height={288}>
+    <FullCard head={116} letters={28} foot={22} />
+  </Group>
+));
+
+const WideCard = skin<OfficialElectionCard>(({ Group }) => (
+  <Group height={180}>
+    <FullCard head={150} letters={32} foot={28} wide />
+  </Group>
+));
+
 export const OfficialElectionCardNSkin = skin<OfficialElectionCardN>(({ Group }) => (
   <Group width={128} height={232}>
-    <Face above={10} />
+    <Face head={94} letters={20} foot={21} />
   </Group>
 ));
 
 export const OfficialTreeCardPanelSkin = skin<OfficialTreeCardPanel>(
   ({ Group, Image, Column, Row, OfficialElectionCard: Seat }) => (
-    <Group width={720} height={1116}>
+    <Group width={720} height={1136}>
       <Image source="FOfficial_Terraces_png" {...fill} />
-      <Column part="m_pMainGroup" gap={32} horizontalAlign="center" left={0} right={0} top={30}>
-        <Seat part="card_0_1" width={230} />
-        <Seat part="card_1_1" width={210} />
-        <Row gap={22}>
-          <Seat part="card_2_1" width={180} />
-          <Seat part="card_2_2" width={180} />
-          <Seat part="card_2_3" width={180} />
+      <Column part="m_pMainGroup" gap={28} horizontalAlign="center" left={0} right={0} top={94}>
+        <Seat part="card_0_1" skin={WideCard} width={430} />
+        <Seat part="card_1_1" skin={WideCard} width={490} />
+        <Row gap={8}>
+          <Seat part="card_2_1" width={226} />
+          <Seat part="card_2_2" width={226} />
+          <Seat part="card_2_3" width={226} />
         </Row>
-        <Row gap={4}>
+        <Row gap={3}>
           <Seat part="card_3_1" />
           <Seat part="card_3_2" />
           <Seat part="card_3_3" />

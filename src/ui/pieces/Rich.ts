@@ -79,6 +79,10 @@ export class Rich extends Group {
     this.label.textAlign = align;
   }
 
+  set fit(fit: Label['fit']) {
+    this.label.fit = fit;
+  }
+
   set maxLines(count: number) {
     this.label.maxLines = count;
   }
