@@ -417,7 +417,13 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
       </Row>
       <Group grow>
         <Image source="FClanList_Stones_png" {...fill} />
-        <ListBox part="box" {...onClanWall} empty={text('purchase.noSuchClan')} emptyPicture="FCat_Glass_png" />
+        <ListBox
+          part="box"
+          {...onClanWall}
+          tiles={1}
+          empty={text('purchase.noSuchClan')}
+          emptyPicture="FCat_Glass_png"
+        />
       </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
@@ -431,25 +437,25 @@ const onCloth = () => 0xffe27a;
 /** A clan's colours; whoever is to be shut out gets the sign over its emblem. */
 export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
   ({ Group, Image, Icon, Column, Row, Label, Rich }) => (
-    <Group width={208} height={306}>
+    <Group width={638} height={132}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FClanList_Colours_png" />
-        <Icon part="imgEmblem" size={112} horizontalCenter={0} y={22} />
+        <Image source="FPurchase_Pennant_png" />
+        <Icon part="imgEmblem" size={114} x={34} y={7} />
         <Icon
           source="FPurchase_Shut_png"
-          size={104}
-          horizontalCenter={0}
-          y={26}
+          size={102}
+          x={40}
+          y={13}
           visible={false}
           states={{ selected: { visible: true } }}
         />
-        <Column left={18} right={18} top={134} gap={2}>
-          <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
-          <Rich part="lblMembers" size={18} textAlign="center" recolour={onCloth} />
-          <Row gap={4} paddingLeft={8}>
-            <Icon source="FPurchase_Crown_png" size={24} />
-            <Rich part="lblPresident" size={20} lineSpacing={0} recolour={onCloth} grow />
+        <Column left={166} right={56} verticalCenter={-1} gap={0}>
+          <Label part="lblName" size={32} {...outlined} stroke={4} fit="shrink" />
+          <Row gap={8}>
+            <Icon source="FPurchase_Crown_png" size={34} />
+            <Rich part="lblPresident" size={26} bold recolour={onCloth} grow />
           </Row>
+          <Rich part="lblMembers" size={26} bold recolour={onCloth} />
         </Column>
       </Group>
     </Group>
