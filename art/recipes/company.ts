@@ -443,7 +443,7 @@ export const companyFinance = pictures(
     // On the slip of a day without any.
     FCompanyFinance_Unearned_png: picture(250, 190, () => at(0, 0, growing(), 250 / 420)),
     FCompanyFinance_Unspent_png: picture(250, 190, () => at(0, 0, savingUp(), 250 / 420)),
-    FCompanyFinance_Rim_png: picture(316, 316, () => at(0, 0, rim(), 316 / 260)),
+    FCompanyFinance_Rim_png: picture(288, 288, () => at(0, 0, rim(), 288 / 260)),
     // Soft at its edges.
     FCompanyFinance_Line_png: picture(64, 12, () => rect(4, 4, 56, 4, '#ffffff')),
     FCompanyFinance_Label_png: field('#ffffff', 10),

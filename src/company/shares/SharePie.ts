@@ -9,7 +9,7 @@ import { colours } from '../../ui/skins/look.ts';
 import type { Slice } from './slices.ts';
 import { showHolder } from './terms.ts';
 
-export const PIE = { radius: 150, labelWidth: 154, labelHeight: 62 };
+export const PIE = { radius: 136, labelWidth: 168, labelHeight: 70 };
 /** So far the picture of the rim reaches beyond the pie. */
 const RIM = 8;
 /** From the pie's edge to where a pointer begins and bends, and to its label. */

@@ -12,14 +12,14 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
     <Page gap={8} room="FRoom_Office_png">
       <Group height={436}>
         <FrameImage source="FCommon_Inset_png" {...fill} />
-        <Image source="FCommon_Halo_png" width={390} height={390} horizontalCenter={0} y={50} />
+        <Image source="FCommon_Halo_png" width={380} height={380} horizontalCenter={0} y={62} />
         <Row gap={10} horizontalCenter={0} top={12}>
           <Heading text={text('company.marketValue')} textColor={colours.heading} size={24} />
           <Icon source="FCommon_Cash_png" size={38} />
           <Title part="MarketValue" text="0" textColor={colours.gold} />
           <Icon part="btn_desc" source="FCommon_Help_png" size={44} touchEnabled />
         </Row>
-        <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={98} />
+        <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={116} />
       </Group>
       <ListBox
         inRoom="light"
@@ -43,9 +43,9 @@ const sliceLabel = (inset: { left: number; right: number }) =>
     <Group width={PIE.labelWidth} height={PIE.labelHeight}>
       <Image part="plate" source="FCompanyFinance_Label_png" {...fill} />
       <Image source="FCompanyFinance_Label_png" {...inset} top={2} bottom={2} />
-      <Column gap={2} left={inset.left + 4} right={inset.right + 4} verticalCenter={0}>
-        <Label part="caption" size={19} fit="shrink" textAlign="center" />
-        <Label part="figure" size={20} bold fit="shrink" textAlign="center" />
+      <Column gap={0} left={inset.left + 3} right={inset.right + 3} verticalCenter={0}>
+        <Label part="caption" size={23} fit="shrink" textAlign="center" />
+        <Label part="figure" size={28} bold fit="shrink" textAlign="center" />
       </Column>
     </Group>
   ));
@@ -67,7 +67,7 @@ export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
           <Row gap={8}>
             <Small part="HasStock" text={text(400307)} />
             <Meter part="m_pProgressBar" bare slim grow />
-            <Heading part="lblShare" size={21} width={84} textAlign="right" />
+            <Heading part="lblShare" size={26} width={100} textAlign="right" />
           </Row>
         </Column>
         <Column width={140} gap={2}>
