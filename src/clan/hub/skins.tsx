@@ -22,8 +22,8 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
     <Column part={box} width={box ? 172 : 138} gap={0}>
-      <Heading part={part} size={30} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
-      <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
+      <Heading part={part} size={34} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
+      <Small text={text(caption)} size={23} textAlign="center" {...paleOnBlue} fit="shrink" />
     </Column>
   );
   return (
@@ -49,9 +49,9 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Row left={8} right={16} verticalCenter={-2} gap={8}>
             <Icon source="FMainUI_ClanCash_png" size={62} />
             <Heading part="lblCash" size={38} underline fit="shrink" grow />
-            <Column width={128} gap={0}>
-              <Small text={text(300503)} size={20} textAlign="right" fit="shrink" />
-              <Small part="lblUpkeep" size={24} bold textAlign="right" fit="shrink" />
+            <Column width={150} gap={0}>
+              <Small text={text(300503)} size={23} textAlign="right" fit="shrink" />
+              <Small part="lblUpkeep" size={28} bold textAlign="right" fit="shrink" />
             </Column>
           </Row>
         </Group>
@@ -96,9 +96,9 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
             <Group part="grpNotice" left={160} width={372} top={6} height={134}>
               <Image source="FCommon_Bubble_png" {...fill} />
               <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-              <Row left={18} right={16} top={8} bottom={8}>
-                <Scroll maxHeight={118}>
-                  <Body part="lblNotice" size={22} lineSpacing={3} />
+              <Row left={18} right={14} top={4} bottom={4}>
+                <Scroll maxHeight={126}>
+                  <Body part="lblNotice" size={23} lineSpacing={1} />
                 </Scroll>
               </Row>
               <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} right={-18} bottom={-10} />
@@ -127,11 +127,11 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
     <Image source="FCommon_Pill_png" tint={0xfffbe6} left={1} right={1} bottom={0} height={36} />
     <Heading
       part="lblName"
-      size={22}
+      size={24}
       textColor={0x2f5d2a}
-      left={7}
-      right={7}
-      bottom={4}
+      left={4}
+      right={4}
+      bottom={3}
       textAlign="center"
       fit="shrink"
     />

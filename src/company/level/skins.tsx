@@ -24,11 +24,11 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
   ({ icon, caption, figure, text, button, gold }, { Group, Image, Label, Icon }) => {
     const letters = { ...(gold ? cast(0x8a4f0c) : outlined), textAlign: 'center', fit: 'shrink' } as const;
     return (
-      <Group part={button} width={156} height={106}>
+      <Group part={button} width={162} height={106}>
         <Image source={gold ? 'FCompany_SignGold_png' : 'FCompany_Sign_png'} {...fill} touchEnabled={!!button} />
         <Icon source={icon} size={46} horizontalCenter={0} y={-12} />
-        <Label part={figure} text={text} {...letters} size={30} stroke={4} left={10} right={10} y={32} />
-        <Label text={caption} {...letters} size={21} left={10} right={10} y={67} />
+        <Label part={figure} text={text} {...letters} size={34} stroke={4} left={8} right={8} y={29} />
+        <Label text={caption} {...letters} size={22} left={9} right={9} y={67} />
         {!!button && <Icon source="FCommon_Go_png" size={30} right={-6} top={-6} />}
       </Group>
     );
@@ -44,7 +44,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
       <Page gap={6} room="FRoom_OfficeWalls_png">
         <Group height={430}>
           <Image source="FCompany_Headquarters_png" left={-16} right={-16} top={-16} height={446} />
-          <Column gap={16} left={-10} width={156} top={8}>
+          <Column gap={16} left={-13} width={162} top={8}>
             <Fact
               icon="FCompany_Wealth_png"
               caption={text('company.wealth')}
@@ -54,7 +54,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
             <Fact icon="FCompany_Profit_png" caption={text(402160)} figure="ProfitRateNumber" button="btnProfitRate" />
             <Fact icon="FCompany_Staff_png" caption={text('company.staff')} figure="EmpolyeeNumber" />
           </Column>
-          <Column gap={16} right={-10} width={156} top={8}>
+          <Column gap={16} right={-13} width={162} top={8}>
             <Fact gold icon="FCompany_Income_png" caption={text('company.earnings')} figure="EarnNumber" />
             <Fact icon="FCompany_Land_png" caption={text('company.land')} figure="LandNumber" button="btnLand" />
             <Fact
@@ -69,7 +69,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
             <Title part="CompanyName" {...outlined} stroke={6} size={40} />
             <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
           </Row>
-          <Body part="BuildingTime" {...outlined} size={21} textAlign="center" left={150} right={150} bottom={2} />
+          <Body part="BuildingTime" {...outlined} size={24} textAlign="center" left={150} right={150} bottom={0} />
         </Group>
         <Scroll gap={4}>
           <Section title={text(402120)} gap={4}>
@@ -92,13 +92,13 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
             </Card>
           </Section>
           <Section title={text('company.awards')} gap={4}>
-            <Card part="grpAwards" look="inset" gap={8}>
+            <Card part="grpAwards" look="inset" gap={4} paddingLeft={14} paddingRight={10}>
               {[AWARDS.slice(0, 3), AWARDS.slice(3)].map((awards) => (
-                <Column width={307} gap={2}>
+                <Column width={313} gap={2}>
                   {awards.map((award) => (
-                    <Row gap={8}>
-                      <Icon source={`FCompany_Award${award}_png`} size={32} />
-                      <Rich part={`lblAward${award}`} size={21} grow />
+                    <Row gap={6}>
+                      <Icon source={`FCompany_Award${award}_png`} size={34} />
+                      <Rich part={`lblAward${award}`} size={22} grow />
                     </Row>
                   ))}
                 </Column>

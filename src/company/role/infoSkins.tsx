@@ -29,7 +29,7 @@ const Honor = piece<
     <Image part={picture} width={150} height={150} horizontalCenter={0} top={-12} />
     <Column left={12} right={12} top={141} gap={0}>
       <Heading part={name} {...cast(isNext ? 0x7a4306 : colours.edge)} textAlign="center" fit="shrink" />
-      <Small part={addition} {...cast(isNext ? 0x7a4306 : colours.edge)} size={22} textAlign="center" fit="shrink" />
+      <Small part={addition} {...cast(isNext ? 0x7a4306 : colours.edge)} size={25} textAlign="center" fit="shrink" />
     </Column>
   </Group>
 ));
@@ -80,12 +80,12 @@ const Purse = piece<object, RoleInfo>((_, { Group, Row, Column, Icon, Small, Hea
   <Row height={64} gap={10} paddingLeft={6}>
     <Icon source="FCommon_BindingGold_png" size={56} />
     <Column width={176} gap={0}>
-      <Small text={text(710014)} size={21} fit="shrink" />
+      <Small text={text(710014)} size={24} fit="shrink" />
       <Heading part="lblBindingGold" size={32} fit="shrink" />
     </Column>
     <Icon source="FCommon_PersonalCash_png" size={56} />
     <Column grow gap={0}>
-      <Small text={text(710015)} size={21} fit="shrink" />
+      <Small text={text(710015)} size={24} fit="shrink" />
       <Heading part="lblPersonalCash" size={32} fit="shrink" />
     </Column>
     <Group part="btnCashHelp" width={60} height={60}>
@@ -124,7 +124,7 @@ const Ascent = piece<object, RoleInfo>(
         <Row part="grpCost" gap={10} grow>
           <Icon source="FCommon_PersonalCash_png" size={52} />
           <Column gap={0} grow>
-            <Small text={text('roleInfo.honorCost')} size={21} />
+            <Small text={text('roleInfo.honorCost')} size={24} />
             <Heading part="lblCost" size={32} />
           </Column>
         </Row>
@@ -167,12 +167,12 @@ export const RoleInfoMedalItemSkin = skin<RoleInfoMedalItem>(({ Group, Image, Ic
       textColor={data(({ isGray }) => (isGray ? 0xacacb9 : 0xfff266))}
       strokeColor={data(({ isGray }) => (isGray ? 0x212127 : 0x0d223c))}
       stroke={3}
-      size={20}
+      size={22}
       bold
       textAlign="center"
       fit="shrink"
-      left={4}
-      right={4}
+      left={3}
+      right={3}
       bottom={4}
     />
   </Group>

@@ -13,9 +13,9 @@ export interface ChartPoint {
 }
 
 const SIZE = { width: 658, height: 340 };
-const PLOT = { x: 78, y: 28, width: 548, height: 268 };
+const PLOT = { x: 78, y: 28, width: 534, height: 268 };
 const INK = { grid: 0x3d6b92, axis: 0x9fc4dd, line: 0x5ff0c0, cost: 0xffc53d, ground: 0x12304d };
-const LABEL = { width: 70, height: 24 };
+const LABEL = { width: 72, height: 28 };
 /** The tag stands to the right of the newest point. Past `edge` it goes left: below the line, or above one under `low`. */
 const TAG = { width: 106, height: 46, gap: 12, edge: 456, low: 190 };
 
@@ -50,20 +50,20 @@ export class PriceChart extends Component {
   }
 
   /** Evenly spread: times from the left, prices from the bottom. Each has its line of the grid. */
-  setAxes(times: readonly string[], prices: readonly string[], priceSize = 18): void {
+  setAxes(times: readonly string[], prices: readonly string[], priceSize = 23): void {
     const { grid } = this;
     // Where the times would crowd, every other line of the grid goes without.
     const every = PLOT.width / (times.length - 1) < LABEL.width ? 2 : 1;
     grid.clear();
     spread(this.m_pXLabels, times, (label, share, n) => {
       const x = share * PLOT.width;
-      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 10, textAlign: 'center' });
+      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 8, textAlign: 'center' });
       label.visible = n % every === 0;
       grid.moveTo(x, 0).lineTo(x, PLOT.height);
     });
     spread(this.m_pYLabels, prices, (label, share) => {
       const y = (1 - share) * PLOT.height;
-      Object.assign(label, { size: priceSize, x: -LABEL.width - 6, y: y - LABEL.height / 2, textAlign: 'right' });
+      Object.assign(label, { size: priceSize, x: -LABEL.width - 5, y: y - LABEL.height / 2, textAlign: 'right' });
       grid.moveTo(0, y).lineTo(PLOT.width, y);
     });
     grid.stroke(1, INK.grid, 0.7);
@@ -100,7 +100,7 @@ function spread(axis: Group, words: readonly string[], place: (label: Label, sha
   while (axis.children.length > words.length) axis.children.at(-1)!.removeFromParent();
   words.forEach((word, n) => {
     const label = (axis.children[n] as Label | undefined) ?? axis.addChild(new Label());
-    Object.assign(label, LABEL, { text: word, size: 20, textColor: INK.axis, verticalAlign: 'middle', fit: 'shrink' });
+    Object.assign(label, LABEL, { text: word, size: 23, textColor: INK.axis, verticalAlign: 'middle', fit: 'shrink' });
     place(label, n / (words.length - 1), n);
   });
 }
@@ -115,7 +115,7 @@ const look = skin<PriceChart>(({ Group, Image, Shape, Label }, { text }) => (
       <Shape part="m_pDrawRect" />
       <Group part="CostLine" width={PLOT.width} visible={false}>
         <Shape part="dashes" />
-        <Label text={text('stock.cost')} size={20} bold textColor={INK.cost} x={6} y={-25} />
+        <Label text={text('stock.cost')} size={24} bold textColor={INK.cost} x={6} y={-30} />
       </Group>
       <Group part="head" visible={false}>
         <Image source="FStock_Spark_png" x={-20} y={-20} />

@@ -20,8 +20,8 @@ const Condition = piece<
   <Group width={144} height={106}>
     <Image source="FShop_Glass_png" {...fill} />
     <Icon source={icon} size={54} horizontalCenter={0} y={-18} />
-    <Heading part={part} size={30} fit="shrink" textAlign="center" left={8} right={8} y={38} />
-    <Small text={text(caption)} size={20} bold fit="shrink" textAlign="center" left={8} right={8} y={73} />
+    <Heading part={part} size={34} fit="shrink" textAlign="center" left={8} right={8} y={33} />
+    <Small text={text(caption)} size={24} bold fit="shrink" textAlign="center" left={6} right={6} y={70} />
     {plus && (
       <Group part={plus} right={-16} top={-18} width={68} height={60} visible={false}>
         <Image source="FCommon_Add_png" width={42} height={42} horizontalCenter={0} verticalCenter={0} />
@@ -106,7 +106,7 @@ const Income = piece<object, SituationPanel>(
     <Card look="gold" height={92}>
       <Icon source="FCommon_PreIncome_png" size={56} />
       <Column gap={0}>
-        <Small text={text('shop.income')} size={20} fit="shrink" />
+        <Small text={text('shop.income')} size={24} fit="shrink" />
         <Row gap={20}>
           <Title part="uExpIncome" textColor={colours.gold} />
           <Icon part="uStateImg" size={36} />
@@ -145,12 +145,12 @@ const Figure = piece<FigureProps, SituationPanel>(
     { Card, Column, Row, Icon, Heading, Small, Meter },
     { text },
   ) => (
-    <Card part={part} column gap={6} width={214}>
+    <Card part={part} column gap={4} width={214}>
       <Row gap={8}>
         <Icon part={picture} source={icon} size={56} />
         <Column grow gap={0}>
-          <Heading part={figure} size={28} fit="shrink" />
-          <Small text={text(caption)} size={20} bold fit="shrink" />
+          <Heading part={figure} size={30} fit="shrink" />
+          <Small text={text(caption)} size={22} bold fit="shrink" />
         </Column>
       </Row>
       <Meter part={meter} bare slim colour={colour} height={20} />

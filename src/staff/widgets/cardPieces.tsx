@@ -32,7 +32,7 @@ export const onCard = {
   name: { size: 24, textColor: colours.text, ...onFoot, bottom: 64 },
   /** The line below the name, and the one below that. */
   figure: { size: 23, textColor: colours.gold, ...onFoot, bottom: 38 },
-  remark: { size: 20, textColor: colours.soft, ...onFoot, bottom: 12 },
+  remark: { size: 22, textColor: colours.soft, ...onFoot, bottom: 12 },
   chosen: { source: 'FMember_Chosen_png', ...fill },
 } as const;
 

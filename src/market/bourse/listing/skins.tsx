@@ -168,9 +168,9 @@ export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox
 
 const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width?: number }, PrivilegeListedItem>(
   ({ part, icon, width }, { Row, Icon, Body }) => (
-    <Row gap={6} {...(width ? { width } : { grow: true })}>
+    <Row gap={4} {...(width ? { width } : { grow: true })}>
       <Icon source={icon} size={30} />
-      <Body part={part} size={20} fit="shrink" grow />
+      <Body part={part} size={23} fit="shrink" grow />
     </Row>
   ),
 );
@@ -178,7 +178,7 @@ const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width
 /** A sector's building on its lot, and before it whoever may put it up. */
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
   ({ Group, Image, FrameImage, Column, Row, RoleHead, Label, Tag, Body }) => (
-    <Group width={322} height={452}>
+    <Group width={322} height={464}>
       <FrameImage source="FCommon_ListItemBg_png" left={0} right={0} top={200} bottom={0} />
       <Image part="imgLot" />
       <Image part="Building_img" width={256} height={256} horizontalCenter={0} y={38} />
@@ -199,9 +199,9 @@ export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
       <RoleHead part="head" scaleX={0.72} scaleY={0.72} x={14} y={232} />
       <Body
         part="lbl_name"
-        size={21}
+        size={22}
         bold
-        left={112}
+        left={115}
         right={10}
         y={280}
         height={52}
@@ -210,9 +210,9 @@ export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
         maxLines={2}
         fit="auto"
       />
-      <Column left={16} right={12} bottom={16} gap={3}>
-        <Row gap={6}>
-          <Fact part="lbl_t1" icon="FBourse_Ground_png" width={122} />
+      <Column left={12} right={8} bottom={18} gap={5}>
+        <Row gap={4}>
+          <Fact part="lbl_t1" icon="FBourse_Ground_png" width={136} />
           <Fact part="lbl_t2" icon="FBourse_Reach_png" />
         </Row>
         <Fact part="lbl_t3" icon="FBourse_Residents_png" />

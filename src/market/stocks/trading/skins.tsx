@@ -29,7 +29,7 @@ export const StockViewSkin = skin<StockView>(
   ) => {
     const figure = (part: 'AllText' | 'HoldText' | 'LeftText', caption: string) => (
       <Row gap={8}>
-        <Small text={text(caption)} size={22} />
+        <Small text={text(caption)} size={24} />
         <Heading part={part} size={34} fit="shrink" />
       </Row>
     );
