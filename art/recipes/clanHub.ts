@@ -9,7 +9,7 @@ import { dice } from '../paint/iso.ts';
 import { moulded } from '../paint/moulded.ts';
 import { companies, type Company } from '../paint/passersby.ts';
 import { person, type Person } from '../paint/person.ts';
-import { faced } from '../paint/places.ts';
+import { faced, shine } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import {
@@ -318,26 +318,18 @@ export const clanManager = pictures('FClanManager', {
   FClan_PlanDonate_png: iconPicture('triangular-ruler', 112),
 });
 
-/** A clan's colours, hung out for whoever looks for one to join. */
+/** A clan's colours, flying from their pole. */
 const colours = (dye: string) =>
-  picture(208, 300, () => {
-    const cloth = (by: number) =>
-      `M${16 + by} 14H${192 - by}V${258 - by}L104 ${294 - by * 1.4}L${16 + by} ${258 - by}Z`;
-    const glow = gradient(
-      [
-        [0, '#fff0b8', 0.95],
-        [1, '#fff0b8', 0],
-      ],
-      'radial',
-    );
+  picture(638, 130, () => {
+    const cloth = (by: number): string =>
+      `M14 ${6 + by}H${630 - by * 2.4}L${600 - by * 1.3} 64L${630 - by * 2.4} ${122 - by}H14Z`;
     return (
-      glow.define +
-      path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(5 7)' }) +
+      path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(3 7)' }) +
       path(cloth(0), '#ffd25e') +
       faced(dye, 'down', (fill) => path(cloth(6), fill), 0.7) +
-      circle(104, 76, 74, glow.fill) +
-      faced('#b9742c', 'down', (fill) => rect(4, 4, 200, 15, fill, 7), 0.55) +
-      [0, 194].map((x) => faced('#ffc53d', 'down', (fill) => rect(x, 0, 14, 23, fill, 6), 0.6)).join('')
+      clipped(path(cloth(6), '#000'), shine(92, 64, 100, '#fff0b8', 0.95)) +
+      faced('#b9742c', 'right', (fill) => rect(4, 4, 15, 122, fill, 7), 0.55) +
+      [0, 114].map((y) => faced('#ffc53d', 'right', (fill) => rect(0, y, 23, 14, fill, 6), 0.6)).join('')
     );
   });
 

@@ -32,20 +32,6 @@ const holding = picture(658, 210, () => {
   );
 });
 
-/** A clan's colours, flying from their pole. */
-const pennant = picture(638, 130, () => {
-  const cloth = (by: number): string =>
-    `M14 ${6 + by}H${630 - by * 2.4}L${600 - by * 1.3} 64L${630 - by * 2.4} ${122 - by}H14Z`;
-  return (
-    path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(3 7)' }) +
-    path(cloth(0), '#ffd25e') +
-    faced('#7a4fd0', 'down', (fill) => path(cloth(6), fill), 0.7) +
-    clipped(path(cloth(6), '#000'), shine(92, 64, 100, '#fff0b8', 0.95)) +
-    faced('#b9742c', 'right', (fill) => rect(4, 4, 15, 122, fill, 7), 0.55) +
-    [0, 114].map((y) => faced('#ffc53d', 'right', (fill) => rect(0, y, 23, 14, fill, 6), 0.6)).join('')
-  );
-});
-
 export const purchase = pictures('FPurchase', {
   FPurchase_Power1_png: badge(red),
   FPurchase_Power2_png: badge('#e39412'),
@@ -55,7 +41,6 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Paper_png: newsprint,
   FPurchase_Rule_png: newsRule,
   FPurchase_Marker_png: field('#ffe27a', 8, { opacity: 0.62 }),
-  FPurchase_Pennant_png: pennant,
   FPurchase_Shut_png: iconPicture('no-entry', 116),
   FPurchase_Crown_png: iconPicture('crown', 116),
   FPurchase_Dividend_png: iconPicture('money-bag', 48),

@@ -33,29 +33,19 @@ export const ClanListPanelSkin = skin<ClanListPanel>(
 );
 
 export const ClanListItemSkin = skin<ClanListItem>(({ Group, Image, Column, Row, Icon, Label }) => (
-  <Group width={208} height={306}>
+  <Group width={638} height={132}>
     <Group part="ContentGroup" {...fill}>
       <Image source="FClanList_Colours_png" />
-      <Icon part="imgEmblem" size={112} horizontalCenter={0} y={22} />
-      <Column left={24} right={24} top={134} gap={2}>
-        <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
-        <Row gap={6} horizontalAlign="center">
-          <Icon source="FClan_Members_png" size={26} />
-          <Label part="lblMembers" size={22} bold textColor={colours.white} />
+      <Icon part="imgEmblem" size={114} x={34} y={7} />
+      <Column left={166} right={56} verticalCenter={-2} gap={0}>
+        <Label part="lblName" size={32} {...outlined} stroke={4} fit="shrink" />
+        <Row gap={8}>
+          <Icon source="FClan_Members_png" size={30} />
+          <Label part="lblMembers" size={27} bold textColor={colours.white} width={100} />
+          <Label part="lblAddition" size={25} bold textColor={0xffe27a} fit="shrink" grow />
         </Row>
-        <Label part="lblAddition" size={20} textColor={0xffe27a} textAlign="center" fit="shrink" />
+        <Label part="lblAdmission" size={24} bold recolour={inTheEvening} />
       </Column>
-      <Label
-        part="lblAdmission"
-        size={20}
-        bold
-        recolour={inTheEvening}
-        left={34}
-        right={34}
-        y={240}
-        textAlign="center"
-        fit="shrink"
-      />
     </Group>
   </Group>
 ));

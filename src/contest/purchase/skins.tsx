@@ -288,26 +288,36 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
 /** A clan's colours, golden for the player's own, with its place and its share. */
 export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
   ({ Group, Image, Icon, Column, Label }, { text, data }) => (
-    <Group width={208} height={306}>
+    <Group width={638} height={132}>
       <Image source={data((row) => `FClanList_Colours${row.clanId === lumo.ClanInfo.ClanId ? 'Own' : ''}_png`)} />
-      <Icon part="imgEmblem" source={data((row) => row.icon)} size={112} horizontalCenter={0} y={22} />
-      <Group x={4} y={4}>
+      <Icon part="imgEmblem" source={data((row) => row.icon)} size={114} x={66} y={7} />
+      <Group x={26} y={8}>
         <Place />
       </Group>
-      <Column left={18} right={18} top={136} gap={0}>
+      <Label
+        text={data((row) => row.name)}
+        size={30}
+        {...outlined}
+        stroke={4}
+        lineSpacing={0}
+        verticalAlign="middle"
+        left={192}
+        right={210}
+        top={10}
+        bottom={14}
+        fit="auto"
+        maxLines={2}
+      />
+      <Column width={142} right={58} verticalCenter={-3} gap={0}>
+        <Label text={text(350132)} size={24} bold textColor={colours.white} textAlign="center" />
         <Label
-          text={data((row) => row.name)}
-          size={21}
+          text={data((row) => row.power)}
+          size={46}
           {...outlined}
-          lineSpacing={0}
+          textColor={FIGURE}
           textAlign="center"
-          verticalAlign="middle"
-          height={50}
-          fit="auto"
-          maxLines={2}
+          fit="shrink"
         />
-        <Label text={text(350132)} size={20} textColor={colours.white} textAlign="center" />
-        <Label text={data((row) => row.power)} size={34} {...outlined} textColor={FIGURE} textAlign="center" />
       </Column>
     </Group>
   ),
@@ -417,13 +427,7 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
       </Row>
       <Group grow>
         <Image source="FClanList_Stones_png" {...fill} />
-        <ListBox
-          part="box"
-          {...onClanWall}
-          tiles={1}
-          empty={text('purchase.noSuchClan')}
-          emptyPicture="FCat_Glass_png"
-        />
+        <ListBox part="box" {...onClanWall} empty={text('purchase.noSuchClan')} emptyPicture="FCat_Glass_png" />
       </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
@@ -439,7 +443,7 @@ export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
   ({ Group, Image, Icon, Column, Row, Label, Rich }) => (
     <Group width={638} height={132}>
       <Group part="ContentGroup" {...fill}>
-        <Image source="FPurchase_Pennant_png" />
+        <Image source="FClanList_Colours_png" />
         <Icon part="imgEmblem" size={114} x={34} y={7} />
         <Icon
           source="FPurchase_Shut_png"
