@@ -2,11 +2,11 @@ import { grown, middle, plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
 import { contour } from './form.ts';
 import { type Leaves } from './plants.ts';
-import { block, curtain, lined, planter, standing, storeys } from './house.ts';
+import { awning, block, curtain, lined, planter, standing, storeys } from './house.ts';
 import { icon, tinted } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
 import { bench, fountain, lamp } from './parkThings.ts';
-import { both, deck, green, hall, shrub, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
+import { both, deck, doorway, green, hall, shrub, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
 import { at, circle, curve, path, type Point, rect, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
 import type { Solid } from './stack.ts';
@@ -468,21 +468,21 @@ export const giant =
     ]);
   };
 
+/** A house with its door and awnings under the giant thing that it is about. */
 export const small =
   (thing: string, colour: string, high = 62): Scene =>
   (moment) => {
     const body = plan(30, 52, 114, 94);
     const lights: Point[] = Array.from({ length: 9 }, (_, n) => project(30 + (n * 114) / 8, 52, SLAB + high));
+    const windows = storeys(Math.round(high / 30), { pitch: 21, ledge: colour, lamps: 0.3, seed: 2 });
+    const cloth = [colour, white] as const;
     return site(ONE, 'plaza', [
-      hall(
-        body,
-        high,
-        mix(colour, white, 0.35),
-        storeys(Math.round(high / 30), { pitch: 21, ledge: colour, lamps: 0.3, seed: 2 }),
-      ),
+      hall(body, high, mix(colour, white, 0.35), both(windows, doorway(shade(colour, 0.5)))),
+      awning(true, { ...body, z: SLAB + 31 }, 8, 106, cloth, { out: 16 }),
+      awning(false, { ...body, column: 144, z: SLAB + 31 }, 8, 86, cloth, { out: 16 }),
       deck(body, SLAB + high, colour, mix(colour, white, 0.6)),
       { column: [29, 30], row: [51, 52], height: [SLAB + high - 1, SLAB + high], draw: blinking(lights, moment) },
-      sign(...middle(body), SLAB + high + 3, 33, colour, thing),
+      standing(...middle(body), SLAB + high + 3, 40, 130, shadow(8, 2, 48, 18, 0.22) + icon(thing, -64, -120, 136)),
       ...trees([16, 20, 'linden', 46], [158, 24, 'cherry', 46], [160, 156, 'linden', 48]),
       shrub(90, 24, 16, '#ffc2d1'),
       bench(50, 18),

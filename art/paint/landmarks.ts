@@ -58,6 +58,7 @@ export interface Landmark {
 
 const four = (draw: Scene, high = 330): Landmark => ({ side: FOUR, draw, high });
 const one = (draw: Scene, high = 190): Landmark => ({ side: ONE, draw, high });
+const house = (thing: string, colour: string, high = 62): Landmark => one(small(thing, colour, high), high + 145);
 
 /** A plinth for a cup, whose lamps blink. */
 const cup =
@@ -83,25 +84,25 @@ const cup =
 
 /** Landmarks by their type. */
 export const landmarks: Record<number, Landmark> = {
-  2051: one(small('telescope', '#5a6ab8')),
-  2052: one(small('tropical-fish', '#3aa0e8')),
-  2053: one(small('hotel', '#c96c7c', 92)),
-  2054: one(small('honey-pot', '#f0b04a')),
+  2051: house('telescope', '#5a6ab8'),
+  2052: house('tropical-fish', '#3aa0e8'),
+  2053: house('red-heart', '#c96c7c', 92),
+  2054: house('honey-pot', '#f0b04a'),
   2055: one(cup('#c3d0d8')),
   2056: one(cup(gold)),
   2057: one(swingingShip),
   2058: one(carousel),
-  2059: one(small('counterclockwise-arrows-button', '#4f8fd0', 120), 260),
+  2059: house('handshake', '#4f8fd0', 120),
   2060: one((moment) => `<g transform="scale(.5)">${castle('#f7dbe6', '#7a8fe0')(moment)}</g>`),
-  2061: one(small('ringed-planet', '#7a5fc0')),
-  2062: one(small('sauropod', '#4fae62')),
-  2063: one(small('microscope', '#4fa0b4')),
-  2064: one(small('bowling', '#e8745a')),
-  2065: one(small('circus-tent', '#f0647a')),
-  2066: one(small('soft-ice-cream', '#f7a9bf', 48)),
+  2061: house('ringed-planet', '#7a5fc0'),
+  2062: house('sauropod', '#4fae62'),
+  2063: house('microscope', '#4fa0b4'),
+  2064: house('bowling', '#e8745a'),
+  2065: house('circus-tent', '#f0647a'),
+  2066: house('soft-ice-cream', '#f7a9bf', 48),
   2067: four(waterPark, 260),
   2068: one(clockTower, 330),
-  2069: one(small('banana', '#f7cf3f', 120), 260),
+  2069: house('banana', '#f7cf3f', 120),
   2080: four(monument('trophy', '#4cae68')),
   2081: four((moment) =>
     park(
