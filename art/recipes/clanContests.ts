@@ -15,6 +15,8 @@ import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
 const WIDTH = 658;
+/** Of the ways into the contests. */
+const WAY = 188;
 const CORNER = 18;
 const HUES = {
   red: '#c4485f',
@@ -50,9 +52,9 @@ export const clanActivities = pictures(
   {
     ...numbered(ACTIVITIES.length, (n) => {
       const [colour, ...things] = ACTIVITIES[n - 1];
-      return [[`ClanAtivity${n}_png`, picture(WIDTH, 176, () => showcase(WIDTH, 176, colour, things))]];
+      return [[`ClanAtivity${n}_png`, picture(WIDTH, WAY, () => showcase(WIDTH, WAY, colour, things))]];
     }),
-    FClanActivity_Veil_png: picture(WIDTH, 176, () => faint(0.55, rect(0, 0, WIDTH, 176, '#14283c', CORNER))),
+    FClanActivity_Veil_png: picture(WIDTH, WAY, () => faint(0.55, rect(0, 0, WIDTH, WAY, '#14283c', CORNER))),
     FClanActivity_Lock_png: iconPicture('locked', 48),
     FClanActivity_Tip_png: picture(
       60,

@@ -13,7 +13,7 @@ export const ClanActivitySubSkin = skin<ClanActivitySubView>(({ Page, ListBox })
 
 export const ClanActivityItemSkin = skin<ClanActivityItem>(
   ({ Group, Box, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
-    <Group height={176}>
+    <Group height={188}>
       <Group part="grpBanner" {...fill}>
         {/* The words are white, and may be there before their picture. */}
         <Box color={colours.frame} radius={28} left={3} right={3} top={3} bottom={3} />
