@@ -44,7 +44,7 @@ const BETWEEN_SIGNS: Street = {
 
 /** What brings customers stands in the light, above a dark foot for its figures. */
 const source = (colour: string, foot: string): Recipe =>
-  picture(212, 216, () => {
+  picture(212, 276, () => {
     const back = gradient([
       [0, mix(colour, white, 0.34)],
       [1, colour],
@@ -56,16 +56,16 @@ const source = (colour: string, foot: string): Recipe =>
     return (
       back.define +
       floor.define +
-      rect(0, 4, 212, 212, '#0c1f3a', 20, { 'fill-opacity': 0.3 }) +
-      rect(0, 0, 212, 211, shade(foot, 0.6), 20) +
-      rect(1, 0, 210, 206, mix(colour, white, 0.62), 20) +
+      rect(0, 4, 212, 272, '#0c1f3a', 20, { 'fill-opacity': 0.3 }) +
+      rect(0, 0, 212, 271, shade(foot, 0.6), 20) +
+      rect(1, 0, 210, 266, mix(colour, white, 0.62), 20) +
       clipped(
-        rect(5, 5, 202, 197, '#000', 16),
-        rect(0, 0, 212, 120, back.fill) +
-          sunburst(106, 60, 170, white, 0.5, 14) +
-          halo(106, 60, 84, white, 0.85) +
-          rect(0, 108, 212, 108, floor.fill) +
-          rect(0, 108, 212, 3, mix(colour, white, 0.62)),
+        rect(5, 5, 202, 257, '#000', 16),
+        rect(0, 0, 212, 172, back.fill) +
+          sunburst(106, 84, 190, white, 0.5, 14) +
+          halo(106, 84, 104, white, 0.85) +
+          rect(0, 160, 212, 116, floor.fill) +
+          rect(0, 160, 212, 3, mix(colour, white, 0.62)),
       )
     );
   });

@@ -33,11 +33,14 @@ export const AdditionItemViewSkin = skin<AdditionGroup>(({ Column, Tiles, Row, I
   </Column>
 ));
 
-/** Three stand side by side: what the source is and what it brings are read from afar. */
+/**
+ * Three stand side by side: what the source is and what it brings are read from afar. They are so high that the page
+ * opens on two whole lines of them.
+ */
 export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading, Label, Meter }) => (
-  <Group width={212} height={216}>
+  <Group width={212} height={278}>
     <Image part="plate" {...fill} />
-    <Icon part="ItemIcon" size={104} horizontalCenter={0} y={8} />
+    <Icon part="ItemIcon" size={144} horizontalCenter={0} y={12} />
     <Heading
       part="ItemTitleLabel"
       size={22}
@@ -46,7 +49,7 @@ export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading
       fit="shrink"
       left={10}
       right={10}
-      y={112}
+      y={167}
     />
     <Label
       part="ItemValueLabel"
@@ -57,9 +60,9 @@ export const AdditionItemSkin = skin<AdditionRow>(({ Group, Image, Icon, Heading
       fit="shrink"
       left={10}
       right={10}
-      y={140}
+      y={196}
     />
-    <Meter bare slim part="ItemPro" left={16} right={16} y={180} height={20} />
+    <Meter bare slim part="ItemPro" left={16} right={16} y={239} height={20} />
     <Group part="ItemUpBtn" width={60} height={60} right={2} y={2}>
       <Image part="buttonImage" width={50} height={50} horizontalCenter={0} verticalCenter={0} />
     </Group>
