@@ -12,7 +12,8 @@ import { hasRoomForCars } from '../awards/room.ts';
 import { lightTray } from '../hub/tray.ts';
 import { DAY_STATE } from './LoginRewardData.ts';
 
-const COLOUR = 0x7a55d8;
+/** Pale, so that today's gift is what one sees. */
+const COLOUR = 0xd6c8f6;
 const TEXT = { taken: 7900005, claim: 7900006 };
 /** Where rewards stand below the day's leaf, and the room for two of them. */
 const BELOW = { left: 15, top: 100, size: 88, step: 94 };
