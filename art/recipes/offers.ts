@@ -150,7 +150,7 @@ export const offers = pictures('FOffers', {
   FActivity_Gift_ItemBg4_png: prizeRow('#ffb92e'),
   FActivity_SuperValuePack_ItemBg_png: prizeRow('#6cc4ff'),
   FActivity_SuperValuePack_ItemBg2_png: prizeRow('#ffb92e'),
-  FOffers_Deal_png: picture(658, 236, deal),
+  FOffers_Deal_png: picture(658, 242, deal),
   ...Object.fromEntries(
     ['seedling', 'rocket', 'chart-increasing', 'briefcase', 'crown'].flatMap((thing, stage) => [
       [`FActivity_SuperValuePack_Title1_${stage}_png`, iconPicture(thing, 44)],
@@ -186,7 +186,7 @@ export const firstGift = pictures(
 
 /** A pack on sale: its things lie in the light, and the price stands on the red end. */
 function deal(): Svg {
-  const [width, height, edge] = [658, 236, 446];
+  const [width, height, edge] = [658, 242, 446];
   const light = gradient(
     [
       [0, '#fff3a8'],
@@ -201,7 +201,7 @@ function deal(): Svg {
     clipped(
       rect(0, 0, width, height - 10, '#ffffff', 22),
       rect(-60, -60, 620, 360, light.fill) +
-        sunburst(226, 140, 420, '#ffffff', 0.4, 18) +
+        halo(226, 130, 260, '#fffbe0', 0.8) +
         faced('#e0344f', 'down', (fill) => path(`M${edge + 26} 0H${width}V${height}H${edge - 10}Z`, fill)) +
         path(`M${edge + 26} 0h9L${edge - 1} ${height}h-9Z`, '#ffffff', { 'fill-opacity': 0.65 }) +
         rect(0, 0, width, 5, '#ffffff', 0, { 'fill-opacity': 0.45 }),

@@ -21,9 +21,18 @@ export const LimitTimeGiftSkin = skin<LimitTimeGift>(({ Popup, Heading, Small, L
 
 export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
   ({ Group, Image, Row, Column, Label, Heading, ComButton }) => (
-    <Group height={236}>
+    <Group height={242}>
       <Image source="FOffers_Deal_png" {...fill} />
-      <Label part="lbl_task_title" {...cast(DEEP)} stroke={6} size={32} left={20} top={10} width={420} fit="shrink" />
+      <Label
+        part="lbl_task_title"
+        size={30}
+        bold
+        textColor={colours.onYellow}
+        left={22}
+        top={14}
+        width={420}
+        fit="shrink"
+      />
       <Row part="group_item" gap={14} x={14} y={54} />
       <Label part="lbl_task_tip" size={23} bold textColor={colours.onYellow} left={22} bottom={18} />
       <Column right={12} width={184} top={14} gap={0}>
