@@ -2,6 +2,7 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { eventHosts } from '../paint/eventHosts.ts';
 import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { dieFace } from '../paint/party.ts';
 import { person } from '../paint/person.ts';
@@ -17,10 +18,9 @@ import {
   polygon,
   rect,
   starPoints,
-  topRounded,
   type Svg,
 } from '../paint/svg.ts';
-import { goldDrift, openChest } from '../paint/treasure.ts';
+import { goldDrift } from '../paint/treasure.ts';
 import { field, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -33,7 +33,7 @@ const slab = (colour: string): Recipe =>
     88,
     () =>
       rect(2, 6, 84, 81, shade(colour, 0.6), 18) +
-      moulded(rect(2, 2, 84, 77, mix(colour, '#ffffff', 0.12), 18), 6, shade(colour, 0.4)) +
+      moulded(rect(2, 2, 84, 77, mix(colour, '#ffffff', 0.4), 18), 6, shade(colour, 0.4)) +
       rect(12, 8, 64, 13, '#ffffff', 7, { opacity: 0.3 }),
   );
 
@@ -88,8 +88,9 @@ function island(): Svg {
   ]);
   const shore = (grow: number, colour: string, opacity = 1): Svg =>
     rect(12 - grow, 66 - grow, 666 + 2 * grow, 752 + 2 * grow, colour, 56 + grow, { opacity });
-  const tufts = Array.from({ length: 26 }, (_, n) => {
-    const [x, y] = [134 + ((n * 89) % 418), 440 + ((n * 53) % 260)];
+  const roll = dice(5);
+  const tufts = Array.from({ length: 14 }, () => {
+    const [x, y] = [134 + Math.round(roll() * 418), 440 + Math.round(roll() * 260)];
     return path(`M${x} ${y}l4 -9l4 9M${x + 6} ${y}l5 -7l2 7`, 'none', {
       stroke: shade(LAWN, 0.8),
       'stroke-width': 2.5,
@@ -110,14 +111,10 @@ function island(): Svg {
         ellipse(345, 660, 190, 50, shade(LAWN, 1.14), { opacity: 0.7 }) +
         tufts +
         raised(
-          icon('palm-tree', 106, 420, 150) +
-            icon('palm-tree', 438, 424, 146) +
-            icon('parrot', 462, 604, 104) +
-            icon('sailboat', 620, 830, 52),
+          icon('palm-tree', 112, 560, 132) + icon('parrot', 482, 622, 84) + icon('sailboat', 620, 830, 52),
           6,
           '#0c3a2a',
-        ) +
-        raised(openChest(130, 608, 0.54), 6, '#0c3a2a'),
+        ),
     )
   );
 }
@@ -228,7 +225,7 @@ export const expedition = pictures('FExpedition', {
       ellipse(110, 88, 96, 68, 'none', { stroke: '#ffe38a', 'stroke-width': 4, 'stroke-dasharray': '12 8' }) +
       polygon(starPoints(110, 88, 86, 60, 12), '#f3a65a', { opacity: 0.6 }),
   ),
-  FExpedition_Throw_png: picture(220, 62, () => bigButton(220, 62)),
+  FExpedition_Throw_png: picture(248, 76, () => bigButton(248, 76)),
   FExpedition_Place_png: field('#2b5c3a', 24, { border: '#d8f0b8', borderWidth: 4, opacity: 0.72 }),
   /** A framed chart, on which something is explained or chosen. */
   FExpedition_Chooser_png: picture(120, 120, chart, { grid: [44, 44, 32, 32] }),
@@ -236,7 +233,6 @@ export const expedition = pictures('FExpedition', {
   FExpedition_Captain_png: picture(190, 268, captain),
   FExpedition_Choice_png: picture(176, 226, choice),
   FExpedition_Beach_png: picture(572, 290, beach, { alone: true }),
-  FExpedition_Band_png: picture(40, 22, () => topRounded(0, 0, 40, 22, '#7a4a12', 15), { grid: [17, 17, 6, 3] }),
   FExpedition_Help_png: roundButton(
     58,
     palette.blue,

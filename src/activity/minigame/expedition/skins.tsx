@@ -44,17 +44,17 @@ export const ExpeditionSkin = skin<ExpeditionView>(
       </Group>
       <ExpeditionRewardItem part="box1" x={128} y={180} />
       <ExpeditionRewardItem part="box2" x={352} y={180} />
-      <Image source="FExpedition_Mat_png" x={235} y={432} />
-      <Image part="img_dice" source="Expedition_Dice1_png" x={275} y={440} width={140} height={140} />
-      <Image part="btn_throw" source="FExpedition_Throw_png" x={235} y={584} />
-      <Label text={text('expedition.throw')} {...onPoster} size={30} x={235} y={593} width={220} textAlign="center" />
+      <Image source="FExpedition_Mat_png" x={202} y={424} width={286} height={214} />
+      <Image part="img_dice" source="Expedition_Dice1_png" x={255} y={422} width={180} height={180} />
+      <Image part="btn_throw" source="FExpedition_Throw_png" x={221} y={600} />
+      <Label text={text('expedition.throw')} {...onPoster} size={36} x={221} y={612} width={248} textAlign="center" />
       <Label
         part="label_dice"
         {...onPoster}
         textColor={0xffe38a}
         size={30}
         x={215}
-        y={654}
+        y={678}
         width={260}
         textAlign="center"
       />
@@ -106,9 +106,8 @@ export const ExpeditionItemSkin = skin<ExpeditionItem>(({ Group, Image, Label })
       verticalAlign="middle"
       visible={false}
     />
-    <Group part="band" left={3} right={3} top={-8} height={22} visible={false}>
-      <Image source="FExpedition_Band_png" {...fill} />
-      <Label part="lbl_time" size={19} bold textColor={colours.white} {...onPlate(2)} fit="shrink" />
+    <Group part="band" left={6} right={6} top={3} height={22} visible={false}>
+      <Label part="lbl_time" size={18} bold textColor={0x80643a} {...onPlate(0)} fit="shrink" />
     </Group>
     <Label
       part="lbl_num"
