@@ -192,16 +192,7 @@ function map(): Svg {
     sea('M636 150Q600 140 580 176Q540 204 420 206Q358 208 358 242H630Q650 200 636 150Z') +
     winding('#fff6dc', 22, { 'stroke-opacity': 0.8 }) +
     winding('#d8323c', 10, { 'stroke-dasharray': '24 18', 'stroke-linecap': 'round' }) +
-    raised(
-      icon('sailboat', 20, 0, 60) +
-        icon('spouting-whale', 122, 1, 56) +
-        icon('palm-tree', 300, 1, 60) +
-        icon('compass', 374, 166, 46) +
-        icon('anchor', 604, 168, 44),
-      4,
-      '#5a3a0a',
-      0.4,
-    )
+    raised(icon('sailboat', 20, 0, 60) + icon('palm-tree', 300, 1, 60), 4, '#5a3a0a', 0.4)
   );
 }
 

@@ -9,7 +9,7 @@ import { CollectItem_ItemRender } from './CollectItem_ItemRender.ts';
 import { CollectItem_TaskTab } from './CollectItem_TaskTab.ts';
 
 export const CollectItemSkin = skin<CollectItemView>(({ Popup, Rich, Small, ComButton, List, ListBox }, { text }) => (
-  <Popup {...eventPopup}>
+  <Popup {...eventPopup} height={1084}>
     <FestivalHead
       source="FCollect_Pieces_png"
       words={[
