@@ -1,10 +1,10 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { known, notify, text } from '../../../core/words.ts';
-import type { TeamSeats } from '../../../crosswar/team/recruiting/TeamSeats.tsx';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GveOpenTeam } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { TeamSeats } from '../../../ui/controls/TeamSeats.tsx';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import { GVEData } from './GVEData.ts';
 

@@ -1,6 +1,7 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import { TeamWords } from '../../../ui/controls/TeamSeats.tsx';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { onPoster, poster, SceneHead } from '../../hub/pieces.tsx';
 import type { GVEList } from './GVEList.ts';
@@ -117,22 +118,13 @@ export const GVETeamListSkin = skin<GVETeamList>(
   ),
 );
 
-export const GVETeamListItemSkin = skin<GVETeamListItem>(
-  ({ ListRow, RoleHead, Column, Row, Heading, Body, TeamSeats, ComButton }) => (
-    <ListRow>
-      <RoleHead part="Head" />
-      <Column grow gap={4}>
-        <Heading part="Name" size={30} fit="shrink" />
-        <TeamSeats part="seats" />
-        <Row gap={14}>
-          <Heading part="MemberNum" size={26} />
-          <Body part="auditType" size={25} bold fit="shrink" grow />
-        </Row>
-      </Column>
-      <ComButton part="JoinButton" currentState="SYellow" />
-    </ListRow>
-  ),
-);
+export const GVETeamListItemSkin = skin<GVETeamListItem>(({ ListRow, RoleHead, ComButton }) => (
+  <ListRow>
+    <RoleHead part="Head" />
+    <TeamWords />
+    <ComButton part="JoinButton" currentState="SYellow" />
+  </ListRow>
+));
 
 const FIVE = [1, 2, 3, 4, 5];
 

@@ -5,9 +5,9 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WarOpenTeam } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { TeamSeats } from '../../../ui/controls/TeamSeats.tsx';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import { WarJoinAnswer, VerifyAutoType } from '../stages.ts';
-import type { TeamSeats } from './TeamSeats.tsx';
 
 const TEXT = { join: 714363, asked: 714364, askedAlready: 714365, isFull: 714369 };
 const FULL = { label: 714368, colour: 0xfe0000 };

@@ -1,4 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import { TeamWords } from '../../../ui/controls/TeamSeats.tsx';
 import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight } from '../look.ts';
 import { TeamHead, WarPortrait } from '../pieces.tsx';
@@ -29,24 +30,15 @@ export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBo
   </Page>
 ));
 
-export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(
-  ({ ListRow, Row, Column, RoleHead, Heading, Body, TeamSeats, ComButton }) => (
-    <ListRow>
-      <Row part="grp_item" grow gap={16}>
-        <RoleHead part="Head" />
-        <Column grow gap={4}>
-          <Heading part="Name" size={30} fit="shrink" />
-          <TeamSeats part="seats" />
-          <Row gap={14}>
-            <Heading part="MemberNum" size={26} />
-            <Body part="auditType" size={25} bold fit="shrink" grow />
-          </Row>
-        </Column>
-      </Row>
-      <ComButton part="JoinButton" currentState="SYellow" />
-    </ListRow>
-  ),
-);
+export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(({ ListRow, Row, RoleHead, ComButton }) => (
+  <ListRow>
+    <Row part="grp_item" grow gap={16}>
+      <RoleHead part="Head" />
+      <TeamWords />
+    </Row>
+    <ComButton part="JoinButton" currentState="SYellow" />
+  </ListRow>
+));
 
 export const CrossWarCreateTeamSkin = skin<CrossWarCreateTeam>(
   ({ Popup, Image, Section, Field, Card, UpgradeItem, Small, Actions, ComButton }, { text }) => (
