@@ -1,12 +1,10 @@
 import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
 import { rowingBoat, sailingBoat } from '../paint/boats.ts';
-import { plan } from '../paint/civic.ts';
 import { glowing, members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { corporateHouses } from '../paint/corporateHouses.ts';
 import { eventHosts } from '../paint/eventHosts.ts';
-import { block } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
@@ -15,7 +13,7 @@ import type { Leaves } from '../paint/plants.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
 import { green, ONE } from '../paint/site.ts';
-import { type Solid, stacked } from '../paint/stack.ts';
+import { stacked } from '../paint/stack.ts';
 import {
   at,
   blurred,
@@ -156,13 +154,19 @@ function sea(width: number, height: number): Svg {
 const SIDE = 50;
 
 /** As high as a block is wide, and down to its front corner. */
-const onBlock = (...things: Solid[]): Recipe =>
-  picture(2 * SIDE, 2 * SIDE, () => at(0, 2 * SIDE - SIDE * SLOPE, stacked(things)));
+const onBlock = (drawn: Svg): Recipe => picture(2 * SIDE, 2 * SIDE, () => at(0, 2 * SIDE - SIDE * SLOPE, drawn));
 
-/** The middle of a block, so that a border is left for the street. */
-const ground = (colour: string): Solid =>
-  block({ ...plan(2, 2, 46), base: 0, height: 1.5, colour: shade(colour, 0.72), roof: colour });
-const turf = ground('#97d46e');
+/** Free blocks join to one lawn, mown this way and that. */
+const turf = (colour: string): Svg =>
+  polygon(
+    [
+      [0, 0],
+      [SIDE, -SIDE * SLOPE],
+      [2 * SIDE, 0],
+      [SIDE, SIDE * SLOPE],
+    ],
+    colour,
+  );
 
 /** Of the city itself, whose plot is `side` long; its paving has the owner's colour. */
 const built = (colour: number, side: number, draw: Svg): Recipe => {
@@ -180,8 +184,8 @@ function house(colour: number, type: number, storeys: number): Recipe {
 
 const tower = (colour: number, type: number): Recipe => built(colour, ONE, corporateHouses[type].draw());
 
-const wood = (...trees: [column: number, row: number, leaves: Leaves, size: number][]): Recipe =>
-  onBlock(turf, ...trees.map(([column, row, leaves, size]) => green(column, row, leaves, size, 1.5)));
+const [MOWN, MOWN_BACK] = ['#9bd873', '#90cf67'];
+const tree = (leaves: Leaves, size: number): Recipe => onBlock(turf(MOWN) + stacked([green(16, 30, leaves, size, 0)]));
 
 const { yellow, green: lime, purple, red } = minimapColours;
 
@@ -328,10 +332,11 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
   FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),
   FClanEconomy_Sea_png: picture(658, 580, () => sea(658, 580), { alone: true }),
-  FClanEconomy_Lawn_png: onBlock(turf),
-  FClanEconomy_Park_png: wood([34, 14, 'plane', 34], [14, 30, 'linden', 40], [36, 38, 'cherry', 32]),
-  FClanEconomy_Park2_png: wood([14, 14, 'cherry', 34], [34, 34, 'fir', 42]),
-  FClanEconomy_Park3_png: wood([24, 24, 'plane', 46], [40, 12, 'maple', 26]),
+  FClanEconomy_Lawn_png: onBlock(turf(MOWN)),
+  FClanEconomy_Lawn2_png: onBlock(turf(MOWN_BACK)),
+  FClanEconomy_Park_png: tree('linden', 56),
+  FClanEconomy_Park2_png: tree('fir', 60),
+  FClanEconomy_Park3_png: tree('cherry', 54),
   FClanEconomy_OwnHouse_png: house(yellow, 1001, 1),
   FClanEconomy_OwnHouse2_png: house(yellow, 1003, 0),
   FClanEconomy_OwnHouse3_png: house(yellow, 1005, 1),

@@ -4,7 +4,7 @@ import { icon, tinted, solid } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { blind, vacantSeat } from '../paint/postHouse.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, glow, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -202,21 +202,17 @@ const roof = (colour: string): Svg => {
   return rect(0, 0, 24, 24, shade(colour, 0.72), 5) + side(270, 1.4) + side(0, 1.12) + side(180, 0.98) + side(90, 0.78);
 };
 
-const cells = (prefix: string, colours: Record<string, number>) =>
+/** A plot without a house. */
+const plot = (colour: string): Svg => rect(0, 0, 24, 24, colour, 5) + rect(2, 2, 20, 20, shade(colour, 1.12), 4);
+
+const cells = (prefix: string, colours: Record<string, number>, draw: (colour: string) => Svg) =>
   Object.fromEntries(
-    Object.entries(colours).map(([name, colour]) => [`${prefix}${name}_png`, picture(24, 24, () => roof(css(colour)))]),
+    Object.entries(colours).map(([name, colour]) => [`${prefix}${name}_png`, picture(24, 24, () => draw(css(colour)))]),
   );
 
-/** So many of other people's houses lie together that they have to be quiet; where nothing is known, trees stand. */
+/** So much land is other people's that it has to be quiet; where nothing is known, trees stand. */
 const quietCells = {
-  Minimap_green_png: picture(24, 24, () => {
-    const colour = css(minimapPaints.green);
-    return (
-      rect(0, 0, 24, 24, shade(colour, 0.72), 5) +
-      rect(0, 0, 21.5, 21.5, colour, 5) +
-      path('M3 18L18 3', 'none', { stroke: shade(colour, 1.3), 'stroke-width': 3 })
-    );
-  }),
+  ...cells('Minimap_', { green: minimapPaints.green, otherPublic: minimapPaints.otherPublic }, plot),
   Minimap_gray_png: picture(24, 24, () => {
     const crown = (x: number, y: number): Svg =>
       circle(x, y + 1, 5.4, shade(css(minimapPaints.gray), 0.8)) + circle(x, y, 5, css(minimapPaints.gray));
@@ -227,10 +223,10 @@ const quietCells = {
 export const minimap = pictures(
   'MinimapColor',
   {
-    ...cells('Minimap_', minimapPaints),
+    ...cells('Minimap_', minimapPaints, roof),
     ...quietCells,
-    ...cells('Minimap_vivid_', minimapColours),
-    Minimap_pin_png: picture(32, 40, pin),
+    ...cells('Minimap_vivid_', minimapColours, plot),
+    Minimap_pin_png: picture(40, 50, () => at(0, 0, pin(), 1.25)),
   },
   { gray: false },
 );

@@ -27,6 +27,8 @@ const TEXT = {
   unmet: 741079,
 };
 const MAP_SIDE = 370;
+/** So many times as wide as its block: what has been built is seen before the land that is free. */
+const HOUSE = 1.4;
 const DISTRICT = AppConfig.MAP_CITY_E;
 const [GREY, PURPLE, YELLOW, RED, GREEN] = [0xa7a7a7, 0xde5af2, 0xffeb40, 0xff0000, 0x77f25a];
 const { None, UnBuy, Buy, Shop, Building, MyShop, MyPublic, ClanShop, ClanPublic } = IMiniMapType;
@@ -164,12 +166,13 @@ export class ClanAreaView extends BasePanel {
     const [width, height] = [MAP.width / side, MAP.height / side];
     for (let row = side - 1; row >= 0; row--) {
       for (let col = 0; col < side; col++) {
-        const picture = houseAt(row, col);
+        const picture = houseAt(row, col, side);
         if (!picture) continue;
         const house = this.houses.addChild(new Image(`FClanEconomy_${picture}_png`));
         // The pictures are as high as they are wide, and end at the front corner of their block.
         const [x, y] = [(col + row + 1 - side) * width, (col - row + 1) * height];
-        Object.assign(house, { x: (x - width) / 2, y: y / 2 - width, width, height: width });
+        const size = /House|Tower/.test(picture) ? width * HOUSE : width;
+        Object.assign(house, { x: (x - size) / 2, y: y / 2 - size, width: size, height: size });
       }
     }
   }
@@ -184,12 +187,18 @@ export class ClanAreaView extends BasePanel {
   }
 }
 
-/** Free land is lawn. Bought land that nobody has built on shows its owner's colour alone. */
-function houseAt(row: number, col: number): string {
+/**
+ * Free land is lawn, with trees along the shore. Bought land that nobody has built on shows its owner's colour alone.
+ */
+function houseAt(row: number, col: number, side: number): string {
   const { MiniMapModel } = lumo;
   const kind = MiniMapModel.getMiniData(0, DISTRICT, row, col);
   const variant = ['', '2', '3'][(row + 2 * col + (row >> 1)) % 3];
-  if (kind === None || kind === UnBuy) return (3 * row + 5 * col) % 7 < 4 ? `Park${variant}` : 'Lawn';
+  if (kind === None || kind === UnBuy) {
+    const isAtShore = [row, col].some((place) => place === 0 || place === side - 1);
+    if (isAtShore && (row + col) % 2) return `Park${variant}`;
+    return (row + col) % 2 ? 'Lawn' : 'Lawn2';
+  }
   if (kind === Buy) return '';
   const owner = MiniMapModel.getBlockType(0, DISTRICT, row, col) > 0 ? 'Own' : 'Other';
   return owner + ([Building, MyPublic, ClanPublic].includes(kind) ? 'Tower' : `House${variant}`);

@@ -20,7 +20,7 @@ const paints = new Map(
 /** Land of the player's own within so many blocks of a pin needs none of its own. */
 const PIN_REACH = 3;
 /** Its point, in a map that stands on a corner. */
-const PIN = { anchorX: 16, anchorY: 40, rotation: -45 };
+const PIN = { anchorX: 20, anchorY: 50, rotation: -45 };
 
 /** The width of a street along the rows, and of the avenues that cross it, in cells. */
 const [STREET, AVENUE] = [0.13, 0.22];
@@ -28,16 +28,9 @@ const [STREET, AVENUE] = [0.13, 0.22];
 const GROUND = {
   street: 0xdff3bd,
   canal: 0x8ed0e8,
-  trees: 0x9ccf66,
   own: 0xffb02e,
   frame: 0xffffff,
 } as const;
-/** Trees on free land, in parts of its cell. */
-const GROVE = [
-  [0.32, 0.36],
-  [0.64, 0.44],
-  [0.42, 0.68],
-] as const;
 
 const { None, Buy, Shop, Building, ClanShop, ClanPublic, MyShop, MyPublic, CompeteShop } = IMiniMapType;
 
@@ -184,13 +177,15 @@ export class MinimapTexture extends Group {
     return { cols: reach(this.centerX, this.mapWidth), rows: reach(this.centerY, this.mapHeight) };
   }
 
-  /** Streets between the plots, the canal, trees where nobody has built, and bright ground under the player's own land. */
+  /** Other people's quarters, streets between the plots, the canal, and bright ground under the player's own land. */
   protected drawGround(): void {
     if (this.isVivid) return;
     const { mapType, serverId, shape, cellWidth, cellHeight, mapWidth, mapHeight } = this;
     const { cols, rows } = this.window;
     const [wide, high] = [cellWidth * AVENUE, cellHeight * STREET];
-    const [canals, woods, own]: [Point[], Point[], Point[]] = [[], [], []];
+    const [canals, own]: [Point[], Point[]] = [[], []];
+    this.drawQuarters(this.green);
+    this.drawQuarters(this.otherPublic);
     const across = (x: number, y: number) => shape.rect(x - wide / 2, y - high / 2, cellWidth + wide, high);
     const along = (x: number, y: number) => shape.rect(x - wide / 2, y - high / 2, wide, cellHeight + high);
     // Where the map goes on beyond the window, so do its streets.
@@ -200,7 +195,6 @@ export class MinimapTexture extends Group {
         // Half of a cell's gap lies on either side of what is drawn there.
         const [x, y] = [corner.x - cellWidth / 6, corner.y - cellHeight / 6];
         if (lumo.MiniMapModel.getBlockType(serverId, mapType, row, col) > 0) own.push({ x, y });
-        else if (this.colourOf(row, col) === undefined && (col * 5 + row * 3) % 7 < 4) woods.push({ x, y });
         const plot = plotOf(mapType, col, row);
         if (plot === undefined) continue;
         const right = col + 1 < mapWidth ? plotOf(mapType, col + 1, row) : undefined;
@@ -216,10 +210,6 @@ export class MinimapTexture extends Group {
     shape.fill(GROUND.street);
     for (const { x, y } of canals) shape.rect(x - wide * 0.75, y, wide * 1.5, cellHeight);
     if (canals.length) shape.fill(GROUND.canal);
-    for (const { x, y } of woods) {
-      for (const [right, down] of GROVE) shape.circle(x + right * cellWidth, y + down * cellHeight, cellWidth * 0.16);
-    }
-    if (woods.length) shape.fill(GROUND.trees);
     for (const [more, colour] of [
       [3 * STREET, GROUND.frame],
       [0, GROUND.own],
@@ -228,6 +218,22 @@ export class MinimapTexture extends Group {
       for (const { x, y } of own) shape.rect(x - dx, y - dy, cellWidth + 2 * dx, cellHeight + 2 * dy);
       if (own.length) shape.fill(colour);
     }
+  }
+
+  /** Neighbouring blocks of one colour lie together on one ground: few large fields, and no speckles. */
+  private drawQuarters(colour: number): void {
+    const { cellWidth, cellHeight, shape } = this;
+    const { cols, rows } = this.window;
+    let isAny = false;
+    for (let col = cols[0]; col < cols[1]; col++) {
+      for (let row = rows[0]; row < rows[1]; row++) {
+        if (this.colourOf(row, col) !== colour) continue;
+        const { x, y } = this.getXY(col, row);
+        shape.rect(x - cellWidth / 6, y - cellHeight / 6, cellWidth, cellHeight);
+        isAny = true;
+      }
+    }
+    if (isAny) shape.fill(minimapPaints[paints.get(colour)!]);
   }
 
   private pin(row: number, col: number): void {

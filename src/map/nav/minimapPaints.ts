@@ -12,10 +12,10 @@ export const minimapColours = {
 /** How they are painted elsewhere: the ground is quiet, so that the player's own land stands out. */
 export const minimapPaints = {
   clanShopCollor: 0x5cc9bd,
-  otherPublic: 0x93bbe6,
+  otherPublic: 0xa9cbe8,
   red: 0xee5566,
   yellow: 0xff5a1f,
-  green: 0xe6dec8,
+  green: 0xd6e2a9,
   purple: 0xa45ce0,
   gray: 0x9ccf66,
 } as const;
