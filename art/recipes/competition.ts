@@ -85,12 +85,14 @@ function districtFromAbove(): Svg {
         [0, 1],
       ].map(([dc, dr]) => (plotAt(column + dc, row + dr) === plot ? 5.2 : 2.5));
       lawns.push(rect(x - west, y - north, BLOCK - 10.2 + west + east, BLOCK - 10.2 + north + south, '#8fcb60', 1.5));
-      lots.push(rect(x - 2, y - 2, 25, 25, '#6cb04c', 5) + rect(x - 2, y - 2, 24, 23, lawn.fill, 5));
-      if (roll() > 0.42) continue;
+      lots.push(rect(x - 2, y - 2, 25, 25, '#86c45e', 5) + rect(x - 2, y - 2, 24, 23, lawn.fill, 5));
+      // They frame the district, whose middle belongs to the houses.
+      const isAtShore = [column, row].some((place) => place === 0 || place === BLOCKS - 1);
+      if (!isAtShore || roll() > 0.6) continue;
       // On the page, a step to the right and down for a column, and to the left and down for a row.
       const [right, down] = [(x - y) * Math.SQRT1_2, (x + y + 20) * Math.SQRT1_2];
-      const size = 20 + roll() * 9;
-      const name = ['deciduous-tree', 'evergreen-tree', 'deciduous-tree', 'cherry-blossom'][Math.floor(roll() * 3.3)];
+      const size = 38 + roll() * 8;
+      const name = roll() > 0.4 ? 'deciduous-tree' : 'evergreen-tree';
       trees.push({ y: down, svg: icon(name, right - size / 2, down - size * 0.86, size) });
     }
   }
