@@ -112,17 +112,19 @@ const DEALER: Person & Clothes = {
 
 const RAIL = 236;
 
+/** Three cards, held together where they stand. */
+const fan = (x: number, y: number, turn: number): Svg =>
+  times(3, (n) => {
+    const { colour, draw } = SUITS[['HongTao', 'HeiTao', 'FangKuai'][n]];
+    const face =
+      rect(-41, -116, 82, 116, '#2b1626', 13) +
+      rect(-37, -112, 74, 108, '#ffffff', 10) +
+      group(draw(colour), 'translate(-24 -84) scale(0.48)');
+    return group(face, `translate(${x + n * 20} ${y}) rotate(${turn + (n - 1) * 17})`);
+  });
+
 /** He waits for somebody to play, behind the day's stakes. */
 const dealer = (): Svg => {
-  const fan = (x: number, turn: number): Svg =>
-    times(3, (n) => {
-      const { colour, draw } = SUITS[['HongTao', 'HeiTao', 'FangKuai'][n]];
-      const face =
-        rect(-41, -116, 82, 116, '#2b1626', 13) +
-        rect(-37, -112, 74, 108, '#ffffff', 10) +
-        group(draw(colour), 'translate(-24 -84) scale(0.48)');
-      return group(face, `translate(${x + n * 20} 222) rotate(${turn + (n - 1) * 17})`);
-    });
   const hand = clipped(
     rect(0, 0, 315, RAIL + 8, '#000000'),
     at(
@@ -141,7 +143,7 @@ const dealer = (): Svg => {
     rect(0, 0, 630, 262, '#000000', 0),
     group(halo(0, 0, 118, '#f2ffc0', 0.75), 'translate(315 118) scale(2.2 1)') +
       raised(clipped(rect(0, 0, 630, RAIL + 8, '#000000'), at(175, -20, person(DEALER), 0.78)), 7, '#04201a') +
-      raised(fan(104, -9) + fan(486, 9) + hand + mirrored(630, hand), 6, '#04201a') +
+      raised(fan(104, 222, -9) + fan(486, 222, 9) + hand + mirrored(630, hand), 6, '#04201a') +
       raised(
         goldDrift(630, RAIL + 6, 14, (x) => 54 * (Math.abs(x - 315) / 315) ** 1.5 - 6),
         5,
@@ -269,6 +271,11 @@ export const poker = pictures('FPoker', {
   FPoker_Table_png: picture(690, 900, table),
   FPoker_Free_png: picture(400, 92, freeCrown),
   FPoker_Dealer_png: picture(630, 262, dealer),
+  FPoker_Stakes_png: picture(
+    150,
+    134,
+    () => raised(at(16, 2, fan(68, 132, 0), 0.72), 6) + raised(icon('coin', 4, 76, 56) + icon('trophy', 66, 48, 84), 5),
+  ),
   ...Object.fromEntries(
     Object.entries(COURT).map(([num, one]) => [`FPoker_Court${num}_png`, picture(74, 88, () => court(one))]),
   ),

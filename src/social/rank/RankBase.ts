@@ -1,5 +1,6 @@
 import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
@@ -41,6 +42,8 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   declare rank_label: DisplayObject;
   declare rank_richLab: Rich;
   declare podium: Podium;
+  /** Above the list: the podium, or what a page without one puts there. */
+  declare headGroup: Group;
 
   /** Where the first three are honoured. */
   protected readonly scene: PodiumScene = 'Gala';

@@ -6,7 +6,7 @@ import type { RankShopItem } from './RankShop.ts';
 
 export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Podium, Group, Image, Rich, Small }) => (
   <Page gap={8}>
-    <Group>
+    <Group part="headGroup">
       <Podium part="podium" />
       <Group part="rank_label" right={8} y={6} width={184} height={82}>
         <Image source="FRank_Board_png" {...fill} />

@@ -132,10 +132,13 @@ export const KnowHelpSkin = skin<KnowHelpPanel>(({ Popup, Banner, Heading, Actio
   </Popup>
 ));
 
-export const KnowAwardSkin = skin<KnowAwardPanel>(({ Page, ListBox, Small }) => (
+/** Below the words the three medals stand whole. */
+export const KnowAwardSkin = skin<KnowAwardPanel>(({ Page, Banner, Body, ListBox }) => (
   <Page gap={8}>
+    <Banner scene="School" presenter="Teacher" picture="FQuiz_Medal_png" pictureSize={146} height={240}>
+      <Body part="refreshTime_label" />
+    </Banner>
     <ListBox part="rewards" rowClass={KnowAwardItem} />
-    <Small part="refreshTime_label" textAlign="center" minHeight={34} verticalAlign="middle" />
   </Page>
 ));
 

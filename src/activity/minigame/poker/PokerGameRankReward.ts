@@ -1,5 +1,6 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { text } from '../../../core/words.ts';
+import { Component } from '../../../engine/kit/Component.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPokerGroupRankReward } from '../../../net/messages.ts';
@@ -8,15 +9,18 @@ import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { PokerData } from './PokerData.ts';
 import { PokerGameRankRewardItem } from './PokerGameRankRewardItem.ts';
 
-const TEXT = { noRewards: 732802, paidByMail: 732882 };
+const NO_REWARDS = 732802;
 
 /** What each place of the ranking wins in the end. */
 export class PokerGameRankReward extends RankBase<GPokerGroupRankReward & { rid?: number; rank?: number }> {
   override onCreate(): void {
     super.onCreate();
-    this.initRank(text(TEXT.noRewards), PokerGameRankRewardItem, false);
+    this.initRank(text(NO_REWARDS), PokerGameRankRewardItem, false);
     this.setRichVisible(false);
-    this.refreshTime_label.text = text(TEXT.paidByMail);
+    this.refreshTime_label.visible = false;
+    const host = this.headGroup.addChild(new Component());
+    host.left = host.right = 0;
+    host.skin = lumo.PokerPrizesHostSkin;
     this.refreshPanel();
     // Opened before the table has been seen, it has to ask itself.
     if (!PokerData.reward.length) lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.PokerGame]);

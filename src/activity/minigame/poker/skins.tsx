@@ -136,4 +136,11 @@ export const PokerTypeRewardItemSkin = skin<PokerTypeRewardItem>(
   ),
 );
 
+/** Who hands out the prizes says how they come. Below him stand the first three, whole. */
+export const PokerPrizesHostSkin = skin(({ Banner, Body }, { text }) => (
+  <Banner scene="Hall" presenter="Player" picture="FPoker_Stakes_png" pictureSize={146} height={240} left={0} right={0}>
+    <Body text={text(732882)} />
+  </Banner>
+));
+
 export const PokerGameRankRewardItemSkin = skin<PokerGameRankRewardItem>(() => <WinnersStep />);
