@@ -8,7 +8,7 @@ import { bay, cabinet, type Shelving } from '../paint/bays.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import { coinStack, faced, shine, softShadow } from '../paint/places.ts';
-import { sunburst } from '../paint/sunburst.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { goldDrift, openChest } from '../paint/treasure.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
@@ -545,6 +545,15 @@ const slotMachine = (): Svg => {
   ].join('');
 };
 
+/** The first prize lies in a light of its own. */
+const jackpot = (): Svg =>
+  rect(0, 4, 234, 102, '#7a3300', 24) +
+  rect(0, 0, 234, 100, '#ffc23a', 24) +
+  clipped(
+    rect(6, 6, 222, 87, '#000000', 18),
+    rect(0, 0, 234, 106, '#c4205e') + sunburst(56, 50, 200, '#ffd86b', 0.6, 16) + halo(56, 50, 74, '#fff6c0', 0.95),
+  );
+
 const fruitCell = (ground: string, edge: string) =>
   picture(
     142,
@@ -562,7 +571,8 @@ export const fruitGround = pictures(
 export const fruitParts = pictures('FFruit', {
   FruitRoller_ItemBg1_png: fruitCell('#fff6dc', '#e2a42c'),
   FruitRoller_ItemBg3_png: fruitCell('#ffe27a', '#f0475f'),
-  FFruit_Plate_png: field('#083f47', 16, { opacity: 0.6, border: '#ffe27a', borderWidth: 2 }),
+  FFruit_Plate_png: field('#083f47', 16, { opacity: 0.4 }),
+  FFruit_Jackpot_png: picture(234, 106, jackpot),
   FFruit_Light_png: picture(158, 130, () =>
     [0.3, 0.6, 1]
       .map((opacity, n) =>

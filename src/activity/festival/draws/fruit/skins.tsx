@@ -27,16 +27,16 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
   ) => (
     <Group width={690} height={900}>
       <Image source="FFruit_Ground_png" {...fill} />
-      <Column left={24} top={12} width={430} gap={2}>
+      <Column left={24} top={5} width={430} gap={2}>
         <Label text={text('fruit.title')} {...onPoster} size={34} />
         <Small part="TimeInfo" {...outlined} size={20} />
       </Column>
       <ComButton part="LogButton" currentState="SBlue" text={text(744108)} right={18} top={14} width={150} />
-      <Row part="moneyRewardGroup" gap={10} horizontalAlign="center" left={20} right={20} top={88}>
-        <Share />
-        <Share />
-        <Share />
-      </Row>
+      <Group part="moneyRewardGroup" {...fill} touchThrough>
+        <Share x={20} y={84} />
+        <Share skin={FruitJackpotSkin} x={228} y={74} />
+        <Share x={464} y={84} />
+      </Group>
       <Group part="rewardGroup" {...fill} touchThrough>
         {CELLS.map((place) => (
           <Cell {...place} />
@@ -88,6 +88,18 @@ export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImag
       fit="shrink"
     />
     <Image part="itemSelect" source="FFruit_Light_png" left={-8} right={-8} top={-8} bottom={-8} visible={false} />
+  </Group>
+));
+
+const onJackpot = { left: 102, right: 12, textAlign: 'center', fit: 'shrink' } as const;
+
+/** The first prize: what the machine is played for. */
+export const FruitJackpotSkin = skin<FruitRollerMoneyItem>(({ Group, Image, Label }) => (
+  <Group width={234} height={106}>
+    <Image source="FFruit_Jackpot_png" {...fill} />
+    <Image part="img_prize" width={92} height={92} x={8} y={2} />
+    <Label part="lbl_name" {...outlined} {...onJackpot} size={22} top={10} />
+    <Label part="lbl_gold" {...onPoster} {...onJackpot} textColor={0xffe27a} size={48} top={34} />
   </Group>
 ));
 
