@@ -13,7 +13,7 @@ const HEADROOM = 16;
 
 export const SalesAdditionSkin = skin<SalesAdditionPanel>(({ Page, Banner, Meter, Small, Scroll }, { text }) => (
   <Page>
-    <Banner scene="Stalls" presenter="Grocer" picture="FShop_Growth_png" pictureSize={84}>
+    <Banner scene="Stalls" presenter="Grocer" picture="FShop_Growth_png" pictureSize={84} height={196}>
       <Meter bare part="totalAddPro" caption={text('shop.addition')} colour="yellow" />
       <Small text={text('shop.additionNote')} />
     </Banner>
