@@ -114,7 +114,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
 
 export const PokerTypeRewardItemSkin = skin<PokerTypeRewardItem>(
   ({ Card, Row, Heading, Body, PokerItemSmall, ActivityReItem }, { text }) => (
-    <Card column gap={10}>
+    <Card column gap={15}>
       <Row>
         <Heading part="lbl_name" grow />
         <Body text={text(732801)} textColor={colours.soft} />
