@@ -147,8 +147,12 @@ function street(): Svg {
   );
 }
 
-/** Lies on the lace, beside the prizes. */
-const garland = (): Svg => raised(icon('rose', -4, 104, 62) + icon('two-hearts', 284, 8, 50), 4, '#8a1f4a', 0.4);
+/** Petals lead past few things, each small enough to be seen whole above its board. */
+const roses = (): Svg =>
+  winding('#ff9dbf', 62) +
+  winding('#ffe3ee', 52) +
+  winding('#ff6f9c', 10, { 'stroke-dasharray': '0.1 28', 'stroke-linecap': 'round' }) +
+  raised(icon('rose', 24, 1, 36) + icon('swan', 206, 0, 38) + icon('two-hearts', 590, 3, 34), 3, '#8a1f4a', 0.4);
 
 /** A track between fields of grain; pigs look over the crates. */
 function farm(): Svg {
@@ -198,15 +202,6 @@ function map(): Svg {
 
 export const pondRoad = road('Pond', '#0f7f9a', '#6fd6dc', pond, waved);
 export const streetRoad = road('Street', '#8a1420', '#e2483f', street, plaque);
-export const roses = pictures(
-  'FRoadRoses',
-  {
-    FRoadRoses_Land_png: land('#d8508c', '#ffc6da'),
-    FRoadRoses_Stand_png: stand(WAITING, waved),
-    FRoadRoses_StandLit_png: stand(LIT, waved),
-    FRoadRoses_Garland_png: picture(340, 172, garland),
-  },
-  { gray: false, soft: true },
-);
+export const rosesRoad = road('Roses', '#d8508c', '#ffc6da', roses, waved);
 export const farmRoad = road('Farm', '#c0822a', '#fbd068', farm, crate);
 export const mapRoad = road('Map', '#a8743a', '#f6e0ac', map, puzzle);

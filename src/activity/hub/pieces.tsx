@@ -66,7 +66,7 @@ interface RoadParts {
 }
 
 /** Festivals whose road leads through a land of their own; all others have a garden. */
-export type RoadPlace = 'Pond' | 'Street' | 'Farm' | 'Map';
+export type RoadPlace = 'Pond' | 'Street' | 'Roses' | 'Farm' | 'Map';
 
 const onRoad = <Part extends string>(place: RoadPlace | undefined, part: Part) =>
   place ? (`FRoad${place}_${part}_png` as const) : (`FEventRoad_${part}_png` as const);
@@ -171,31 +171,6 @@ export const GoalCard = piece<{ children: Children }, GoalParts>(({ children }, 
     </Column>
   </Card>
 ));
-
-/** The same with the prizes among what a festival is decked with: they are the largest thing in the row. */
-export const GoalStand = piece<{ children: Children }, GoalParts>(
-  ({ children }, { Group, FrameImage, Image, Row, Column, ActivityReItem, ComButton }) => (
-    <Group height={190}>
-      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-      <Group left={16} top={13} width={322} height={160}>
-        <Image part="tray" source="FRoadRoses_Stand_png" {...fill} />
-        <Image source="FRoadRoses_Garland_png" {...fill} />
-        <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={-6}>
-          {[0, 1, 2].map(() => (
-            <ActivityReItem scaleX={0.95} scaleY={0.95} />
-          ))}
-        </Row>
-      </Group>
-      <Column left={352} right={22} top={12} bottom={16} gap={12} verticalAlign="middle">
-        {children}
-        <Column width={besideTray}>
-          <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-          <TakenStamp />
-        </Column>
-      </Column>
-    </Group>
-  ),
-);
 
 /** The same as a stop on a road. */
 export const GoalStop = piece<{ place?: RoadPlace; children: Children }, GoalParts>(

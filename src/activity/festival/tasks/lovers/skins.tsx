@@ -2,53 +2,43 @@ import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
 import { WinnersStep } from '../../../awards/skins.tsx';
 import { homeRankRow } from '../shared/homeRankRow.tsx';
-import { GoalStand } from '../../../hub/pieces.tsx';
-import { ColouredTab, eventPopup, FestivalHead, RepeatableWords, tabBar } from '../shared/pieces.tsx';
+import { Land } from '../../../hub/pieces.tsx';
+import { ColouredTab, eventPopup, FestivalHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { ChnValentineRewardRankItem } from './ChnValentineRewardRankItem.ts';
 import type { ChnValentineRewardRankView } from './ChnValentineRewardRankView.ts';
 import type { ChnValentineView } from './ChnValentineView.ts';
 import { ChnValentine_ItemRender } from './ChnValentine_ItemRender.ts';
 import { ChnValentine_TaskTab } from './ChnValentine_TaskTab.ts';
 
-export const ChnValentineSkin = skin<ChnValentineView>(
-  ({ Popup, Group, Image, Rich, Small, ComButton, List, ListBox }, { text }) => (
-    <Popup {...eventPopup}>
-      <FestivalHead
-        source="FCollect_Lovers_png"
-        words={[
-          <Rich part="title_lbl" size={27} bold textColor={colours.white} />,
-          <Rich part="label_text" size={20} textColor={colours.white} />,
-          <Small part="time_lbl" size={20} textColor={colours.white} fit="shrink" />,
-        ]}
-        button={<ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={170} />}
+export const ChnValentineSkin = skin<ChnValentineView>(({ Popup, Rich, Small, ComButton, List, ListBox }, { text }) => (
+  <Popup {...eventPopup}>
+    <FestivalHead
+      source="FCollect_Lovers_png"
+      words={[
+        <Rich part="title_lbl" size={27} bold textColor={colours.white} />,
+        <Rich part="label_text" size={20} textColor={colours.white} />,
+        <Small part="time_lbl" size={20} textColor={colours.white} fit="shrink" />,
+      ]}
+      button={<ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={170} />}
+    />
+    <List part="m_pTaskList" rowClass={ChnValentine_TaskTab} {...tabBar} />
+    <Land place="Roses">
+      <ListBox
+        part="m_pListView"
+        rowClass={ChnValentine_ItemRender}
+        rowSpacing={0}
+        empty={text('collect.noTasks')}
+        {...fill}
       />
-      <List part="m_pTaskList" rowClass={ChnValentine_TaskTab} {...tabBar} />
-      <Group grow>
-        <Image source="FRoadRoses_Land_png" {...fill} />
-        <ListBox
-          part="m_pListView"
-          rowClass={ChnValentine_ItemRender}
-          empty={text('collect.noTasks')}
-          rowSpacing={6}
-          left={10}
-          right={10}
-          top={10}
-          bottom={0}
-        />
-      </Group>
-    </Popup>
-  ),
-);
+    </Land>
+  </Popup>
+));
 
 export const ChnValentineTabSkin = skin<ChnValentine_TaskTab>(() => (
   <ColouredTab chosen="FCollect_TabPink_png" plain="FCollect_TabPinkOff_png" />
 ));
 
-export const ChnValentine_ItemSkin = skin<ChnValentine_ItemRender>(() => (
-  <GoalStand>
-    <RepeatableWords />
-  </GoalStand>
-));
+export const ChnValentine_ItemSkin = repeatableTaskSkin('Roses');
 
 export const ChnValentineItem = homeRankRow();
 

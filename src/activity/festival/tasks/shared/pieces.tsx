@@ -49,29 +49,19 @@ const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Ri
   </Column>
 ));
 
-/** The same of a task that may be repeated, with what it waits for. */
-export const RepeatableWords = piece<
-  object,
-  { lbl_text: Rich; bar: Meter; lbl_textRepeat: Label; lbl_textCansee: Label }
->((_, { Column, Small }) => (
-  <Column gap={4}>
-    <TaskWords />
-    <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
-    <Small part="lbl_textCansee" visible={false} />
-  </Column>
-));
-
-export const repeatableTaskSkin = (place: RoadPlace) =>
-  skin<RepeatableTaskItem>(() => (
-    <GoalStop place={place}>
-      <RepeatableWords />
-    </GoalStop>
-  ));
-
 export const taskSkin = (place: RoadPlace) =>
   skin<EventTaskItem>(() => (
     <GoalStop place={place}>
       <TaskWords />
+    </GoalStop>
+  ));
+
+export const repeatableTaskSkin = (place: RoadPlace) =>
+  skin<RepeatableTaskItem>(({ Small }) => (
+    <GoalStop place={place}>
+      <TaskWords />
+      <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
+      <Small part="lbl_textCansee" visible={false} />
     </GoalStop>
   ));
 
