@@ -117,7 +117,7 @@ test('a refused application leaves the list as it is, and a refused founding its
   await game.tap(game.row(box.list, 0));
   game.refuse('GReqClanJoin');
   await game.tap(game.view(lumo.RoleClanInfoPanel).btnApply);
-  for (let drags = 0; drags < 3; drags++) await game.drag(box, { by: { y: -250 } });
+  for (let drags = 0; drags < 6; drags++) await game.drag(box, { by: { y: -250 } });
   await game.until(() => lumo.ClanMudule.IsClanListBottom);
   expect(box.items).toHaveLength(clans(game.world).list.length);
 
