@@ -175,7 +175,8 @@ export class ExpeditionView extends BasePanel {
     if (this.chooser || this.chests.length <= PLACES) return;
     this.chooser = new ChooseBoxView([...this.chests]);
     this.chooser.horizontalCenter = 0;
-    this.chooser.verticalCenter = 0;
+    // Low enough to cover all of the button below the die.
+    this.chooser.verticalCenter = 46;
     this.addChild(this.chooser);
   }
 
