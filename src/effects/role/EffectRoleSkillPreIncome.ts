@@ -34,18 +34,16 @@ const FRAME = 11;
 /** A skill rises: the bar of the tab below fills up, and the level turns over. */
 export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare effectBackground: Group;
-  /** Behind one without a bar, of which nothing below has to be seen. */
-  declare city: Group;
+  /** For one without a bar. */
+  declare theatre: Image;
+  /** Behind a stage that ends above the bar, on a high screen. */
   declare shadeAbove: Box;
-  /** A stage that ends above the bar. */
   declare balcony: Image;
-  declare shadeBelow: Box;
+  declare barFrame: Image;
   /** Watches from below the bar. */
   declare audience: Image;
-  declare shadeLeft: Box;
-  declare shadeRight: Box;
-  /** Covers the corners between the shade and the bar's round ends. */
-  declare barFrame: Image;
+  /** In front of the tab's own bar, and like it: what lies below the scene is not painted. */
+  declare bar: YProgressBar;
   declare skillIcon: Group;
   declare skillImg: Image;
   declare skillName: Label;
@@ -115,7 +113,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const { progressBar, maxProgressValue = 0 } = this.m_pViewData;
     if (progressBar?.stage) {
       this.pointAt(progressBar);
-      this.fill(progressBar, maxProgressValue);
+      this.fill(maxProgressValue, progressBar, this.bar);
     }
   }
 
@@ -147,7 +145,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
       .play();
   }
 
-  /** Parts the shade where the bar lies, and puts the arrow on it. */
+  /** Builds the stage around the bar's place, and puts the arrow on it. */
   private pointAt(bar: YProgressBar): void {
     const corner = bar.localToGlobal();
     const { x, y } = this.globalToLocal(corner.x, corner.y);
@@ -155,37 +153,38 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const end = bar.localToGlobal(bar.width, bar.height);
     const far = this.globalToLocal(end.x, end.y);
     const [width, height] = [far.x - x, far.y - y];
+    this.theatre.visible = false;
     this.shadeAbove.height = y;
-    this.shadeBelow.top = y + height;
-    this.shadeBelow.visible = true;
-    this.city.visible = false;
     this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;
     // On a short screen they stand deeper, clear of the bar.
     const room = this.height - y - height - FRAME;
     Object.assign(this.audience, { visible: true, bottom: Math.min(-16, room - this.audience.height) });
-    Object.assign(this.shadeLeft, { top: y, height, width: x });
-    Object.assign(this.shadeRight, { top: y, height, left: x + width });
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };
     Object.assign(this.barFrame, around, { visible: true });
+    Object.assign(this.bar, { x, y, width, height, visible: true });
+    this.bar.valueVisible(false);
+    this.bar.initView(bar.value, bar.maximum);
     this.upArrow.x = x + this.upArrow.width / 2;
     this.upArrow.y = y + height / 2;
     NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
   }
 
-  private fill(bar: YProgressBar, maximum: number): void {
+  private fill(maximum: number, ...bars: YProgressBar[]): void {
     const time = (frames: number): number => lumo.Utils.Frame2Time(frames);
     const spark = this.addSprite(ImageEffectType.Eff_ProgressPoint, this);
-    this.tween(bar)
-      .wait(time(AT.filling))
-      .call(() => {
-        bar.addEffect(spark, -124, 1.25, 2);
-        lumo.Sound.loadSound('EffProgress', true);
-      })
-      .to({ value: maximum }, time(AT.filled - AT.filling))
-      .wait(time(AT.emptied - AT.filled))
-      .call(() => this.setNewProgressValue(bar, maximum));
+    this.after(time(AT.filling), () => {
+      this.bar.addEffect(spark, -124, 1.25, 2);
+      lumo.Sound.loadSound('EffProgress', true);
+    });
+    for (const bar of bars) {
+      this.tween(bar)
+        .wait(time(AT.filling))
+        .to({ value: maximum }, time(AT.filled - AT.filling))
+        .wait(time(AT.emptied - AT.filled))
+        .call(() => this.setNewProgressValue(bar, maximum));
+    }
   }
 
   private setNewProgressValue(bar: YProgressBar, maximum: number): void {
