@@ -57,7 +57,7 @@ function arm(who: Person, waves: Waved): Svg {
 }
 
 /** Somebody from the waist up who throws up both arms, in the middle of 360 by 440. */
-function cheering(who: Person, left?: Waved, right?: Waved): Svg {
+export function cheering(who: Person, left?: Waved, right?: Waved): Svg {
   const free = { ...who, holds: undefined, gesture: undefined };
   return (left ? arm(free, left) : '') + (right ? mirrored(360, arm(free, right)) : '') + person({ ...free, lean: 0 });
 }

@@ -1,5 +1,9 @@
 import { palette } from '../paint/colour.ts';
+import { cheering } from '../paint/crowd.ts';
 import { departmentRoom } from '../paint/departmentRoom.ts';
+import { hosts } from '../paint/hosts.ts';
+import { raised } from '../paint/moulded.ts';
+import { at } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** By type: who heads the department, its colour, and what lies on his desk, and on the shelf between. */
@@ -25,6 +29,15 @@ export const departmentRooms = pictures(
       [
         `FDepartmentRoom_Low${type + 1}_png`,
         picture(658, 234, () => departmentRoom(host, colour, things, 'low'), { alone: true }),
+      ],
+      [
+        `FDepartmentRoom_Glad${type + 1}_png`,
+        picture(
+          560,
+          460,
+          () => raised(at(100, 20, cheering({ ...hosts[host].who, mood: 'laughs' }, 'palm', 'fist')), 8, '#2a0a30'),
+          { alone: true },
+        ),
       ],
     ]),
   ),

@@ -8,6 +8,10 @@ const FEATURE_NAMES = 604001;
 const GAIN_SOUND = 'DepartmentUpgrade-1';
 const FANFARE = 'DepartmentUpgrade-2';
 
+/** In the frame of the card's picture. */
+const HEAD = { left: -143, right: -143, top: -113, bottom: -44 };
+const SIGN = { left: -98, right: 372, top: 280, bottom: -6 };
+
 interface Upgrade {
   type: number;
   new_level: number;
@@ -25,6 +29,9 @@ export class EffectDepartmentUpgrade extends UpgradeCard<Upgrade> {
   override SetData(upgrade: Upgrade): void {
     this.gains = gainsOf(upgrade);
     this.showCard(lumo.IconHelper.getDepartmentIcon(upgrade.type), text(TITLE), this.gains);
+    // Its head stands in the light, with the department's sign at the side.
+    Object.assign(this.plate, { source: `FDepartmentRoom_Glad${upgrade.type}_png`, ...HEAD });
+    Object.assign(this.m_pIcon, SIGN);
     for (const sound of [GAIN_SOUND, FANFARE]) lumo.Sound.fetch(sound);
   }
 

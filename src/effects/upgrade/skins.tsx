@@ -20,9 +20,9 @@ export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(
           <Image part="m_pIcon" left={45} right={45} top={36} bottom={53} />
           <Group part="groupPanelShop" {...fill} />
         </Group>
-        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} visible={false} />
-        <Group part="m_pTitleName" {...around(MIDDLE, 694, 440, 90)} visible={false}>
-          <Label part="successText" {...triumphant} size={56} {...fill} />
+        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 714, 700, 152)} visible={false} />
+        <Group part="m_pTitleName" {...around(MIDDLE, 700, 520, 100)} visible={false}>
+          <Label part="successText" {...triumphant} size={66} {...fill} />
         </Group>
         {LINES.map((line) => (
           <Group part={`FeatureText${line}Group`} {...around(MIDDLE, 760 + 84 * line, 560, 70)} visible={false}>
