@@ -5,6 +5,7 @@ import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { starStage } from '../paint/fame.ts';
 import { gathering } from '../paint/gathering.ts';
 import { icon } from '../paint/icon.ts';
+import { medallion } from '../paint/medallion.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
 import { framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
@@ -646,4 +647,9 @@ export const staffCards = pictures('FStaffEffect', {
   FStaffEffect_NameBg_png: picture(720, 130, () =>
     banner({ width: 720, x: 70, y: 0, height: 108, colour: '#e2405a', trim: yellow }),
   ),
+});
+
+/** Beneath a skill that is learned; in grey beneath one that is not. */
+export const skillMedal = pictures('FSkillMedal', {
+  FSkillMedal_Seal_png: picture(280, 280, () => medallion(140, 138, 134)),
 });

@@ -1,12 +1,16 @@
+import { sized } from '../../anim/actions/enter.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
+import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
 import { raiseCrowd } from '../raiseCrowd.ts';
+import { crestfallen } from '../sceneLook.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { flyOff, play, popAndTurn, QUIET } from './moves.ts';
 
@@ -25,6 +29,7 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   declare Lbl_Name: Label;
   declare m_pIcon: Image;
   declare m_pIcon1: Image;
+  declare headline: Label;
   declare crowd: Image;
   declare letDown: Image;
 
@@ -74,10 +79,20 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
 
   private popNewSkill(): void {
     const isMissed = this.m_pViewData.is_success === false;
-    if (isMissed) this.haloGroup.alpha = QUIET;
+    if (isMissed) this.mourn();
+    this.headline.text = text(isMissed ? 'staff.result.noSkill' : 'staff.result.newSkill');
+    Object.assign(this.headline, { visible: true, ...sized(0.4) });
+    this.tween(this.headline).to(sized(1), 300, Ease.backOut);
     raiseCrowd(this, isMissed ? this.letDown : this.crowd);
     ImageEffect.runAction(this.winE);
     const pop = this.tween(this.m_pIcon1);
-    for (const scale of [2, 0.8, 1]) pop.to({ scaleX: scale, scaleY: scale }, 100);
+    for (const scale of [2, 0.8, 1]) pop.to(sized(scale), 100);
+  }
+
+  private mourn(): void {
+    this.haloGroup.alpha = QUIET;
+    lumo.Utils.setGray(this.cardFace);
+    const { textColor, strokeColor } = crestfallen;
+    Object.assign(this.headline, { textColor, strokeColor });
   }
 }

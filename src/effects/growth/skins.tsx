@@ -14,23 +14,25 @@ import type { EffectStaffUpgrade } from './EffectStaffUpgrade.ts';
 
 const hidden = { visible: false } as const;
 const skillIcon = around(130, 146, 220, 220);
+/** What came of it, below the skill and above the heads of those who watch. */
+const outcome = { ...around(MIDDLE, 924, 620, 120), size: 90 } as const;
 
-const NameRibbon = piece<object, { Lbl_Name: Label }>((_, { Group, Image, Label }) => (
+const NameRibbon = piece<{ size?: number }, { Lbl_Name: Label }>(({ size = 44 }, { Group, Image, Label }) => (
   <Group width={720} height={130}>
     <Image source="FStaffEffect_NameBg_png" {...fill} />
-    <Label part="Lbl_Name" {...cardWords} {...around(360, 57, 440, 70)} size={44} strokeColor={0x9c2740} />
+    <Label part="Lbl_Name" {...cardWords} {...around(360, 55, 500, 90)} size={size} strokeColor={0x9c2740} />
   </Group>
 ));
 
-/** A skill's name and its pictures, on a card that rises from `y`. */
+/** A skill's pictures on a seal that rises from `y`, and its name. */
 const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; haloGroup: Group; cardFace: Image }>(
   ({ y, children }, { Group, Image }) => (
     <Group part="IconGroup" {...around(MIDDLE, y, 260, 348)} {...hidden}>
-      <Group part="haloGroup" {...around(130, 174, 260, 348)} scaleX={1.3} scaleY={1.3} />
-      <Image part="cardFace" source="FStaffEffect_SavvyNewBg4_png" {...fill} />
+      <Group part="haloGroup" {...around(130, 146, 260, 348)} scaleX={1.5} scaleY={1.5} />
+      <Image part="cardFace" source="FSkillMedal_Seal_png" {...around(130, 146, 370, 370)} />
       {children}
-      <Group x={-68} y={266} scaleX={0.55} scaleY={0.55}>
-        <NameRibbon />
+      <Group x={-158} y={264} scaleX={0.8} scaleY={0.8}>
+        <NameRibbon size={62} />
       </Group>
     </Group>
   ),
@@ -82,13 +84,13 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image,
       </SkillCard>
       <Group part="EffGroup" {...around(MIDDLE, 930, 400, 400)} />
       <YProgressBar part="m_pProgressBar" x={175} y={910} />
-      <Label part="ResultIcon" {...triumphant} {...around(MIDDLE, 930, 480, 110)} {...hidden} />
-      <Label part="FailIcon" {...crestfallen} {...around(MIDDLE, 930, 560, 110)} {...hidden} />
+      <Label part="ResultIcon" {...triumphant} {...outcome} {...hidden} />
+      <Label part="FailIcon" {...crestfallen} {...outcome} {...hidden} />
     </Group>
   </Group>
 ));
 
-export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image }) => (
+export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image, Label }) => (
   <Group width={750}>
     <Scenery place="classroom">
       <Crowd who="Students" />
@@ -98,6 +100,7 @@ export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, I
         <Image part="m_pIcon" {...skillIcon} />
         <Image part="m_pIcon1" {...skillIcon} {...hidden} />
       </SkillCard>
+      <Label part="headline" {...triumphant} {...outcome} {...hidden} />
     </Group>
   </Group>
 ));
