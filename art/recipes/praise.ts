@@ -2,12 +2,12 @@ import { banner } from '../paint/banners.ts';
 import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { lifting, victors } from '../paint/crowd.ts';
+import { cheering, lifting, victors } from '../paint/crowd.ts';
 import { hosts } from '../paint/hosts.ts';
 import { person } from '../paint/person.ts';
 import { confetti } from '../paint/places.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, rect, times, type Svg } from '../paint/svg.ts';
+import { at, clipped, ellipse, gradient, group, path, rect, times, type Svg } from '../paint/svg.ts';
 import { staff } from '../paint/workforce.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -83,23 +83,33 @@ const applauded = (hero: () => Svg) => () =>
     '#2a0a30',
   ) + raised(hero(), 12, '#4a2000');
 
-/** The table on which dice come to rest, with the cup out of which they have rolled. */
+const explorer = {
+  ...hosts.Sailor.who,
+  hat: 'straw',
+  hatColour: '#f2cf7a',
+  wear: 'stripes',
+  suit: '#f7fbfd',
+  tie: '#2f6fc0',
+  mood: 'laughs',
+} as const;
+
+/** An explorer cheers the die that comes to rest on his table, out of the cup. */
 function diceTable(): Svg {
-  const [x, y, r] = [350, 350, 290];
+  const [x, y] = [MIDDLE, 570];
   const [wood, felt, leather] = [
     gradient(
       [
-        [0, '#ffc98a'],
-        [0.45, '#b96a3a'],
-        [1, '#5a2a1c'],
+        [0, '#a1552c'],
+        [0.3, '#ffc98a'],
+        [1, '#6a301c'],
       ],
-      'across',
+      'right',
     ),
     gradient(
       [
-        [0, '#7df0b4'],
-        [0.45, '#27a870'],
-        [1, '#0a5240'],
+        [0, '#8ff5c0'],
+        [0.5, '#27a870'],
+        [1, '#0c6a4e'],
       ],
       'radial',
     ),
@@ -112,34 +122,28 @@ function diceTable(): Svg {
       'right',
     ),
   ];
-  const studs = times(20, (n) => {
-    const turn = (n * Math.PI) / 10;
-    return circle(x + (r - 20) * Math.cos(turn), y + (r - 20) * Math.sin(turn), 8, '#ffd867', {
-      stroke: '#7a3c10',
-      'stroke-width': 3,
-    });
-  });
   const cup =
     path('M-66 -92L-82 84Q0 122 82 84L66 -92Z', '#2a0f18', { stroke: '#2a0f18', 'stroke-width': 12 }) +
     path('M-66 -92L-82 84Q0 122 82 84L66 -92Z', leather.fill) +
     path('M-72 -30L-74 -6Q0 22 74 -6L72 -30Q0 -2 -72 -30Z', '#ffd867') +
     ellipse(0, 84, 82, 30, '#ffb76a') +
     ellipse(0, 86, 68, 22, '#4a1a10');
+  const oval = (rise: number, grown: number, fill: string): Svg => ellipse(x, y - rise, 330 + grown, 140 + grown, fill);
   return (
     [wood, felt, leather].map(({ define }) => define).join('') +
-    sunburst(x, y, 350, '#ffe9a0', 0.7, 20) +
-    ellipse(x, y + 26, r, r, '#0a0518', { 'fill-opacity': 0.5 }) +
-    circle(x, y, r + 5, '#2a0f18') +
-    circle(x, y, r, wood.fill) +
-    studs +
-    circle(x, y, r - 40, '#2f1512') +
-    circle(x, y + 6, r - 46, felt.fill) +
-    circle(x, y + 6, r - 78, 'none', { stroke: '#ffe08a', 'stroke-width': 5, 'stroke-opacity': 0.7 }) +
-    ellipse(x + 14, y + 104, 118, 26, '#04281c', { 'fill-opacity': 0.5 }) +
-    raised(group(cup, 'translate(548 138) rotate(48)'), 12, '#0a0518', 0.5) +
-    raised(tilted('coin', 112, 520, 120, -8) + tilted('coin', 190, 588, 104, 10), 10, '#0a0518') +
-    raised(tilted('gem-stone', 566, 560, 120, 10), 10, '#0a0518') +
-    tilted('sparkles', 150, 130, 100)
+    group(sunburst(0, 0, 330, '#ffe27a', 1, 18), `translate(${x} 330) rotate(5)`) +
+    halo(x, 330, 330, '#fff3b8', 0.85) +
+    raised(at(x - 180, 60, cheering(explorer, 'palm', 'fist')), 8, '#2a0a30') +
+    raised(oval(-44, 6, '#2a0f18') + oval(0, 6, '#2a0f18'), 12, '#0a0518', 0.5) +
+    oval(-40, 0, wood.fill) +
+    oval(0, 0, '#ffd9a0') +
+    oval(0, -10, '#8a4526') +
+    oval(-3, -26, '#2f1512') +
+    oval(-8, -30, felt.fill) +
+    ellipse(x, y + 28, 150, 34, '#04281c', { 'fill-opacity': 0.5 }) +
+    raised(group(cup, 'translate(606 486) rotate(62) scale(0.86)'), 10, '#0a0518', 0.5) +
+    raised(tilted('coin', 134, 520, 100, -8) + tilted('coin', 172, 584, 110, 10), 8, '#0a0518') +
+    raised(tilted('gem-stone', 588, 620, 96, 10), 8, '#0a0518')
   );
 }
 
@@ -249,7 +253,7 @@ export const praises = pictures(
       applauded(() => tilted('crown', MIDDLE, 264, 320)),
     ),
     FPraise_Balcony_png: picture(WIDTH, 900, balcony, { alone: true }),
-    FPraise_Dice_png: picture(700, 700, diceTable, { alone: true }),
+    FPraise_Dice_png: picture(WIDTH, 780, diceTable, { alone: true }),
     FPraise_Candidates_png: picture(700, 460, candidates, { alone: true }),
     FPraise_Star_png: praise(
       '#c23f9a',
