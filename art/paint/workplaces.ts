@@ -278,50 +278,14 @@ export function laboratory(): Svg {
           rect(left - 34, y + 7, 192, 6, '#b0703a', 3),
       )
       .join('');
-  const tube = (x: number, bend: number, colour: string): Svg =>
-    [
-      [shade(colour, 0.6), 26],
-      [colour, 19],
-      ['#ffffff', 4],
-    ]
-      .map(([ink, wide], n) =>
-        path(`M${x} -20V${bend - 60}Q${x} ${bend} ${x + 60} ${bend}H${MIDDLE}`, 'none', {
-          stroke: ink,
-          'stroke-width': wide,
-          'stroke-opacity': n === 2 ? 0.6 : 1,
-          transform: n === 2 ? 'translate(-4 -4)' : undefined,
-        }),
-      )
-      .join('');
-  const ring = gradient(
-    [
-      [0, '#ffe9a8'],
-      [0.4, '#f0a63a'],
-      [1, '#a1561f'],
-    ],
-    'across',
-  );
   return (
     wash([0, '#0d5d78'], [0.4, '#17a09a'], [0.75, '#37c9a5'], [1, '#0f6d72']) +
     times(16, (n) => rect(n * 50 - 1, 0, 2, 1300, '#ffffff', 0, { 'fill-opacity': 0.13 })) +
     times(27, (n) => rect(0, n * 50, WIDTH, 2, '#ffffff', 0, { 'fill-opacity': 0.13 })) +
-    bothSides(tube(150, 720, '#ffb23e') + tube(196, 640, '#ff6b6b')) +
     ground(1290, '#35609a', '#6fb6d8', '#173a68') +
     rect(0, 1276, WIDTH, 16, '#0c4a62') +
-    group(circle(MIDDLE, HERO + 120, 318, '#073f50', { 'fill-opacity': 0.35 }), 'translate(6 16)') +
-    ring.define +
-    circle(MIDDLE, HERO + 120, 316, ring.fill) +
-    circle(MIDDLE, HERO + 120, 282, '#7b3d16') +
-    circle(MIDDLE, HERO + 120, 274, '#8ff0d0') +
-    clipped(
-      circle(MIDDLE, HERO + 120, 274, '#000000'),
-      rays(HERO + 120, '#ffffff', 0.6) + light(MIDDLE, HERO + 120, 290, 290, '#fffbd0', 1),
-    ) +
-    times(16, (n) => {
-      const angle = (n / 16) * 2 * Math.PI;
-      const [x, y] = [MIDDLE + Math.cos(angle) * 299, HERO + 120 + Math.sin(angle) * 299];
-      return circle(x + 1, y + 2, 11, '#7b3d16') + circle(x, y, 10, '#fff0b0');
-    }) +
+    rays(HERO + 120, '#fffbd0', 0.6) +
+    light(MIDDLE, HERO + 120, 470, 470, '#fffbd0', 1) +
     shelves(['alembic', 'microscope', 'gear', 'globe-showing-asia-australia'], -22) +
     shelves(['test-tube', 'telescope', 'robot', 'light-bulb'], 648) +
     light(MIDDLE, 1440, 430, 120, '#d8fff0', 0.75) +

@@ -11,10 +11,10 @@ const CENTRE = 587;
 const unseen = { alpha: 0 } as const;
 const itemName = {
   ...outlined,
-  ...around(MIDDLE, 824, 580, 60),
+  ...around(MIDDLE, 920, 640, 70),
   ...unseen,
-  size: 38,
-  stroke: 5,
+  size: 50,
+  stroke: 7,
   textAlign: 'center',
   fit: 'shrink',
 } as const;
@@ -30,13 +30,13 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
         {children}
         <YProgressBar part="m_pProgressBar" x={175} y={barAt} />
         <Group part="EffGroup" {...around(MIDDLE, 470, 400, 400)} />
-        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 320, 600, 130)} {...unseen} />
+        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 250, 700, 152)} {...unseen} />
         <Label
           part="m_pTitleName"
           {...triumphant}
-          size={54}
-          {...around(MIDDLE, 352, 440, 86)}
-          anchorY={86}
+          size={72}
+          {...around(MIDDLE, 288, 520, 100)}
+          anchorY={100}
           {...unseen}
         />
       </Group>
@@ -45,9 +45,9 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
 );
 
 export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label }) => (
-  <Laboratory barAt={820}>
-    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 377, 377)} {...unseen}>
-      <ItemIcon part="m_pIconImg1" {...sized(2.9)} />
+  <Laboratory barAt={880}>
+    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 455, 455)} {...unseen}>
+      <ItemIcon part="m_pIconImg1" {...sized(3.5)} />
     </Group>
     <Label part="m_pItemName" {...itemName} />
   </Laboratory>
