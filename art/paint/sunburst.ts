@@ -1,4 +1,4 @@
-import { gradient, path, type Svg } from './svg.ts';
+import { gradient, group, path, type Svg } from './svg.ts';
 
 /** Beams of light about a point, which fade as they go out. */
 export function sunburst(x: number, y: number, reach: number, colour = '#fff6cf', opacity = 0.5, count = 16): Svg {
@@ -30,3 +30,10 @@ export function halo(x: number, y: number, reach: number, colour = '#fff6cf', op
   );
   return fade.define + path(`M${x - reach} ${y}a${reach} ${reach} 0 1 1 0 0.1Z`, fade.fill);
 }
+
+/** Beams of gold upon a dusk of their own, so that they are seen before any screen. Nothing of it has an edge. */
+export const radiance = (x: number, y: number, reach: number): Svg =>
+  halo(x, y, reach, '#10245c', 1) +
+  halo(x, y, reach, '#10245c', 0.7) +
+  group(sunburst(0, 0, reach, '#ffd95c', 1, 18), `translate(${x} ${y}) rotate(5)`) +
+  halo(x, y, reach * 0.75, '#fff3b8', 0.95);

@@ -6,6 +6,7 @@ import { lit } from '../paint/icon.ts';
 import { newOffice } from '../paint/office.ts';
 import { person } from '../paint/person.ts';
 import { faced, framed, shine, softShadow } from '../paint/places.ts';
+import { radiance } from '../paint/sunburst.ts';
 import {
   at,
   circle,
@@ -280,7 +281,7 @@ const branch = (fill: string): Svg =>
 export const taskEffect = pictures(
   'FTaskEffect',
   {
-    FTaskEffect_Laurel_png: picture(360, 240, () => {
+    FTaskEffect_Laurel_png: picture(560, 560, () => {
       const leaf = gradient([
         [0, '#b6ea7a'],
         [0.5, '#5cc05f'],
@@ -304,16 +305,22 @@ export const taskEffect = pictures(
       );
       return (
         [leaf, gold, green].map(({ define }) => define).join('') +
-        branch(leaf.fill) +
-        mirrored(360, branch(leaf.fill)) +
-        polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
-        polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
-        circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +
-        circle(180, 113, 53, '#17683c') +
-        circle(180, 111, 52, green.fill) +
-        tick(180, 111, 26)
+        radiance(280, 280, 280) +
+        at(
+          55,
+          130,
+          branch(leaf.fill) +
+            mirrored(360, branch(leaf.fill)) +
+            polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
+            polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
+            circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +
+            circle(180, 113, 53, '#17683c') +
+            circle(180, 111, 52, green.fill) +
+            tick(180, 111, 26),
+          1.25,
+        )
       );
     }),
   },
-  { gray: false },
+  { scale: 1.25, gray: false, soft: true },
 );

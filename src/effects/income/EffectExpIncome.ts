@@ -7,7 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
-import { boardOf, EffectLabel } from './EffectLabel.ts';
+import { EffectLabel, shadeOf } from './EffectLabel.ts';
 
 /** Frames: until the lines begin, from one label to the next, and from the last to the end. */
 const FRAMES = { first: 8, each: 10, rest: 69 };
@@ -19,8 +19,8 @@ const COPY_ALPHA = 0.6;
 /** What has raised the expected income sweeps in line by line, while the rise itself rolls up. */
 export class EffectExpIncome extends Celebration<EffLabel[]> {
   declare m_pMainGroup: Group;
-  /** Behind the lines and the income, which come to rest above the city. */
-  declare board: Image;
+  /** Behind the lines, which come to rest above the city. */
+  declare shade: Image;
   declare groupExpIncome: Group;
   declare lblExpIncomeTitle: Label;
   declare lblExpIncomeOld: Label;
@@ -54,7 +54,7 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
 
   override StartEffect(): void {
     super.StartEffect();
-    this.showBoard();
+    this.showShade();
     NTweenAction.create(this.m_pMainGroup, 0, 0, true)
       .wait(FRAMES.first)
       .call(() => this.labelAction())
@@ -63,12 +63,11 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
     if (this.income) this.showExpIncomeAnimation(this.income);
   }
 
-  /** When the income leaves, it closes up around the lines. */
-  private showBoard(): void {
+  private showShade(): void {
     const lines = this.labels.length / 2;
-    Object.assign(this.board, boardOf(lines, this.income !== null), { visible: true, alpha: 0 });
-    const board = this.tween(this.board).to({ alpha: 1 }, 150);
-    if (this.income) board.wait(INCOME.rests - 150).to(lines ? boardOf(lines, false) : { alpha: 0 }, INCOME.leaves);
+    if (!lines) return;
+    Object.assign(this.shade, shadeOf(lines), { visible: true, alpha: 0 });
+    this.tween(this.shade).to({ alpha: 1 }, 150);
   }
 
   private labelAction(): void {

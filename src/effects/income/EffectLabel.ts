@@ -9,12 +9,13 @@ const HEIGHT = 80;
 const LETTERS = { size: 52, bold: true, textColor: 0xffe066, stroke: 7, strokeColor: colours.onYellow };
 /** The rows lie so far apart, upwards from below the first. */
 const ROWS = { foot: 580, apart: 60 };
-const INCOME_FOOT = 878;
+/** The soft edge of what lies behind them. */
+const SOFT = 42;
 
-/** What so many lines stand on, with the income below them or without. */
-export function boardOf(lines: number, hasIncome: boolean) {
-  const y = ROWS.foot - (lines && ROWS.apart * (lines + 0.9));
-  return { y, height: (hasIncome ? INCOME_FOOT : ROWS.foot - 6) - y };
+/** Where the shade behind so many lines lies. */
+export function shadeOf(lines: number) {
+  const height = ROWS.apart * lines + 2 * SOFT;
+  return { y: ROWS.foot - ROWS.apart / 2 + SOFT - height, height };
 }
 
 /** The sweep was drawn that much larger than the screen. */

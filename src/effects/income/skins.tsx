@@ -1,23 +1,25 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectExpIncome } from './EffectExpIncome.ts';
 
-/** What the income is stands below what has raised it, in one frame. */
+/** The income is cheered below what has raised it. */
 export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Label }, { text }) => (
   <Group>
-    <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
-      <Image part="board" source="FIncomeEffect_Frame_png" x={30} width={690} visible={false} />
-      <Group part="groupExpIncome" width={690} height={300} x={375} y={720} anchorX={345} anchorY={150} visible={false}>
-        <Image source="FIncomeEffect_Plate_png" {...fill} />
-        <Column left={262} right={26} verticalCenter={8} gap={12}>
-          <Label part="lblExpIncomeTitle" text={text(509061)} size={34} bold textColor={colours.title} fit="shrink" />
-          <Row gap={10}>
-            <Label part="lblExpIncomeOld" size={40} {...outlined} fit="shrink" />
-            <Label part="lblAdd" text="+" size={38} bold textColor={0x7ff0a6} />
-            <Label part="lblExpIncomeUp" text="0" size={60} bold textColor={0x7ff0a6} fit="shrink" />
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="groupExpIncome" {...around(MIDDLE, 800, 750, 740)} visible={false}>
+        <Image source="FIncomeEffect_Rise_png" {...fill} />
+        <Image source="FBadgeEffect_Ribbon_png" x={25} y={520} width={700} height={190} />
+        <Column x={110} y={534} width={530} height={136} gap={0} horizontalAlign="center" verticalAlign="middle">
+          <Label part="lblExpIncomeTitle" text={text(509061)} size={30} bold textColor={colours.title} fit="shrink" />
+          <Row gap={12}>
+            <Label part="lblExpIncomeOld" size={42} {...outlined} strokeColor={triumphant.strokeColor} fit="shrink" />
+            <Label part="lblAdd" text="+" {...triumphant} size={62} />
+            <Label part="lblExpIncomeUp" text="0" {...triumphant} size={76} />
           </Row>
         </Column>
       </Group>
+      <Image part="shade" source="FIncomeEffect_Shade_png" width={750} visible={false} />
     </Group>
   </Group>
 ));

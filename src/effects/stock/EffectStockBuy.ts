@@ -18,7 +18,7 @@ const DROP = 237;
 /** The stock, its name and the units bought fly together, and off to the upper left. Trading goes on beneath it. */
 export class EffectStockBuy extends Celebration<{ stock_id: number; buy_number: number }> {
   declare ContentGroup: Group;
-  declare plate: Image;
+  declare plate: Group;
   declare Icon: Image;
   declare StockName: Label;
   declare StockLabel: Label;

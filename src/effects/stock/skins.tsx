@@ -1,19 +1,36 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectStockBuy } from './EffectStockBuy.ts';
-
-const word = { ...triumphant, textAlign: 'left', stroke: 0, textColor: 0x5a3a12 } as const;
 
 export const EffectStockBuySkin = skin<EffectStockBuy>(({ Group, Image, Label }, { text }) => (
   <Group width={750}>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="ContentGroup" {...around(MIDDLE + 20, 520, 600, 300)}>
-        <Image part="plate" source="FStockEffect_Plate_png" {...fill} />
-        <Image part="Icon" {...around(124, 132, 112, 112)} />
-        <Label part="StockName" {...around(406, 96, 320, 70)} {...word} size={46} textColor={colours.heading} />
-        <Label part="StockLabel" text={text('stock.bought')} {...around(313, 200, 150, 70)} {...word} size={40} />
-        <Label part="StockNum" {...around(480, 196, 170, 90)} {...word} size={72} textColor={0xc8283c} />
+      <Group part="ContentGroup" {...around(MIDDLE, 500, 700, 700)}>
+        <Group part="plate" {...fill}>
+          <Image source="FStockEffect_Seal_png" {...fill} />
+          <Image source="FBadgeEffect_Ribbon_png" {...around(350, 540, 560, 146)} />
+          <Image source="FUpgradeCard_Line_png" {...around(350, 646, 460, 62)} />
+        </Group>
+        <Image part="Icon" {...around(350, 344, 196, 196)} />
+        <Label
+          part="StockLabel"
+          text={text('stock.bought')}
+          {...around(228, 530, 176, 70)}
+          {...triumphant}
+          size={42}
+          textAlign="right"
+        />
+        <Label part="StockNum" {...around(436, 526, 232, 100)} {...triumphant} size={84} textAlign="left" />
+        <Label
+          part="StockName"
+          {...around(350, 646, 420, 56)}
+          {...outlined}
+          size={34}
+          textAlign="center"
+          verticalAlign="middle"
+          fit="shrink"
+        />
       </Group>
     </Group>
   </Group>
