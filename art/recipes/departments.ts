@@ -21,15 +21,15 @@ const DEPARTMENTS = [
   ['microscope', 'light-bulb', green],
 ] as const;
 
-/** By type: what stands for each of a department's duties. */
+/** By type: what stands for each of a department's duties. A single one has a scene of its own. */
 const DUTIES = [
   ['growing-heart', 'waving-hand'],
-  ['open-book'],
+  [],
   ['loudspeaker', 'magnet'],
   ['silver-coin', 'ledger'],
   ['magnifying-glass-tilted-left', 'convenience-store', 'shield'],
-  ['package'],
-  ['money-with-wings'],
+  [],
+  [],
   ['triangular-ruler', 'crossed-swords'],
 ] as const;
 

@@ -13,7 +13,7 @@ const SO_MANY_OF = 740455;
 
 /** Something that a department does for the company, and the way to it. */
 export interface Duty {
-  icon: string;
+  picture: string;
   name: string;
   about: string;
   open: () => void;
@@ -64,7 +64,7 @@ export abstract class DepartmentInfoPanel extends BasePanel {
     this.lblYieldName.text = yieldName(type);
     this.lblYield.text = yieldText(type, level);
     this.duties.items = featuresOf[type].map((open, place) => ({
-      icon: `FDepartment_Duty${type}${place + 1}_png`,
+      picture: `FDepartment_Duty${type}${place + 1}_png`,
       name: buttonName(type, place),
       about: text(`department.duty.${type}.${place + 1}`),
       open,

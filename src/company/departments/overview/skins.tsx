@@ -203,22 +203,27 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ),
 );
 
-const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small, Icon }, { data }) => (
-  <ListRow well>
-    <Icon source={data((duty) => duty.icon)} size={88} />
-    <Column grow gap={2}>
-      <Heading text={data((duty) => duty.name)} size={31} />
-      <Small text={data((duty) => duty.about)} fit="auto" />
-    </Column>
-    <Icon source="FCommon_Go_png" size={46} />
+const DUTY_HEIGHT = 362;
+
+/** A single one fills the room below the desk with what goes on there. */
+const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Image, Row, Column, Heading, Small, Icon }, { data }) => (
+  <ListRow column well height={DUTY_HEIGHT}>
+    <Image source={data((duty) => duty.picture)} width={632} height={248} />
+    <Row paddingLeft={6}>
+      <Column grow gap={2}>
+        <Heading text={data((duty) => duty.name)} size={34} />
+        <Small text={data((duty) => duty.about)} size={24} fit="auto" />
+      </Column>
+      <Icon source="FCommon_Go_png" size={60} />
+    </Row>
   </ListRow>
 ));
 
 /** Two or three of them share the page's width, and so fill the room below the desk. */
 const dutyTile = (width: number) =>
   skin<ListItemRenderer<Duty>>(({ ListRow, Space, Heading, Small, Icon }, { data }) => (
-    <ListRow column well width={width} height={362} gap={8}>
-      <Icon source={data((duty) => duty.icon)} size={116} />
+    <ListRow column well width={width} height={DUTY_HEIGHT} gap={8}>
+      <Icon source={data((duty) => duty.picture)} size={116} />
       <Heading text={data((duty) => duty.name)} size={31} textAlign="center" fit="shrink" />
       <Small text={data((duty) => duty.about)} size={23} textAlign="center" />
       <Space />
