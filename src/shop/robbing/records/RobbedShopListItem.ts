@@ -10,8 +10,10 @@ import type { PlacedRobbing } from '../RobbedData.ts';
 import { RobbedModule } from '../RobbedModule.ts';
 
 const TEXT = { level: 508583, place: 508584 };
-const HELD = { company: 508585, customers: 508587, bar: 'green' } as const;
-const ROBBED = { company: 508586, customers: 508588, bar: 'red' } as const;
+const HELD = { company: 508585, customers: 508587, bar: 'green', scene: 'FLuring_Won_png' } as const;
+const ROBBED = { company: 508586, customers: 508588, bar: 'red', scene: 'FLuring_Lost_png' } as const;
+
+const sideOf = () => (RobbedModule.isRobbedView ? HELD : ROBBED);
 
 export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
   declare imgIcon: Image;
@@ -21,9 +23,9 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
   declare lblCustomers: Rich;
   declare timeLeft: Meter;
 
-  constructor() {
+  constructor(skin = 'RobbedShopListItemSkin') {
     super();
-    this.skinName = lumo.Utils.getAppSkin('Robbed', 'RobbedShopListItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('Robbed', skin);
   }
 
   protected override childrenCreated(): void {
@@ -39,7 +41,7 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
     if (!this.data) return;
     const { ConfigBuildingShop, IconHelper, Utils } = lumo;
     const { building_type, level, name, map_type, server_id, x, y, nick, population, end_time } = this.data;
-    const side = RobbedModule.isRobbedView ? HELD : ROBBED;
+    const side = sideOf();
     const place = rich(TEXT.place, IconHelper.getAreaName(map_type, server_id ?? 0), x, y);
     this.imgIcon.source = IconHelper.getBuildingIcon(building_type);
     this.lblName.text = `${text(TEXT.level, level)} ${name || text(ConfigBuildingShop.GetShopTypeLanguageID(building_type))}`;
@@ -70,5 +72,19 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
       server_id: server_id ?? 0,
     };
     notify(lumo.ShopCommand.SITUATION_VIEW);
+  }
+}
+
+/** The only robbing has the page to itself, and shows what goes on. */
+export class LoneRobbedShopItem extends RobbedShopListItem {
+  declare imgScene: Image;
+
+  constructor() {
+    super('LoneRobbedShopSkin');
+  }
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    this.imgScene.source = sideOf().scene;
   }
 }

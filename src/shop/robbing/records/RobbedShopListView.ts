@@ -6,7 +6,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { PlacedRobbing } from '../RobbedData.ts';
 import { RobbedModule } from '../RobbedModule.ts';
-import { RobbedShopListItem } from './RobbedShopListItem.ts';
+import { LoneRobbedShopItem, RobbedShopListItem } from './RobbedShopListItem.ts';
 
 const HELD = { about: 'duel.aboutRobbing', empty: 508594, picture: 'FCounter_Lure_png' };
 const ROBBED = { about: 'duel.aboutBeingRobbed', empty: 508595, picture: 'FCounter_Guard_png' };
@@ -20,7 +20,6 @@ export class RobbedShopListView extends BasePanel {
   constructor(private readonly isHeld: boolean) {
     super();
     this.initApp('Robbed/RobbedShopListSkin');
-    this.m_pListView.rowClass = RobbedShopListItem;
     const { about, empty, picture } = isHeld ? HELD : ROBBED;
     this.lblAbout.text = text(about);
     this.m_pListView.empty = text(empty);
@@ -34,7 +33,9 @@ export class RobbedShopListView extends BasePanel {
   }
 
   RefreshView(): void {
-    this.m_pListView.items = this.isHeld ? RobbedModule.GetRobbedShopList() : RobbedModule.GetMarketShopList();
+    const shops = this.isHeld ? RobbedModule.GetRobbedShopList() : RobbedModule.GetMarketShopList();
+    this.m_pListView.rowClass = shops.length === 1 ? LoneRobbedShopItem : RobbedShopListItem;
+    this.m_pListView.items = shops;
   }
 }
 

@@ -2,7 +2,7 @@ import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
-import type { RobbedShopListItem } from './RobbedShopListItem.ts';
+import type { LoneRobbedShopItem, RobbedShopListItem } from './RobbedShopListItem.ts';
 import type { RobbedShopListView } from './RobbedShopListView.ts';
 
 export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body, ListBox }) => (
@@ -28,6 +28,24 @@ export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
         <Meter part="timeLeft" bare caption={text(508589)} />
         <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
       </Column>
+    </ListRow>
+  ),
+);
+
+export const LoneRobbedShopSkin = skin<LoneRobbedShopItem>(
+  ({ ListRow, Group, Image, Row, Heading, Body, Rich, Meter }, { text }) => (
+    <ListRow column well height={604} gap={8}>
+      <Group width={632} height={330}>
+        <Image part="imgScene" {...fill} />
+        <Image part="imgIcon" width={238} height={272} x={16} y={34} />
+      </Group>
+      <Row>
+        <Heading part="lblName" size={34} fit="shrink" grow />
+        <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
+      </Row>
+      <Body part="lblCompany" size={26} textColor={colours.soft} fit="shrink" />
+      <Rich part="lblCustomers" size={44} bold />
+      <Meter part="timeLeft" bare caption={text(508589)} />
     </ListRow>
   ),
 );
