@@ -34,7 +34,6 @@ export class ClanCarDonationView extends BasePanel {
     this.imgGifts.source = 'FClanEconomy_Keys_png';
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text('clanDonation.noCars');
-    this.goods.rowClass = ClanCarDonationItem;
     this.tap(this.linkTitle, () => notify(lumo.ClanCommand.HeadUpgradeView), { spring: true });
     this.hear(lumo.ClanCommand.refresh_ClanCarDonationView, this.rebuild);
     lumo.RoleModule.CarportOpenReq();
@@ -42,10 +41,12 @@ export class ClanCarDonationView extends BasePanel {
 
   private rebuild(): void {
     const now = lumo.Utils.getServerTime();
-    this.goods.items = lumo.RoleData.CarData.filter(
+    const cars = lumo.RoleData.CarData.filter(
       ({ car_id, receive_type, expiry_time }) =>
         Config.Car[car_id]?.IsDonateClan === 1 && receive_type !== 1 && expiry_time > now,
     );
+    this.goods.rowClass = cars.length === 1 ? LoneCarDonationItem : ClanCarDonationItem;
+    this.goods.items = cars;
   }
 }
 
@@ -57,9 +58,9 @@ export class ClanCarDonationItem extends ListItemRenderer<CarportCar> {
   declare lblTime: Label;
   declare btnDonate: ComButton;
 
-  constructor() {
+  constructor(skin = 'ClanCarDonationItemSkin') {
     super();
-    this.skinName = lumo.Utils.getAppSkin('ClanFunction', 'ClanCarDonationItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('ClanFunction', skin);
   }
 
   protected override childrenCreated(): void {
@@ -77,6 +78,13 @@ export class ClanCarDonationItem extends ListItemRenderer<CarportCar> {
     this.lblHonour.text = `${text(TEXT.honour)}+${ClanHonor}`;
     this.lblAddition.text = text(TEXT.addition, Math.floor(Addition / 10));
     timeLeft(this.lblTime, expiry_time, 'down');
+  }
+}
+
+/** The only car has the page to itself. */
+export class LoneCarDonationItem extends ClanCarDonationItem {
+  constructor() {
+    super('LoneCarDonationSkin');
   }
 }
 

@@ -167,6 +167,27 @@ export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
   ),
 );
 
+export const LoneCarDonationSkin = skin<ClanCarDonationItem>(
+  ({ ListRow, Group, Image, Row, Column, Heading, Icon, Small, ComButton }, { text }) => (
+    <ListRow column well height={680} gap={16}>
+      <Group width={632} height={400}>
+        <Image source="FClanShowroom_Welcome_png" {...fill} />
+        <Image part="imgCar" width={416} height={240} horizontalCenter={0} y={134} />
+      </Group>
+      <Row>
+        <Column grow gap={2}>
+          <Heading part="lblName" size={38} fit="shrink" />
+          <Small part="lblAddition" size={24} fit="shrink" />
+          <Small part="lblTime" size={24} fit="shrink" />
+        </Column>
+        <Icon source="FClanEconomy_Points_png" size={72} />
+        <Heading part="lblHonour" size={40} textColor={colours.gold} />
+      </Row>
+      <ComButton part="btnDonate" currentState="Yellow" text={text(321351)} />
+    </ListRow>
+  ),
+);
+
 export const ClanDonationBagSkin = skin<ClanDonationBagView>(
   (
     { Popup, Group, Banner, Row, ItemIcon, Title, Body, Heading, Rich, SelectProgress, Actions, ComButton },
