@@ -33,7 +33,6 @@ export class ClanInvestedList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ClanCommand, ClanInfo, ClanMudule } = lumo;
-    this.investments.rowClass = ClanInvestedItem;
     this.investments.onItemTap(({ rid, level, state }, _place, row) => {
       if (isOwn(rid)) return;
       const entries = aboutPlayer(rid, level);
@@ -57,6 +56,7 @@ export class ClanInvestedList extends BasePanel {
     this.lblCount.text = `${summary.invested_num}/${summary.invest_limite}`;
     this.lblCash.text = `${figure(summary.invested_cash)}/${figure(summary.invest_cash_limite)}`;
     this.lblDividend.text = figure(summary.dividend);
+    this.investments.rowClass = summary.invested_list.length === 1 ? LoneInvestedItem : ClanInvestedItem;
     this.investments.items = summary.invested_list;
   }
 }
@@ -70,9 +70,9 @@ export class ClanInvestedItem extends ListItemRenderer<ClanInvestmentEntry> {
   declare lblDividend: Label;
   declare tagPending: Group;
 
-  constructor() {
+  constructor(skin = 'ClanInvestedItemSkin') {
     super();
-    this.skinName = lumo.Utils.getAppSkin('clanInvest', 'ClanInvestedItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('clanInvest', skin);
   }
 
   protected override dataChanged(): void {
@@ -85,5 +85,12 @@ export class ClanInvestedItem extends ListItemRenderer<ClanInvestmentEntry> {
     this.lblDividend.text = figure(dividend);
     this.tagPending.visible = state === OFFERED;
     this.grpDividend.visible = state !== OFFERED;
+  }
+}
+
+/** The only investment has the page to itself. */
+export class LoneInvestedItem extends ClanInvestedItem {
+  constructor() {
+    super('LoneInvestedSkin');
   }
 }

@@ -59,6 +59,36 @@ export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
   ),
 );
 
+const money = { size: 46, fit: 'shrink' } as const;
+
+/** Whom the clan has invested in, under the tree that grows of it. */
+export const LoneInvestedSkin = skin<ClanInvestedItem>(
+  ({ ListRow, Group, Image, Icon, RoleHead, Row, Column, Body, Title, Tag }, { text }) => (
+    <ListRow column well height={490} gap={6}>
+      <Group width={632} height={240}>
+        <Image source="FClanTreasury_Tree_png" {...fill} />
+        <RoleHead part="head" scaleX={1.4} scaleY={1.4} x={372} y={28} />
+      </Group>
+      <Title part="lblName" size={38} textAlign="center" fit="shrink" />
+      <Body part="lblPost" size={26} textAlign="center" />
+      <Row gap={10}>
+        <Column grow gap={0}>
+          <Body text={text(360106)} size={26} textAlign="center" />
+          <Row gap={8} horizontalAlign="center">
+            <Icon source="FCommon_Cash_png" size={50} />
+            <Title part="lblCash" {...money} />
+          </Row>
+        </Column>
+        <Column part="grpDividend" grow gap={0}>
+          <Body text={text(360107)} size={26} textAlign="center" />
+          <Title part="lblDividend" {...money} textColor={colours.met} textAlign="center" />
+        </Column>
+        <Tag part="tagPending" text={text(360108)} />
+      </Row>
+    </ListRow>
+  ),
+);
+
 export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
   <Page>
     <MoneyTree />
