@@ -15,6 +15,7 @@ import type { SkillStep, StaffSkillUpItem } from './StaffSkillUpItem.ts';
 
 const { MTC_SILVER, MTC_GOLD } = MoneyTypeConfig;
 const TOP_LEVEL = 15017;
+const IN_A_LINE = 3;
 
 /** Raises the ticked skills by a level each. Their rows tell how it went. */
 export class StaffSkillUp extends StaffSkillPage {
@@ -46,6 +47,7 @@ export class StaffSkillUp extends StaffSkillPage {
 
   protected showSkills(staff: StaffModel): void {
     const [prices, ticked] = [skillPricesOf(staff), this.tickedOf(staff)];
+    this.currentState = staff.skill.length && staff.skill.length <= IN_A_LINE ? 'few' : '';
     this.m_pList.items = staff.skill.map((skill) => ({
       ...skill,
       isTop: !prices.upgrade(skill, MTC_SILVER),

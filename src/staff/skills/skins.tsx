@@ -14,25 +14,50 @@ const PAGE_HEIGHT = 940;
 const TILE = { width: 122, height: 128 };
 const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Books_png' } as const;
 
+/** Where a member and what he says lie: in a strip above his skills, or on a stage where these need a single line. */
+const strip = {
+  whole: { height: 190 },
+  light: { source: 'FStaffTrain_Light_png' },
+  body: { x: 10, width: 155, height: 190 },
+  plate: { x: 16, bottom: 8, width: 144, height: 30 },
+  stars: { y: 3, scaleX: 0.52, scaleY: 0.52 },
+  name: { size: 32, left: 180, right: 196, top: 26 },
+  score: { left: 462, right: 20, top: 24, horizontalAlign: 'right' as 'left' | 'right' },
+  bubble: { left: 182, right: 16, top: 76, bottom: 12 },
+  words: { size: 25 },
+};
+const stage: typeof strip = {
+  whole: { height: 476 },
+  light: { source: 'FStaffInfo_Rays_png' },
+  body: { x: 0, width: 368, height: 450 },
+  plate: { x: 362, bottom: 24, width: 272, height: 56 },
+  stars: { y: 5, scaleX: 0.98, scaleY: 0.98 },
+  name: { size: 40, left: 352, right: 14, top: 34 },
+  score: { left: 352, right: 20, top: 92, horizontalAlign: 'left' },
+  bubble: { left: 352, right: 16, top: 146, bottom: 98 },
+  words: { size: 32 },
+};
+const lies = <Part extends keyof typeof strip>(part: Part) => ({ ...strip[part], states: { few: stage[part] } });
+
 /** Whose skills they are, in the light of his talent. He says what the page does with them. */
 const Member = piece<{ intro: string }, StaffSkillPage>(
   ({ intro }, { Group, Image, Row, Icon, Label, Body, Star }, { text }) => (
-    <Group height={190}>
-      <Image part="Img_Savvy" source="FStaffTrain_Light_png" {...fill} top={14} />
-      <Image part="Img_Body" x={10} bottom={0} width={155} height={190} />
-      <Group x={16} bottom={8} width={144} height={30}>
+    <Group {...lies('whole')}>
+      <Image part="Img_Savvy" {...fill} top={14} {...lies('light')} />
+      <Image part="Img_Body" bottom={0} {...lies('body')} />
+      <Group {...lies('plate')}>
         <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
-        <Star part="m_pStar" horizontalCenter={0} y={3} scaleX={0.52} scaleY={0.52} />
+        <Star part="m_pStar" horizontalCenter={0} {...lies('stars')} />
       </Group>
-      <Row gap={8} left={180} right={20} top={24} height={44}>
-        <Label part="Lbl_Name" size={32} {...outlined} stroke={5} fit="shrink" grow />
+      <Label part="Lbl_Name" {...outlined} stroke={5} fit="shrink" {...lies('name')} />
+      <Row gap={8} height={44} {...lies('score')}>
         <Icon source="FStaff_Score_png" size={42} />
         <Label part="Lbl_Score" size={34} {...outlined} stroke={5} textColor={0xffe27a} />
       </Row>
-      <Group left={182} right={16} top={76} bottom={12}>
+      <Group {...lies('bubble')}>
         <Image source="FCommon_Bubble_png" {...fill} />
         <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-        <Body text={text(intro)} left={18} right={16} verticalCenter={0} fit="auto" />
+        <Body text={text(intro)} left={18} right={16} verticalCenter={0} fit="auto" {...lies('words')} />
       </Group>
     </Group>
   ),
