@@ -160,33 +160,34 @@ const poster = picture(658, 204, () => {
 });
 
 /** A share in a company, printed on good paper. */
-const certificate = picture(658, 184, () => {
-  const paper = gradient([
-    [0, '#fffdf0'],
-    [1, '#f6e6bd'],
-  ]);
-  const line = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
-  const rosette = (x: number, y: number, r: number, colour: string): Svg =>
-    Array.from({ length: 12 }, (_, n) =>
-      group(ellipse(x, y - r * 0.5, r * 0.3, r * 0.5, 'none', line(colour, 2)), `rotate(${n * 30} ${x} ${y})`),
-    ).join('');
-  return (
-    paper.define +
-    rect(7, 9, 648, 173, '#2a0e0a', 10, { 'fill-opacity': 0.34 }) +
-    rect(4, 3, 650, 174, paper.fill, 10) +
-    rosette(420, 90, 96, '#e9dcae') +
-    rect(13, 12, 632, 156, 'none', 8, line('#3f9a6c', 5)) +
-    rect(20, 19, 618, 142, 'none', 5, line('#8fcba6', 2)) +
-    [
-      [20, 19],
-      [638, 19],
-      [20, 161],
-      [638, 161],
-    ]
-      .map(([x, y]) => circle(x, y, 11, '#3f9a6c') + rosette(x, y, 9, '#e8f6d8'))
-      .join('')
-  );
-});
+const certificate = (height: number) =>
+  picture(658, height, () => {
+    const paper = gradient([
+      [0, '#fffdf0'],
+      [1, '#f6e6bd'],
+    ]);
+    const line = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
+    const rosette = (x: number, y: number, r: number, colour: string): Svg =>
+      Array.from({ length: 12 }, (_, n) =>
+        group(ellipse(x, y - r * 0.5, r * 0.3, r * 0.5, 'none', line(colour, 2)), `rotate(${n * 30} ${x} ${y})`),
+      ).join('');
+    return (
+      paper.define +
+      rect(7, 9, 648, height - 11, '#2a0e0a', 10, { 'fill-opacity': 0.34 }) +
+      rect(4, 3, 650, height - 10, paper.fill, 10) +
+      rosette(420, height / 2 - 2, height * 0.4, '#e9dcae') +
+      rect(13, 12, 632, height - 28, 'none', 8, line('#3f9a6c', 5)) +
+      rect(20, 19, 618, height - 42, 'none', 5, line('#8fcba6', 2)) +
+      [
+        [20, 19],
+        [638, 19],
+        [20, height - 23],
+        [638, height - 23],
+      ]
+        .map(([x, y]) => circle(x, y, 11, '#3f9a6c') + rosette(x, y, 9, '#e8f6d8'))
+        .join('')
+    );
+  });
 
 /** A flower in its pot upon a hanging plank, for a head in the middle of its petals. */
 const flower = picture(327, 406, () => {
@@ -278,7 +279,8 @@ export const rivalsWall = pictures(
 
 export const friends = pictures('FFriends', {
   FFriends_Frame_png: portraitFrame,
-  FFriends_Share_png: certificate,
+  FFriends_Share_png: certificate(184),
+  FFriends_ShareLarge_png: certificate(286),
   FFriends_Poster_png: poster,
   FFriends_Flower_png: flower,
   FFriends_Cooperate_png: iconPicture('handshake', 64),

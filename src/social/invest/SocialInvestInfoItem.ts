@@ -29,9 +29,9 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
   declare MoneyLabel: Label;
   declare m_pProgressBar: ProgressBar;
 
-  constructor() {
+  constructor(skin = 'SocialInvestInfoItemSkin') {
     super();
-    this.skinName = lumo.Utils.getAppSkin('SocialInvest', 'SocialInvestInfoItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('SocialInvest', skin);
   }
 
   protected override childrenCreated(): void {
@@ -53,5 +53,12 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
     this.MoneyLabel.text = Utils.formatNumber(data.company_wealth, 0);
     this.m_pProgressBar.labelFunction = () => `${Utils.toFixed(data.share)}%`;
     this.m_pProgressBar.value = data.share;
+  }
+}
+
+/** One of two at the most, which share the page. */
+export class LargeInvestInfoItem extends SocialInvestInfoItem {
+  constructor() {
+    super('LargeInvestInfoSkin');
   }
 }

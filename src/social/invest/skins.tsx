@@ -109,6 +109,29 @@ export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
   ),
 );
 
+export const LargeInvestInfoSkin = skin<SocialInvestInfoItem>(
+  ({ Group, Image, RoleHead, ProgressBar, Column, Row, Icon, Body, Title }, { text }) => (
+    <Group height={286}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FFriends_ShareLarge_png" {...fill} />
+        <RoleHead part="RoleHead" scaleX={1.6} scaleY={1.6} x={40} y={36} />
+        <Column left={274} right={40} top={34} height={206} gap={10} verticalAlign="middle">
+          <Title part="CompanyName" size={38} fit="shrink" />
+          <Row gap={6}>
+            <Body text={text('friends.worth')} fit="auto" grow />
+            <Body part="LvLabel" size={26} />
+          </Row>
+          <Row gap={8}>
+            <Icon source="FCommon_Cash_png" size={54} />
+            <Title part="MoneyLabel" size={48} textColor={colours.met} />
+          </Row>
+          <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
+        </Column>
+      </Group>
+    </Group>
+  ),
+);
+
 export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(
   ({ Page, Banner, Heading, ListBox }, { text }) => (
     <Page>
