@@ -64,7 +64,7 @@ const money = { size: 46, fit: 'shrink' } as const;
 /** Whom the clan has invested in, under the tree that grows of it. */
 export const LoneInvestedSkin = skin<ClanInvestedItem>(
   ({ ListRow, Group, Image, Icon, RoleHead, Row, Column, Body, Title, Tag }, { text }) => (
-    <ListRow column well height={490} gap={6}>
+    <ListRow column well height={490} gap={12}>
       <Group width={632} height={240}>
         <Image source="FClanTreasury_Tree_png" {...fill} />
         <RoleHead part="head" scaleX={1.4} scaleY={1.4} x={372} y={28} />
