@@ -20,8 +20,25 @@ const LAST_PLAIN_PUBLIC = 2050;
 const SIGHTS = 0.15;
 /** The richer a district, the more of the shop types are found there. */
 const TYPES_SOLD: Record<number, number> = { 2: 12, 3: 20, 4: 30, 5: 40 };
-/** The far bank of the canal is for sale, so that those who begin on the near one look over the water. */
-const OPEN_VIEW = ['34,25', '35,25', '35,26'];
+const HEAD_OFFICE = 2072;
+/**
+ * What stands around the plot at which the map opens, so that it has a skyline, as type, size and level. Some of the far
+ * bank of the canal is for sale.
+ */
+const OUTLOOK = new Map<string, [type: number, size: number, level: number] | null>([
+  ['33,27', [HEAD_OFFICE, 1, 1]],
+  ['33,28', [1002, 3, 12]],
+  ['34,28', [1010, 3, 12]],
+  ['33,29', [1008, 3, 12]],
+  ['34,29', null],
+  ['32,28', [1012, 3, 12]],
+  ['31,28', [1001, 3, 12]],
+  ['35,26', [1001, 2, 8]],
+  ['35,27', [1003, 3, 12]],
+  ['34,25', null],
+  ['35,25', null],
+]);
+export const isInOutlook = (x: number, y: number): boolean => OUTLOOK.has(`${x},${y}`);
 /** Landmarks that fit on one block. */
 const LANDMARKS = [2053, 2054, 2057, 2058, 2059, 2066, 2068, 2069];
 
@@ -80,7 +97,9 @@ function workOut(mapType: number, x: number, y: number): FirstState | null {
     const building = standing(mapType, x, y, type, isLandmark ? 1 : 3, 12);
     return { owner: chance(x, y, seed + 2), buildings: [building] };
   }
-  if (OPEN_VIEW.includes(`${x},${y}`)) return { owner: null, buildings: [] };
+  const seen = OUTLOOK.get(`${x},${y}`);
+  if (seen === null) return { owner: null, buildings: [] };
+  if (seen) return { owner: chance(x, y, seed + 4), buildings: [standing(mapType, x, y, ...seen)] };
   const plot = plotOf(x, y);
   const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
   const isOfWhole = plot.size === 4 && plotFar > START_RANGE + 2 && plotFar < OPEN_RANGE - 2;

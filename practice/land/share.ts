@@ -1,20 +1,19 @@
-import { company, TOWN } from '../company.ts';
+import { company, type Land, TOWN } from '../company.ts';
 import { addsToRole, corner, share } from '../kit/index.ts';
-import { DISTRICTS, freeSites } from './district.ts';
+import { DISTRICTS, freeSites, isInOutlook } from './district.ts';
 import { addLand } from './holdings.ts';
 
 type Site = [x: number, y: number];
 
 /**
- * Where the map opens in a player's last district: by a canal, first the block in the middle of the screen. The tycoon
- * leaves the one at the water to his headquarters.
+ * Where the map opens in a player's last district: by a canal, first the block in the middle of the screen. Behind the
+ * small company's shops stands another's head office; the tycoon leaves the block at the water to his own.
  */
 const VIEWS: Record<'complete' | 'tycoon', Site[]> = {
   complete: [
+    [34, 27],
     [34, 26],
     [33, 26],
-    [34, 27],
-    [33, 27],
   ],
   tycoon: [
     [34, 27],
@@ -43,7 +42,7 @@ export const landShare = share('land', [], (player, { kind }) => {
     const free = freeSites(player.world, map_type, 200);
     const isLast = map_type === maps.at(-1);
     const view = isLast && VIEWS[kind].every((site) => isAmong(free, site)) ? VIEWS[kind] : [];
-    const others = free.filter((site) => !isAmong(view, site));
+    const others = free.filter((site) => !isAmong(view, site) && !isInOutlook(...site));
     // The tycoon leaves the heart of a district to the others, and who comes too late for the view leaves some of it. The
     // block nearest to it comes last.
     const from = kind === 'tycoon' ? 34 : VIEWS.complete.length - view.length;
@@ -53,5 +52,8 @@ export const landShare = share('land', [], (player, { kind }) => {
     }
   }
 });
+
+/** Whether the map opens there. */
+export const isInView = ({ x, y }: Land): boolean => Object.values(VIEWS).some((sites) => isAmong(sites, [x, y]));
 
 const isAmong = (sites: readonly Site[], [x, y]: Site): boolean => sites.some(([a, b]) => a === x && b === y);

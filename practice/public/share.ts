@@ -59,7 +59,7 @@ export const publicShare = share('public-buildings', [staffShare], (player, { ki
   raise(second, CAROUSEL, 1);
   const [hearts, honey] = [raise(third, HEARTS, 2), raise(third, HONEY, 1)];
   associate(player, partyOf(player, hearts.public_id), partyOf(player, honey.public_id));
-  // At the water before the shop at which the map opens, and across the street behind it.
+  // On either bank of the canal, before the shop at which the map opens.
   raise({ ...fourth, y: fourth.y - 1 }, HEADQUARTERS, 1);
-  raise({ ...fourth, x: fourth.x - 1, y: fourth.y + 1 }, TOWER, 3).max_director_num++;
+  raise({ ...fourth, x: fourth.x + 1, y: fourth.y - 1 }, TOWER, 3).max_director_num++;
 });

@@ -2,7 +2,7 @@ import type { Shop } from '../../data/schema/messages.d.ts';
 import { company, type Land } from '../company.ts';
 import { DAY, type Player, share, table } from '../kit/index.ts';
 import { centred, furnish } from '../land/district.ts';
-import { landShare } from '../land/share.ts';
+import { isInView, landShare } from '../land/share.ts';
 import { makeShop } from './shops.ts';
 
 /** The shops' levels, block by block. */
@@ -25,7 +25,8 @@ export const shopShare = share('shops', [landShare], (player, { kind, level, dic
   lands.slice(0, -1).forEach((land, n) => {
     const kindOfShop = kind === 'complete' ? n : types - 1 - (n % types);
     const grown = kind === 'rival' ? Math.floor(level / 8) : 0;
-    const shop = openShop(player, land, kindOfShop, LEVELS[kind][n % LEVELS[kind].length] + grown);
+    const shopLevel = LEVELS[kind][n % LEVELS[kind].length] + grown;
+    const shop = openShop(player, land, kindOfShop, shopLevel, isInView(land));
     shop.create_time = Math.min(player.seconds, player.role.create_time + n * 7 * DAY);
     shop.inventory = Math.ceil((shop.inventory * dice.between(60, 95)) / 100);
     shop.income = shop.level * 100 * table('BuildingShop')[kindOfShop % types].SellPrice;
@@ -34,12 +35,18 @@ export const shopShare = share('shops', [landShare], (player, { kind, level, dic
   });
 });
 
-/** Puts a shop with a full stock on a block; `kind` counts through the types that the company may build. */
-export function openShop(player: Player, land: Land, kind: number, level: number): Shop {
-  const types = openTypes(player.role.company_level);
+/**
+ * Puts a shop with a full stock on a block; `kind` counts through the types that the company may build. It is as small as
+ * its level allows, or as large as the company's does.
+ */
+export function openShop(player: Player, land: Land, kind: number, level: number, isLarge = false): Shop {
+  const { company_level } = player.role;
+  const types = openTypes(company_level);
   const building_type = types[kind % types.length];
-  const size = table('BuildingSize').find(({ Type, MaxLevel }) => Type === building_type && MaxLevel >= level);
-  const scale_size = size!.SizeId;
+  const sizes = table('BuildingSize').filter(({ Type, MaxLevel }) => Type === building_type && MaxLevel >= level);
+  const [smallest] = sizes;
+  const largest = sizes.findLast(({ NeedCompanyLevel }) => NeedCompanyLevel <= company_level);
+  const scale_size = ((isLarge && largest) || smallest).SizeId;
   const [pos_x, pos_y] = centred(building_type, scale_size);
   const building = {
     building_id: player.world.newId(),

@@ -4,7 +4,7 @@ import { chooseSeason } from '../../practice/kit/calendar.ts';
 import { table } from '../../practice/kit/index.ts';
 import { addHouse } from '../../practice/land/building.ts';
 import { freeSites } from '../../practice/land/district.ts';
-import { isBig, plotAt, squareFrom } from '../../practice/land/ground.ts';
+import { isBig, isSamePlace, type Place, plotAt, squareFrom } from '../../practice/land/ground.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import type { Player } from '../../practice/Player.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
@@ -56,7 +56,9 @@ function buildEverything(player: Player, map_type: number) {
     const big = isBig(plan);
     const fits = (site: (typeof sites)[0]): boolean => {
       const plot = plotAt(site);
-      return big ? plot.size === 4 && plot.x === site.x && plot.y === site.y : plot.size !== 4;
+      if (!big) return plot.size !== 4;
+      const isFree = (place: Place): boolean => sites.some((free) => isSamePlace(free, place));
+      return plot.size === 4 && isSamePlace(site, { ...site, ...plot }) && squareFrom(site).every(isFree);
     };
     const [site] = sites.splice(sites.findIndex(fits), 1);
     for (const place of big ? squareFrom(site) : [site]) addLand(player, holdings, place);

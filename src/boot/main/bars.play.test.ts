@@ -63,7 +63,7 @@ test('a double tap beside a window closes it and opens no land below, also on a 
   const game = await play({ manners: '' });
   await game.wait(2000);
   await game.open(lumo.SettingCommand.EXCHANGE_CODE);
-  const beside = { x: 420, y: 1080 };
+  const beside = { x: 170, y: 1130 };
   await game.tap(beside, { wait: 350 });
   await game.tap(beside, { late: 350 });
   expect(lumo.UpManager.CurrentPanel).toBeNull();
