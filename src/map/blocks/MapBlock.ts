@@ -324,6 +324,7 @@ export class MapBlock extends CacheGameObject {
     }
     board.x = main.x - left;
     board.y = -main.offsetHeight - lift;
+    board.clear(main.signTop - main.y + board.y);
     board.triggerAnim();
   }
 

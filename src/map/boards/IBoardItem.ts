@@ -47,6 +47,9 @@ export class IBoardItem extends CComponent2 {
     return false;
   }
 
+  /** Leaves a sign free that reaches so high above the board's own place. */
+  clear(_height: number): void {}
+
   remove(): void {}
 
   setScale(x: number, y: number): void {

@@ -23,6 +23,9 @@ const alone = (icon: string, offset = -30): Look => ({ icon, plate: false, offse
 /** After the money bags of all shops have gone with one, the next tap may still mean a bag. */
 const SETTLING_TIME = 1000;
 
+/** The air below its tail, and how much of a sign the tail may cover. */
+const FOOT = 22 + 14;
+
 /** A birthday present has an icon of its own. */
 const BIRTHDAY_BUILDING = 2095;
 
@@ -60,6 +63,8 @@ export class ImageBoardItem extends IBoardItem {
   /** It belongs to a building that has something to give: the square, or a building of an event. */
   isFresh = false;
   private emptiedAt = -Infinity;
+  /** How much higher than its place it hangs. */
+  private lift = 0;
   /** Calls the next pulse off. */
   animHandle: (() => void) | null = null;
 
@@ -76,6 +81,11 @@ export class ImageBoardItem extends IBoardItem {
 
   override get hasJustChanged(): boolean {
     return clock.now() - this.emptiedAt < SETTLING_TIME;
+  }
+
+  override clear(height: number): void {
+    this.lift = Math.max(0, height / this.m_pScaleY - FOOT);
+    this.anchorY = this.height + this.lift;
   }
 
   private get isSquare(): boolean {
@@ -125,7 +135,7 @@ export class ImageBoardItem extends IBoardItem {
     this.groupBg.visible = plate;
     this.offsetHeight = offset;
     this.anchorX = this.width / 2;
-    this.anchorY = this.height;
+    this.anchorY = this.height + this.lift;
   }
 
   // ── Pulse ──────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -125,6 +125,20 @@ test('a board pulses at its own scale, rests and pulses again until it is put aw
   random.mockRestore();
 });
 
+test('a board hangs above a high sign, also with other news', () => {
+  const board = game.stage.addChild(boardOf());
+  board.setScale(1.5, 1.5);
+  shop.inventory = 0;
+  const heightFor = (sign: number): number => {
+    board.clear(sign);
+    shop.income = 5 - Number(shop.income);
+    board.refresh();
+    return -board.globalBounds.y;
+  };
+  const low = heightFor(-100);
+  expect([heightFor(0), heightFor(200) - heightFor(120)]).toEqual([low, expect.closeTo(80)]);
+});
+
 // ── Speech bubble ────────────────────────────────────────────────────────────────────────────────────────────────
 
 /** Which remark was chosen when only one is true. */

@@ -23,6 +23,8 @@ export class BuildingSprite extends CacheGameObject {
   buildHeight = 0;
   /** How high above the anchor its boards hang. */
   offsetHeight = 0;
+  /** How high a shop with the sign on its roof reaches above its anchor; 0 for all other buildings. */
+  signTop = 0;
   /** The block's corner on the map. */
   vertex: object | null = null;
 

@@ -171,6 +171,7 @@ export class CreateBuildings extends BuildingSprite {
     lumo.StackedPictures.get(`${type}_${sizeId}_${floors}`, storeys, (layers) => {
       if (!this.visible || !this.isCanAdd(context)) return;
       this.addStoreys(bottom, layers);
+      this.signTop = this.scaleSprite * (this.anchorY - Math.min(...layers.map(({ y }) => y)));
       this.hangBoards(8);
       this.dispatchLoaderComplete();
     });
@@ -372,6 +373,7 @@ export class CreateBuildings extends BuildingSprite {
   removeSpirte(): void {
     // Whatever is still being loaded belongs to the old picture.
     this.picture++;
+    this.signTop = 0;
     this.endEffect();
     this.removeChildren();
     this.buidBitmap = null;

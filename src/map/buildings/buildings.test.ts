@@ -57,7 +57,9 @@ async function shown(kind: BuildingType, type: number, level: number, floors = -
 test('a shop grows a storey with every few levels, and the company tower with the company', async () => {
   const size = lumo.ConfigBuildingSize.GetConfigByKey(SHOP, LARGE)!;
   Object.assign(size, { LevelPerFloor: 3, BottomOffset: 100, MidOffset: 50, TopOffset: 50 });
-  expect(heights(await shown(BuildingType.Shop, SHOP, 7))).toEqual([0, -41, -61, -102]);
+  const tall = await shown(BuildingType.Shop, SHOP, 7);
+  expect(heights(tall)).toEqual([0, -41, -61, -102]);
+  expect(tall.signTop).toBeCloseTo((tall.anchorY + 250 * 0.408) * tall.scaleX);
   expect(heights(await shown(BuildingType.Shop, SHOP, 7, 0))).toEqual([0, -61]);
 
   lumo.Config.CompanySystem.Company_Level_Per_Floor.Value = 5;
