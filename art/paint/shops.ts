@@ -10,7 +10,7 @@ import { dice, project, shadow, SLOPE } from './iso.ts';
 import { towerDoor, towerStorey, towerTop, type Tower } from './cornerTower.ts';
 import { bulbs, roofs, sideRoof } from './shopRoofs.ts';
 import { shopSign } from './shopSigns/shopSign.ts';
-import { SLAB } from './site.ts';
+import { PAVING, SLAB } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
 import { at, circle, curve, path, polygon, rect, stroke, type Svg } from './svg.ts';
 import { trades, type Trade } from './trades.ts';
@@ -556,7 +556,7 @@ export function shopBottom(shop: Shop): Svg {
   const paving = { column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB };
   return (
     house.footShade(side) +
-    house.block({ ...paving, colour: '#cdbda8', roof: '#f0e6d4' }).draw +
+    house.block({ ...paving, colour: PAVING[0], roof: PAVING[1] }).draw +
     joints(side) +
     shadows +
     (isLaid ? carpet(boxOf(side, wings[0]), side, type, tower) : '') +

@@ -15,6 +15,9 @@ export const FOUR = 348;
 
 export { SLAB } from './house.ts';
 
+/** The edge of a plot's stones, and their top. */
+export const PAVING = ['#cdbda8', '#f0e6d4'] as const;
+
 /** A plot with its ground and whatever stands on it. */
 export function site(
   side: number,
@@ -23,7 +26,7 @@ export function site(
   flat: Svg = '',
 ): Svg {
   const colours = {
-    paving: ['#cdbda8', '#f0e6d4'],
+    paving: PAVING,
     lawn: ['#5ea23a', '#8fd048'],
     sand: ['#cfa96a', '#f6dda0'],
     plaza: ['#cfae7c', '#f8e6c0'],

@@ -10,9 +10,9 @@ import { shadow, SLOPE } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../paint/person.ts';
 import type { Leaves } from '../paint/plants.ts';
-import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
+import { shopBottom, shopRoof } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
-import { green, ONE } from '../paint/site.ts';
+import { green, ONE, PAVING } from '../paint/site.ts';
 import { stacked } from '../paint/stack.ts';
 import {
   at,
@@ -170,16 +170,13 @@ const turf = (colour: string): Svg =>
 
 /** Of the city itself, whose plot is `side` long; its paving has the owner's colour. */
 const built = (colour: number, side: number, draw: Svg): Recipe => {
-  const paving = css(colour);
-  const house = draw.replaceAll('#e4e9ec', paving).replaceAll('#cfd8dd', shade(paving, 0.72));
-  return picture(2 * SIDE, 2 * SIDE, () => at(4, 2 * SIDE - SIDE * SLOPE, house, 46 / side));
+  const house = draw.replace(PAVING[1], css(colour));
+  return picture(2 * SIDE, 2 * SIDE, () => at(6, 2 * SIDE - SIDE * SLOPE, house, 44 / side));
 };
 
-function house(colour: number, type: number, storeys: number): Recipe {
+function house(colour: number, type: number): Recipe {
   const shop = { type, size: 1, side: 102, ground: 46, storey: 28 };
-  const roof = -shop.ground - storeys * shop.storey;
-  const floors = Array.from({ length: storeys }, (_, n) => at(0, -shop.ground - n * shop.storey, shopStorey(shop)));
-  return built(colour, shop.side, shopBottom(shop) + floors.join('') + at(0, roof, shopRoof(shop)));
+  return built(colour, shop.side, shopBottom(shop) + at(0, -shop.ground, shopRoof(shop)));
 }
 
 const tower = (colour: number, type: number): Recipe => built(colour, ONE, corporateHouses[type].draw());
@@ -337,12 +334,12 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Park_png: tree('linden', 56),
   FClanEconomy_Park2_png: tree('fir', 60),
   FClanEconomy_Park3_png: tree('cherry', 54),
-  FClanEconomy_OwnHouse_png: house(yellow, 1001, 1),
-  FClanEconomy_OwnHouse2_png: house(yellow, 1003, 0),
-  FClanEconomy_OwnHouse3_png: house(yellow, 1005, 1),
-  FClanEconomy_OtherHouse_png: house(lime, 1002, 1),
-  FClanEconomy_OtherHouse2_png: house(lime, 1004, 0),
-  FClanEconomy_OtherHouse3_png: house(lime, 1006, 1),
+  FClanEconomy_OwnHouse_png: house(yellow, 1001),
+  FClanEconomy_OwnHouse2_png: house(yellow, 1003),
+  FClanEconomy_OwnHouse3_png: house(yellow, 1005),
+  FClanEconomy_OtherHouse_png: house(lime, 1002),
+  FClanEconomy_OtherHouse2_png: house(lime, 1004),
+  FClanEconomy_OtherHouse3_png: house(lime, 1006),
   FClanEconomy_OwnTower_png: tower(purple, 2071),
   FClanEconomy_OtherTower_png: tower(red, 2071),
   FClan_ActivityHeadIcon_png: iconPicture('couch-and-lamp', 96),
