@@ -324,7 +324,7 @@ export class MapBlock extends CacheGameObject {
     }
     board.x = main.x - left;
     board.y = -main.offsetHeight - lift;
-    board.clear(main.signTop - main.y + board.y);
+    board.y -= board.liftOver(main.signTop - main.y + board.y);
     board.triggerAnim();
   }
 

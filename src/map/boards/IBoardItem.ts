@@ -47,8 +47,10 @@ export class IBoardItem extends CComponent2 {
     return false;
   }
 
-  /** Leaves a sign free that reaches so high above the board's own place. */
-  clear(_height: number): void {}
+  /** How much higher it hangs than its place, above which a sign reaches so far. */
+  liftOver(_sign: number): number {
+    return 0;
+  }
 
   remove(): void {}
 

@@ -63,8 +63,6 @@ export class ImageBoardItem extends IBoardItem {
   /** It belongs to a building that has something to give: the square, or a building of an event. */
   isFresh = false;
   private emptiedAt = -Infinity;
-  /** How much higher than its place it hangs. */
-  private lift = 0;
   /** Calls the next pulse off. */
   animHandle: (() => void) | null = null;
 
@@ -83,9 +81,8 @@ export class ImageBoardItem extends IBoardItem {
     return clock.now() - this.emptiedAt < SETTLING_TIME;
   }
 
-  override clear(height: number): void {
-    this.lift = Math.max(0, height / this.m_pScaleY - FOOT);
-    this.anchorY = this.height + this.lift;
+  override liftOver(sign: number): number {
+    return Math.max(0, sign - FOOT * this.m_pScaleY);
   }
 
   private get isSquare(): boolean {
@@ -135,7 +132,7 @@ export class ImageBoardItem extends IBoardItem {
     this.groupBg.visible = plate;
     this.offsetHeight = offset;
     this.anchorX = this.width / 2;
-    this.anchorY = this.height + this.lift;
+    this.anchorY = this.height;
   }
 
   // ── Pulse ──────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -6,7 +6,9 @@ import { lumo } from '../../lumo.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from './BuildingNameBoardState.ts';
 import { EventBoardItem } from './EventBoardItem.ts';
+import type { IBoardItem } from './IBoardItem.ts';
 import { ImageBoardItem } from './ImageBoardItem.ts';
+import type { MapBlock } from '../blocks/MapBlock.ts';
 import type { MapBase } from '../ground/MapBase.ts';
 
 const SHOP = 1003;
@@ -52,6 +54,14 @@ beforeEach(() => {
 });
 
 const inTown = { createBuildType: BuildingType.Shop, buildType: SHOP, level: 1 };
+
+/** The map's block with that shop. */
+function shopBlock(): MapBlock {
+  game.asked
+    .findLast(({ id }) => id === 1106001)!
+    .answer({ occupied_datas: [land(30, 30, ME, [1, SHOP])], unlocked_datas: [] });
+  return lumo.MapBlockManager.getBlock(30, 30)!;
+}
 
 function boardOf(building = inTown, buildingId = 1): ImageBoardItem {
   const board = Object.assign(new ImageBoardItem(), { buildingId });
@@ -125,18 +135,20 @@ test('a board pulses at its own scale, rests and pulses again until it is put aw
   random.mockRestore();
 });
 
-test('a board hangs above a high sign, also with other news', () => {
-  const board = game.stage.addChild(boardOf());
-  board.setScale(1.5, 1.5);
+test('a board hangs above a high sign, and stays there while it pulses', () => {
   shop.inventory = 0;
-  const heightFor = (sign: number): number => {
-    board.clear(sign);
-    shop.income = 5 - Number(shop.income);
-    board.refresh();
-    return -board.globalBounds.y;
+  const block = shopBlock();
+  const footOver = (sign: number): number => {
+    block.shop!.signTop = sign;
+    block.setItemPos();
+    return footOf(block.item!);
   };
-  const low = heightFor(-100);
-  expect([heightFor(0), heightFor(200) - heightFor(120)]).toEqual([low, expect.closeTo(80)]);
+  const footOf = ({ globalBounds: { y, height } }: IBoardItem): number => y + height;
+  const { scale } = lumo.Utils.getMapObject() as unknown as MapBase;
+  expect([footOver(-100), footOver(600) - footOver(700)]).toEqual([footOver(0), expect.closeTo(100 * scale)]);
+  const foot = footOver(700);
+  game.time.advance(215);
+  expect(footOf(block.item!)).toBeCloseTo(foot);
 });
 
 // ── Speech bubble ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -165,10 +177,7 @@ test.each([
 
 /** An own shop on the map, whose news have just been tapped. */
 function tapNews(): { bubble: EventBoardItem; state: () => string } {
-  game.asked
-    .findLast(({ id }) => id === 1106001)!
-    .answer({ occupied_datas: [land(30, 30, ME, [1, SHOP])], unlocked_datas: [] });
-  const block = lumo.MapBlockManager.getBlock(30, 30)!;
+  const block = shopBlock();
   block.refresh({ state: Board.Event });
   block.addBoardItem(Board.EventTip);
   return { bubble: block.item as EventBoardItem, state: () => block.item!.constructor.name };
