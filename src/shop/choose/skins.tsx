@@ -52,7 +52,7 @@ export const ShopChooseItemSkin = skin<ShopChooseItem>(
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image source="FShop_Yard_png" x={8} y={8} />
         <Icon part="imgIcon" size={124} x={8} y={54} />
-        <Heading part="lblTitle" size={25} textColor={colours.white} left={16} right={16} y={13} fit="shrink" />
+        <Heading part="lblTitle" size={25} textColor={colours.white} left={16} right={56} y={13} fit="shrink" />
         <Label
           part="lblEffect"
           size={44}
@@ -74,6 +74,14 @@ export const ShopChooseItemSkin = skin<ShopChooseItem>(
           <Small part="lblCooldown" />
         </Row>
         <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
+        <Icon
+          source="FCommon_CheckOn_png"
+          size={48}
+          right={6}
+          y={4}
+          visible={false}
+          states={{ selected: { visible: true } }}
+        />
       </Group>
     </Group>
   ),
