@@ -15,14 +15,15 @@ const prize = skin<CoinLuckyRollerItem>(({ Group, Image, Label, ItemIcon }) => (
     <Group mask={PLATE} {...fill} touchThrough>
       <Image part="ImgSaoguang" source="FCommonEffect_Sweep_png" x={-15} y={-200} width={160} height={80} />
     </Group>
+    {/* Never under its neighbour, wherever the wheel stops. */}
     <Label
       part="ItemNum"
       {...outlined}
       stroke={5}
       size={36}
-      left={0}
-      right={2}
-      bottom={-4}
+      left={13}
+      right={13}
+      bottom={8}
       textAlign="right"
       fit="shrink"
     />
