@@ -91,7 +91,7 @@ export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImag
   </Group>
 ));
 
-const onJackpot = { left: 102, right: 12, textAlign: 'center', fit: 'shrink' } as const;
+const onJackpot = { left: 98, right: 8, textAlign: 'center', fit: 'shrink' } as const;
 
 /** The first prize: what the machine is played for. */
 export const FruitJackpotSkin = skin<FruitRollerMoneyItem>(({ Group, Image, Label }) => (
@@ -99,7 +99,7 @@ export const FruitJackpotSkin = skin<FruitRollerMoneyItem>(({ Group, Image, Labe
     <Image source="FFruit_Jackpot_png" {...fill} />
     <Image part="img_prize" width={92} height={92} x={8} y={2} />
     <Label part="lbl_name" {...outlined} {...onJackpot} size={22} top={10} />
-    <Label part="lbl_gold" {...onPoster} {...onJackpot} textColor={0xffe27a} size={48} top={34} />
+    <Label part="lbl_gold" {...onPoster} {...onJackpot} textColor={0xffe27a} size={44} top={36} />
   </Group>
 ));
 
