@@ -55,7 +55,7 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
         <Image source="FForest_Plate_png" {...fill} />
         <Column left={12} right={12} top={8} bottom={10} gap={4}>
           <Heading part="lbl_helpers" size={22} textColor={colours.white} textAlign="center" fit="shrink" />
-          <List part="m_helpList" rowClass={RichForestHelpListItem} layout="column" gap={8} virtual={false} />
+          <List part="m_helpList" rowClass={RichForestHelpListItem} layout="column" gap={14} virtual={false} />
         </Column>
       </Group>
       <Group x={160} y={466} width={384} height={64}>
