@@ -16,6 +16,8 @@ export abstract class RepeatableTaskItem extends EventTaskItem {
     this.lbl_textCansee.text = text(TEXT.locked, finsh_item, total_item);
     this.lbl_textRepeat.text = text(TEXT.repeatable);
     this.lbl_textCansee.visible = this.lbl_textRepeat.visible = !canSee;
+    // In its place stand those words.
+    this.bar.visible = canSee;
     if (canSee) return;
     this.getBtn.visible = false;
     this.holdBack(this.lbl_textCansee.text);

@@ -56,12 +56,14 @@ export const taskSkin = (place: RoadPlace) =>
     </GoalStop>
   ));
 
+const note = { size: 20, lineSpacing: 0, visible: false } as const;
+
 export const repeatableTaskSkin = (place: RoadPlace) =>
   skin<RepeatableTaskItem>(({ Small }) => (
     <GoalStop place={place}>
       <TaskWords />
-      <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
-      <Small part="lbl_textCansee" visible={false} />
+      <Small part="lbl_textRepeat" {...note} textColor={colours.gold} />
+      <Small part="lbl_textCansee" {...note} />
     </GoalStop>
   ));
 
