@@ -100,7 +100,7 @@ export const RoadStop = piece<
       </Row>
     </Group>
     <Column left={364} right={24} height={160} bottom={22} gap={8} verticalAlign="middle">
-      {words}
+      <Column gap={2}>{words}</Column>
       {children}
     </Column>
   </Group>

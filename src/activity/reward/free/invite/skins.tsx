@@ -27,7 +27,7 @@ const Step = piece<{ children?: Children }, InviteRow<unknown>>(
       words={[
         <Body part="lblTitle" size={22} bold textAlign="center" />,
         <Row gap={8} horizontalAlign="center">
-          <Small part="lblNote" />
+          <Small part="lblNote" textAlign="center" />
           <Heading part="lblProgress" size={24} textColor={colours.gold} />
         </Row>,
       ]}
@@ -40,7 +40,7 @@ const Step = piece<{ children?: Children }, InviteRow<unknown>>(
 
 export const MyInviteItemSkin = skin<MyInviteItem>(({ Countdown }) => (
   <Step>
-    <Countdown part="cooldown" size={22} textColor={colours.soft} textAlign="center" />
+    <Countdown part="cooldown" size={20} textColor={colours.soft} textAlign="center" />
   </Step>
 ));
 
