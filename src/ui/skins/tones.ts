@@ -123,11 +123,16 @@ export const guests = {
   Depot: ['AwardItemInfo'],
   HighStreet: [
     'ItemList',
+    'MallBuyTool',
     'MallLimitTimePanel',
+    'MallLimitBuyTool',
     'PurchaseCenterView1',
     'PurchaseShopView',
     'PurchaseLimitView',
     'PurchaseIndustryNewsView',
+    'InvestOperView',
+    'DiffOperView',
+    'DiffIndustryView',
   ],
 } as const satisfies Partial<Record<string, readonly ViewName[]>>;
 
