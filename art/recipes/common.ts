@@ -20,7 +20,7 @@ import {
 } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const { yellow, blue, green, red, violet, orange, yellowText } = palette;
+const { yellow, blue, green, red, violet, yellowText } = palette;
 
 const cross = sign(
   50,
@@ -93,7 +93,7 @@ const verdict = (colour: string, drawing: (middle: number) => string) =>
     return face.define + circle(20, 20, 20, shade(colour, 0.72)) + circle(20, 19, 18.5, face.fill) + drawing(19.5);
   });
 
-/** Frame of an item by quality: a light plate, sunk into a thick coloured rim. */
+/** Ground of an item: a light plate, sunk into a thick coloured rim. */
 const plate = (size: number, rim: string, fill: string) =>
   picture(
     size,
@@ -341,12 +341,6 @@ export const signs = pictures(
     FCommon_PrizeUsual_png: prizeGround('#2fae78', '#d6f8df', '#58cd95'),
     FCommon_PrizeRare_png: prizeGround('#8460da', '#ece2ff', '#a98af0'),
     FCommon_PrizeBest_png: prizeGround('#f0960f', '#fff3b8', '#ffbe36', 10),
-    FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#dce7ee'),
-    FCommon_ItemFrame2_png: plate(130, green, '#c6f2da'),
-    FCommon_ItemFrame3_png: plate(130, blue, '#c2e5ff'),
-    FCommon_ItemFrame4_png: plate(130, violet, '#dccffa'),
-    FCommon_ItemFrame5_png: plate(130, orange, '#ffdfb6'),
-    FCommon_ItemFrame6_png: plate(130, red, '#ffcad3'),
     FCommon_HeadBg_png: picture(
       130,
       130,
