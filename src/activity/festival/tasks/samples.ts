@@ -25,6 +25,14 @@ export const samples: Samples = {
     arrange: inSeason('fairs'),
     open: (game) => game.open(lumo.ActivityCommand.ChnValentineView),
   },
+  /** The first of these tasks waits for the others. */
+  'ChnValentineView.friends': {
+    arrange: inSeason('fairs'),
+    async open(game) {
+      await game.open(lumo.ActivityCommand.ChnValentineView);
+      await game.tap(game.view('ChnValentineView').m_pTaskList.rowAt(2));
+    },
+  },
   ChnValentineRankView: {
     arrange: inSeason('fairs'),
     open: (game) => game.open(lumo.ActivityCommand.ChnValentineRankView),
