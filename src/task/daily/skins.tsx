@@ -166,10 +166,10 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
         <Heading part="lbl_task_title" size={26} />
         <Body part="lbl_task_tip" size={21} fit="auto" />
         <Row gap={10}>
-          <Group grow height={36}>
-            <Meter part="progress" bare slim left={0} right={0} verticalCenter={0} />
-            <Label part="lb_Text" {...outlined} size={24} {...onPlate(6)} fit="shrink" />
+          <Group grow height={20}>
+            <Meter part="progress" bare slim {...fill} />
           </Group>
+          <Heading part="lb_Text" size={22} />
           <Row width={196} gap={10}>
             <Row gap={4}>
               <Icon part="reward_icon1" size={36} />

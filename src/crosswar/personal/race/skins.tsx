@@ -97,8 +97,8 @@ export const ArenaViewSkin = skin<PCWArenaView>(
       </Card>
       <Group grow>
         <Image source="FPersonalCW_Ground_png" {...fill} />
-        <Column part="group_pk" left={124} right={124} verticalCenter={0} gap={14}>
-          <Row horizontalAlign="center" height={60}>
+        <Column part="group_pk" left={124} right={124} verticalCenter={-12} gap={24}>
+          <Row horizontalAlign="center">
             <Rich part="label_count" size={26} bold recolour={inTheEvening} {...centred} />
             <Icon part="btn_addPkTimes" source="FPersonalCW_More_png" size={60} />
           </Row>
