@@ -120,6 +120,7 @@ export const seasons = {
 
 /** Windows that are about something of another feature, with its land, by the name of their first page. */
 export const guests = {
+  Castle: ['PurchaseLimitView'],
   Depot: ['AwardItemInfo'],
   HighStreet: [
     'ItemList',
@@ -128,12 +129,15 @@ export const guests = {
     'MallLimitBuyTool',
     'PurchaseCenterView1',
     'PurchaseShopView',
-    'PurchaseLimitView',
     'PurchaseIndustryNewsView',
     'InvestOperView',
     'DiffOperView',
     'DiffIndustryView',
+    'BcBlockCompetition',
+    'BcManagerList',
+    'BcShopList',
   ],
+  LunchGarden: ['BcStaffAdjustIn', 'BcStaffInfo'],
 } as const satisfies Partial<Record<string, readonly ViewName[]>>;
 
 /** Pages that another one stands in for while its event is on: the window keeps its land. */
