@@ -29,9 +29,9 @@ export class EffectClanAreanSearch extends Celebration {
 
   override SetData(): void {
     this.effectBackground.visible = false;
-    // About the glass in the seeker's hand.
-    this.eSearch = spriteOn(this, ImageEffectType.Eff_Search, this.Group_Main, 3, -295);
-    this.eSearch.horizontalCenter = 27;
+    this.eSearch = spriteOn(this, ImageEffectType.Eff_Search, this.Group_Main, 3.6, -130);
+    // Behind the seeker.
+    this.Group_Main.setChildIndex(this.eSearch, 0);
   }
 
   override StartEffect(): void {

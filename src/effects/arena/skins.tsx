@@ -9,13 +9,12 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Scenery place="arena" />
-      <Group {...scenePicture}>
+      <Group part="Group_Main" {...scenePicture}>
         <Image part="imgSeeker" source="FSearch_Post_png" {...around(MIDDLE, SEEKER.top + 400, 720, 800)} />
         <Image source="FCommon_Toast_png" {...SEEKER.plate} />
         <Label text={text('arena.searching')} {...triumphant} size={40} strokeColor={colours.edge} {...SEEKER.plate} />
       </Group>
     </Group>
-    <Group part="Group_Main" {...scenePicture} />
   </Group>
 ));
 

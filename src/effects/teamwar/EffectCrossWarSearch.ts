@@ -6,6 +6,7 @@ import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
+import { spriteOn } from '../spriteOn.ts';
 
 /** The search gives up when no battle has come by then. */
 const PATIENCE = 10_000;
@@ -35,7 +36,9 @@ export class EffectCrossWarSearch extends Celebration {
 
   override SetData(): void {
     this.effectBackground.visible = false;
-    this.eSearch = this.addSprite(ImageEffectType.Eff_Search1, this.Group_Main, { x: 303, y: 774, scale: 0.7 });
+    this.eSearch = spriteOn(this, ImageEffectType.Eff_Search1, this.Group_Main, 2.5, -130);
+    // Behind the seeker.
+    this.Group_Main.setChildIndex(this.eSearch, 0);
   }
 
   override StartEffect(): void {
