@@ -1,6 +1,6 @@
 import type { ToggleButton } from '../../engine/kit/Button.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onButton } from '../../ui/skins/look.ts';
+import { colours, fill, onButton, TITLE_BAR } from '../../ui/skins/look.ts';
 import type { LoadingUI } from './LoadingUI.ts';
 
 const LIGHT = 0xe8f3fa;
@@ -39,7 +39,7 @@ const loginView = (host: 'browser' | 'shell' | 'mini-game') =>
           <Label part="labelDisplay1" size={23} textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
         </Group>
       </Group>
-      <Image part="m_pLogoImg" source="FLogin_logo_png" horizontalCenter={0} top={150} />
+      <Image part="m_pLogoImg" name={TITLE_BAR} source="FLogin_logo_png" horizontalCenter={0} top={150} />
       <Group part="m_pGroup" width={750} height={330} y={784} horizontalCenter={0} touchThrough>
         <Group part="m_pProgressGroup" horizontalCenter={0} y={128} width={460} height={22}>
           <Image source="FLogin_ProgressTrack_png" left={-4} right={-4} top={-4} bottom={-4} />
