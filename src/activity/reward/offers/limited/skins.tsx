@@ -35,7 +35,7 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
       />
       <Row part="group_item" gap={14} x={14} y={54} />
       <Label part="lbl_task_tip" size={23} bold textColor={colours.onYellow} left={22} bottom={18} />
-      <Column right={12} width={184} top={14} gap={0}>
+      <Column right={22} width={164} top={14} gap={0}>
         <Group horizontalCenter={0}>
           <Label part="lbl_priceOri" size={25} bold textColor={FORMER} left={6} right={6} />
           <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={1} tint={0x8a2030} />
@@ -45,7 +45,7 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
           part="lbl_priceNow"
           {...cast(DEEP)}
           stroke={6}
-          size={46}
+          size={40}
           textColor={GOLDEN}
           textAlign="center"
           fit="shrink"
