@@ -41,7 +41,7 @@ export const CharityRewardSkin = skin<CharityReward>(
       </Card>
       <Card column look="inset" grow gap={8}>
         <Row gap={12}>
-          <Heading part="lastRank" size={30} grow />
+          <Heading part="lastRank" size={30} textColor={DEEP_ROSE} grow />
           <ComButton part="cb_get_reward_btn" />
         </Row>
         <Row gap={12}>
@@ -60,7 +60,7 @@ export const CharityRewardSkin = skin<CharityReward>(
             </Column>
           </Card>
         </Row>
-        <Body part="rewardInfo" size={23} textColor={colours.text} />
+        <Body part="rewardInfo" size={23} textColor={DEEP_ROSE} />
       </Card>
     </Page>
   ),
