@@ -10,7 +10,7 @@ const middle = { horizontalCenter: 0, verticalCenter: 0 };
 
 export const ClanPurchaseSkin = skin<ClanPurchasePanel>(({ Page, Body, ListBox }, { text }) => (
   <Page>
-    <Body text={text('clanPurchase.intro')} size={22} textAlign="center" />
+    <Body text={text('clanPurchase.intro')} size={22} textColor={colours.edge} textAlign="center" />
     <ListBox part="types" />
   </Page>
 ));
