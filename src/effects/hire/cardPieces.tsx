@@ -10,7 +10,7 @@ interface CardProps {
   children?: Children;
 }
 
-const nightBlue = 0x0b2238;
+export const nightBlue = 0x0b2238;
 export const cardWords = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
 
 /** The face of a staff card. */

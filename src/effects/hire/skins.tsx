@@ -3,7 +3,7 @@ import { fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { EffectStaffUpgradeItem } from '../growth/EffectStaffUpgradeItem.ts';
 import { around } from '../sceneLook.ts';
 import { Scenery } from '../scenery.tsx';
-import { cardWords, staffCard as StaffCard } from './cardPieces.tsx';
+import { cardWords, nightBlue, staffCard as StaffCard } from './cardPieces.tsx';
 import type { EffectStaffHire } from './EffectStaffHire.ts';
 
 export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Label, Star, ComButton }, { text }) => (
@@ -32,7 +32,8 @@ export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Labe
         {...cardWords}
         {...around(375, 990, 500, 90)}
         size={64}
-        stroke={6}
+        stroke={8}
+        strokeColor={nightBlue}
         recolour={inTheEvening}
       />
       <Label part="Lbl_Others" {...cardWords} {...around(375, 1056, 620, 40)} size={28} />
