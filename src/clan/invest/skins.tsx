@@ -23,11 +23,12 @@ const MoneyTree = piece<{ children?: Children }, object>(({ children }, { Group,
 ));
 
 export const ClanInvestedListSkin = skin<ClanInvestedList>(
-  ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Stat, Body, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner board backdrop={COUNTER}>
+      <Banner board backdrop={COUNTER} gap={6}>
         <Stat bare part="lblCount" caption={text(360101)} />
-        <Stat bare part="lblCash" caption={text(360102)} fit="shrink" />
+        <Body text={text(360102)} size={24} textColor={colours.heading} />
+        <Heading part="lblCash" textAlign="right" fit="shrink" />
         <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
       </Banner>
       <ListBox part="investments" empty={text('clanInvest.none')} emptyPicture="FCat_Sprout_png" />
