@@ -22,8 +22,8 @@ export const HelpButton = piece<object, HelpedPanel>((_, { Group, Icon }) => (
 export const HelpBubble = piece<{ x: number; y: number; text: Bound<string> }, HelpedPanel>(
   ({ x, y, text }, { Group, Image, Body }) => (
     <Group part="grpTip" width={WIDTH} anchorX={WIDTH} x={x} y={y} visible={false}>
-      <Image source="FCommon_Tip_png" {...fill} />
-      <Body text={text} textColor={colours.onTip} left={24} right={24} top={18} bottom={18} />
+      <Image source="FCommon_MenuBg_png" {...fill} />
+      <Body text={text} textColor={colours.white} left={24} right={24} top={18} bottom={18} />
     </Group>
   ),
 );
