@@ -276,7 +276,15 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
       </Banner>
       <Group grow>
         <Image source="FClanList_Stones_png" {...fill} />
-        <ListBox part="box" {...onClanWall} empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
+        <ListBox
+          part="box"
+          {...onClanWall}
+          top={22}
+          bottom={22}
+          rowSpacing={23}
+          empty={text('purchase.noClans')}
+          emptyPicture="FCat_Cup_png"
+        />
       </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
