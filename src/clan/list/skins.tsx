@@ -51,7 +51,7 @@ export const ClanListItemSkin = skin<ClanListItem>(({ Group, Image, Column, Row,
 ));
 
 export const CreateClanPanelSkin = skin<CreateClanPanel>(
-  ({ Popup, Group, Image, Title, Label, Small, Column, Row, Field, Icon, Actions, ComButton }, { text }) => {
+  ({ Popup, Group, Image, Title, Label, Small, Card, Column, Row, Field, Icon, Actions, ComButton }, { text }) => {
     const words = { ...cast(0x3a1d5c), textAlign: 'center', fit: 'shrink', left: 16, right: 16 } as const;
     return (
       <Popup gap={10}>
@@ -65,7 +65,9 @@ export const CreateClanPanelSkin = skin<CreateClanPanel>(
           <Icon part="btnRandom" source="FClanList_Dice_png" size={64} />
         </Row>
         <Field part="inputQQ" kind="number" prompt={text('clan.groupPrompt')} maxChars={12} />
-        <Column part="gains" gap={4} />
+        <Card column>
+          <Column part="gains" gap={4} />
+        </Card>
         <Small part="lblWhyDear" text={text('clan.whyDear')} textAlign="center" visible={false} />
         <Actions>
           <ComButton part="btnCreate" currentState="Yellow" text={text(300206)} />
