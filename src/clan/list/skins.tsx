@@ -22,6 +22,7 @@ export const ClanListPanelSkin = skin<ClanListPanel>(
         <ListBox
           part="clans"
           {...onClanWall}
+          rowSpacing={12}
           rowClass={ClanListItem}
           empty={text('clan.noneFound')}
           emptyPicture="FCat_Glass_png"
