@@ -120,6 +120,15 @@ export const mainScreen = pictures('FMainUI', {
   }),
   FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
   FMainUI_Header_png: picture(48, 142, header, { grid: [4, 4, 40, 118] }),
+  /** The evening air in which the round buttons stand out from the roofs. */
+  FMainUI_Haze_png: picture(8, 300, () => {
+    const air = gradient([
+      [0, '#0b2f66', 0.66],
+      [0.5, '#0b2f66', 0.34],
+      [1, '#0b2f66', 0],
+    ]);
+    return air.define + rect(0, 0, 8, 300, air.fill);
+  }),
   FMainUI_Dock_png: picture(60, 200, () => dock(60, 0), { grid: [4, 150, 52, 40] }),
   FMainUI_DockRaised_png: picture(320, 200, () => dock(320, 18), { grid: [154, 150, 12, 40] }),
   FMainUI_Activities_png: roundButton(56, blue, () =>

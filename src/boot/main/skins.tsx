@@ -106,6 +106,14 @@ const inRow = (place: number) =>
 
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
+    <Image
+      source="FMainUI_Haze_png"
+      left={0}
+      right={0}
+      top={142}
+      height={300}
+      states={{ overHeader: hidden, row: hidden, covered: hidden }}
+    />
     {/* No city is tapped through the bars. */}
     <Image
       source="FMainUI_Header_png"
