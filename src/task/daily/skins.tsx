@@ -163,13 +163,15 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
         <Icon part="achieve_icon" size={54} x={21} y={20} />
       </Group>
       <Column grow gap={2}>
-        <Heading part="lbl_task_title" size={26} />
+        <Row gap={10}>
+          <Heading part="lbl_task_title" size={26} fit="shrink" grow />
+          <Heading part="lb_Text" size={22} />
+        </Row>
         <Body part="lbl_task_tip" size={21} fit="auto" />
         <Row gap={10}>
           <Group grow height={20}>
             <Meter part="progress" bare slim {...fill} />
           </Group>
-          <Heading part="lb_Text" size={22} />
           <Row width={196} gap={10}>
             <Row gap={4}>
               <Icon part="reward_icon1" size={36} />
