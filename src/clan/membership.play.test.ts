@@ -88,8 +88,10 @@ test('a search stops the paging, and an emptied field begins with the first page
   await game.type(view.input, '');
   await game.wait();
   expect(isOffered()).toBe(false);
-  for (let drags = 0; drags < 4; drags++) await game.drag(view.clans, { by: { y: -250 } });
-  await game.until(() => lumo.ClanMudule.IsClanListBottom);
+  for (let drags = 0; drags < 20 && !lumo.ClanMudule.IsClanListBottom; drags++) {
+    await game.drag(view.clans, { by: { y: -250 } });
+    await game.wait(200);
+  }
   expect([ids().slice(0, 6), ids().length]).toEqual([firstPage, clans(game.world).list.length]);
 });
 
