@@ -71,6 +71,12 @@ test('a double tap beside a window closes it and opens no land below, also on a 
   expect(lumo.UpManager.CurrentPanel).not.toBeNull();
 });
 
+test('the city is tapped through the dusk behind the round buttons', async () => {
+  const game = await play();
+  const { y, height } = menu(game).m_gpBtn.globalBounds;
+  expect(game.stage.touchAt(375, y + height + 20) instanceof lumo.CityMap).toBe(true);
+});
+
 test('the districts can be chosen although their wealth was refused', async () => {
   const game = await play();
   game.refuse('GReqDistrictInfo');

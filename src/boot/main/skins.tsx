@@ -106,14 +106,6 @@ const inRow = (place: number) =>
 
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
-    <Image
-      source="FMainUI_Haze_png"
-      left={0}
-      right={0}
-      top={142}
-      height={300}
-      states={{ overHeader: hidden, row: hidden, covered: hidden }}
-    />
     {/* No city is tapped through the bars. */}
     <Image
       source="FMainUI_Header_png"
@@ -164,9 +156,10 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       y={154}
       width={750}
       height={100}
-      touchThrough
+      touchEnabled={false}
       states={{ overHeader: hidden, row: hidden, covered: hidden }}
     >
+      <Image source="FMainUI_Haze_png" left={0} right={0} y={-12} height={300} />
       <Group part="m_gpActBtn" x={576} y={0} width={100} height={96} touchThrough />
       <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
         <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />
