@@ -156,7 +156,7 @@ export const TaskAchievementView = skin<TaskAchievement>(
 
 /** A medal, and beside its bar what the next level brings. */
 export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
-  ({ ListRow, Group, Image, Label, Row, Column, Icon, Heading, Body, Meter, ComButton }, { data }) => (
+  ({ ListRow, Group, Image, Row, Column, Icon, Heading, Body, Meter, ComButton }, { data }) => (
     <ListRow well marked={data(isClaimable)}>
       <Group width={96} height={108}>
         <Image source="FTaskCenter_Medal_png" {...fill} />
