@@ -7,7 +7,7 @@ export class PopupFrame extends FrameImage {
     super.applyBox(width, height);
     const popup = this.parent;
     // Until the popup stack has placed it, a panel hangs by its corner.
-    if (!popup?.anchorY) return;
+    if (!popup?.anchorY || popup.anchorY === height / 2) return;
     popup.anchorY = height / 2;
     clearBars();
   }
