@@ -22,7 +22,7 @@ const CELLS = [
 
 export const FruitRollerViewSkin = skin<FruitRollerView>(
   (
-    { Group, Image, Column, Row, Label, Small, Rich, ComButton, FruitRollerItem: Cell, FruitRollerMoneyItem: Share },
+    { Group, Image, Column, Label, Small, Rich, ComButton, FruitRollerItem: Cell, FruitRollerMoneyItem: Share },
     { text },
   ) => (
     <Group width={690} height={900}>
