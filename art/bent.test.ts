@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bent } from './paint/bent.ts';
+import { bent } from './people/bent.ts';
 import { otherSide } from './paint/halves.ts';
 import { circle, group, path } from './paint/svg.ts';
 

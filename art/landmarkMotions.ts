@@ -1,5 +1,5 @@
-import { type Landmark, landmarks } from './paint/landmarks.ts';
-import { lampsAround, wavingFlag } from './paint/sights.ts';
+import { type Landmark, landmarks } from './city/landmarks.ts';
+import { lampsAround, wavingFlag } from './city/sights.ts';
 import { landmarkEffect, landmarkPlaces, type LandmarkName } from '../src/map/buildings/landmarkPlaces.ts';
 import { ImgEffectBuildingType } from '../src/map/buildings/ImgEffectBuildingType.ts';
 import { at, group } from './paint/svg.ts';

@@ -9,11 +9,11 @@ import {
   townStreets,
 } from '../src/core/platform/mapLayout.ts';
 import { loadRecipes } from './build.ts';
-import { CITY } from './paint/cityGround.ts';
-import { Variety } from './paint/gardens.ts';
+import { CITY } from './city/cityGround.ts';
+import { Variety } from './city/gardens.ts';
 import { Landscape } from './paint/landscape.ts';
 import { stacked, type Solid } from './paint/stack.ts';
-import { BLOCK, planStreets, unproject } from './paint/streetPlan.ts';
+import { BLOCK, planStreets, unproject } from './city/streetPlan.ts';
 import { table } from './tables.ts';
 
 test('whatever the tables let stand on a map has its pictures', async () => {

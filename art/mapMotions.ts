@@ -1,4 +1,4 @@
-import { dragon, gull, lion, sunkenLand, wealthGod } from './paint/festive.ts';
+import { dragon, gull, lion, sunkenLand, wealthGod } from './city/festive.ts';
 import { landmarkMotions, type MapMotion } from './landmarkMotions.ts';
 import { at, type Svg } from './paint/svg.ts';
 import { picture } from './recipe.ts';

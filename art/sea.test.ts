@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { chartedPorts, lanes, pointsOf, SEA_HEIGHT, SEA_WIDTH } from '../src/trade/sea/chart.ts';
-import { heightAt, inland } from './paint/seaLands.ts';
+import { heightAt, inland } from './scenery/seaLands.ts';
 
 test('no lane touches land, and every harbour lies in the water at a coast', () => {
   const points = lanes.flatMap(({ stretches }) => stretches.flatMap(pointsOf));

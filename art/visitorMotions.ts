@@ -1,6 +1,6 @@
 import type { MapMotion } from './landmarkMotions.ts';
 import { at, type Svg } from './paint/svg.ts';
-import { ghost, godOfWealth, mallet, type WealthAct, witch } from './paint/visitors.ts';
+import { ghost, godOfWealth, mallet, type WealthAct, witch } from './city/visitors.ts';
 import { picture } from './recipe.ts';
 
 type Size = readonly [width: number, height: number];

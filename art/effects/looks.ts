@@ -1,5 +1,5 @@
 import { palette } from '../paint/colour.ts';
-import { TIERS } from '../paint/tiers.ts';
+import { TIERS } from '../scenery/tiers.ts';
 import { caseOpens } from './briefcase.ts';
 import * as move from './motions.ts';
 import * as packet from './packetMotions.ts';

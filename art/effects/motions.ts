@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { cloud } from '../paint/scenes.ts';
+import { cloud } from '../paint/skyline.ts';
 import {
   at,
   blurred,
@@ -18,7 +18,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { plasticCard, TIERS } from '../paint/tiers.ts';
+import { plasticCard, TIERS } from '../scenery/tiers.ts';
 
 /** What an effect looks like; its motion decides what each of these means. */
 export interface Look {

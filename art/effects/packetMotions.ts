@@ -1,4 +1,4 @@
-import { WIDE, openPacket, shutPacket } from '../paint/redPacket.ts';
+import { WIDE, openPacket, shutPacket } from '../scenery/redPacket.ts';
 import { ellipse, gradient, group, type Svg } from '../paint/svg.ts';
 import { burst, type Look, type Motion, rays } from './motions.ts';
 

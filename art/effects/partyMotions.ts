@@ -1,4 +1,4 @@
-import { blossom, dieFace, pouch } from '../paint/party.ts';
+import { blossom, dieFace, pouch } from '../scenery/party.ts';
 import { group } from '../paint/svg.ts';
 import { type Motion, openingOf } from './motions.ts';
 

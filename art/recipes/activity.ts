@@ -1,6 +1,6 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { koi } from '../paint/koi.ts';
+import { koi } from '../scenery/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { circle, path, polygon, starPoints } from '../paint/svg.ts';
 import { coinFace, iconPicture, plaque, token } from '../paint/widgets.ts';

@@ -1,9 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { armWith, person } from '../paint/person.ts';
-import { confetti, faced, framed, hours, townAt } from '../paint/places.ts';
+import { armWith, person } from '../people/person.ts';
+import { confetti, faced, framed, hours, townAt } from '../paint/sceneParts.ts';
 import {
   at,
   circle,

@@ -1,8 +1,8 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, inkLine, lit, tinted } from '../paint/icon.ts';
-import { halfFigure, portrait } from '../paint/people.ts';
-import { type Person, person } from '../paint/person.ts';
-import { beams, faced, shine } from '../paint/places.ts';
+import { halfFigure, portrait } from '../people/people.ts';
+import { type Person, person } from '../people/person.ts';
+import { beams, faced, shine } from '../paint/sceneParts.ts';
 import {
   at,
   circle,

@@ -1,15 +1,15 @@
 import { shutCase } from '../effects/briefcase.ts';
-import { board, cupboard, shelf } from '../paint/boards.ts';
+import { board, cupboard, shelf } from '../windows/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { litNiche } from '../paint/niche.ts';
-import { openChest } from '../paint/treasure.ts';
-import { outskirts } from '../paint/outskirts.ts';
-import { faced, framed, softShadow, standing } from '../paint/places.ts';
-import { settingOf } from '../paint/sets.ts';
+import { litNiche } from '../windows/niche.ts';
+import { openChest } from '../scenery/treasure.ts';
+import { outskirts } from '../city/outskirts.ts';
+import { faced, framed, softShadow, standing } from '../paint/sceneParts.ts';
+import { settingOf } from '../scenery/backdrops.ts';
 import { halo } from '../paint/sunburst.ts';
-import { plasticCard, TIERS } from '../paint/tiers.ts';
+import { plasticCard, TIERS } from '../scenery/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,10 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
-import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
+import { edged, faint, GOLD, light, wash } from '../scenery/hotel.ts';
 import { icon, inOneColour, tilted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
-import * as party from '../paint/party.ts';
-import { CREAM, framed } from '../paint/party.ts';
+import * as party from '../scenery/party.ts';
+import { CREAM, framed } from '../scenery/party.ts';
 import {
   at,
   circle,
@@ -20,13 +20,13 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { litNiche } from '../paint/niche.ts';
-import { person, type Person } from '../paint/person.ts';
-import { beams, confetti, faced, shine, softShadow } from '../paint/places.ts';
+import { litNiche } from '../windows/niche.ts';
+import { person, type Person } from '../people/person.ts';
+import { beams, confetti, faced, shine, softShadow } from '../paint/sceneParts.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { packetIcon } from '../paint/redPacket.ts';
+import { packetIcon } from '../scenery/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { goldDrift } from '../paint/treasure.ts';
+import { goldDrift } from '../scenery/treasure.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,14 +1,14 @@
-import { board, seaChart } from '../paint/boards.ts';
+import { board, seaChart } from '../windows/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
-import { hosts } from '../paint/hosts.ts';
+import { hosts } from '../people/presenters.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
 import { chunky } from '../paint/moulded.ts';
-import { litNiche } from '../paint/niche.ts';
-import { person } from '../paint/person.ts';
-import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
-import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
+import { litNiche } from '../windows/niche.ts';
+import { person } from '../people/person.ts';
+import { beams, confetti, faced, shelf, shine, standing } from '../paint/sceneParts.ts';
+import { cloud } from '../paint/skyline.ts';
+import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../scenery/smugglers.ts';
 import {
   at,
   circle,

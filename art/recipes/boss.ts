@@ -1,9 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
 import { mirrored } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { poster } from '../paint/poster.ts';
+import { poster } from '../scenery/poster.ts';
 import {
   at,
   circle,

@@ -1,9 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
-import { company } from '../paint/company.ts';
-import { hosts } from '../paint/hosts.ts';
+import { company } from '../people/sideBySide.ts';
+import { hosts } from '../people/presenters.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { person } from '../paint/person.ts';
-import { beams, confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { person } from '../people/person.ts';
+import { beams, confetti, faced, framed, shine, softShadow } from '../paint/sceneParts.ts';
 import {
   at,
   circle,

@@ -1,11 +1,11 @@
 import { palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
-import { greenery } from '../paint/greenery.ts';
+import { greenery } from '../city/greenery.ts';
 import { SLOPE } from '../paint/iso.ts';
-import { mansion } from '../paint/mansion.ts';
-import { publicHouses } from '../paint/publicHouses.ts';
-import { shopBottom, shopRoof } from '../paint/shops.ts';
-import { ONE } from '../paint/site.ts';
+import { mansion } from '../city/mansion.ts';
+import { publicHouses } from '../city/publicHouses.ts';
+import { shopBottom, shopRoof } from '../city/shops.ts';
+import { ONE } from '../city/site.ts';
 import { at, ellipse, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 import { table } from '../tables.ts';

@@ -1,13 +1,13 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { armWith, person, type Person } from '../paint/person.ts';
+import { armWith, person, type Person } from '../people/person.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { goldDrift } from '../paint/treasure.ts';
+import { goldDrift } from '../scenery/treasure.ts';
 import { figures, lettering } from '../paint/letters.ts';
-import { beams, coinStack, faced, shine, softShadow } from '../paint/places.ts';
+import { beams, coinStack, faced, shine, softShadow } from '../paint/sceneParts.ts';
 import {
   at,
   circle,

@@ -1,9 +1,9 @@
-import { paints } from '../paint/car.ts';
+import { paints } from '../city/car.ts';
 import { shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { hosts } from '../paint/hosts.ts';
-import { person } from '../paint/person.ts';
-import { beams, faced, framed, shine } from '../paint/places.ts';
+import { hosts } from '../people/presenters.ts';
+import { person } from '../people/person.ts';
+import { beams, faced, framed, shine } from '../paint/sceneParts.ts';
 import { chunky } from '../paint/moulded.ts';
 import {
   at,

@@ -1,4 +1,4 @@
-import * as scenes from '../paint/catScenes.ts';
+import * as scenes from '../scenery/catScenes.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** What the city's cat does where a list is empty. Each comes by itself, when its page is shown. */

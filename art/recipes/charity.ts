@@ -1,11 +1,11 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
-import { gathering } from '../paint/gathering.ts';
-import { lotteryDrum } from '../paint/lottery.ts';
+import { gathering } from '../people/gathering.ts';
+import { lotteryDrum } from '../scenery/lottery.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/places.ts';
+import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/sceneParts.ts';
 import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { person } from '../paint/person.ts';
+import { person } from '../people/person.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

@@ -1,12 +1,12 @@
 import { palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import { hosts } from '../paint/hosts.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
+import { hosts } from '../people/presenters.ts';
 import { icon } from '../paint/icon.ts';
-import { litNiche } from '../paint/niche.ts';
+import { litNiche } from '../windows/niche.ts';
 import { raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import { faced, framed, hours, shine, standing, townAt } from '../paint/places.ts';
-import { packetIcon } from '../paint/redPacket.ts';
+import { person, type Person } from '../people/person.ts';
+import { faced, framed, hours, shine, standing, townAt } from '../paint/sceneParts.ts';
+import { packetIcon } from '../scenery/redPacket.ts';
 import { at, circle, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';

@@ -2,7 +2,7 @@ import { palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded } from '../paint/moulded.ts';
-import { beams, faced, framed, shine, standing } from '../paint/places.ts';
+import { beams, faced, framed, shine, standing } from '../paint/sceneParts.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { circle, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';

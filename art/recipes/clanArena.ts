@@ -1,11 +1,11 @@
-import { across, body, glowing, hanging, round } from '../paint/clanRooms.ts';
-import { founders, rivals } from '../paint/cast.ts';
+import { across, body, glowing, hanging, round } from '../scenery/clanRooms.ts';
+import { founders, rivals } from '../people/cast.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
-import { stranger } from '../paint/company.ts';
+import { stranger } from '../people/sideBySide.ts';
 import { icon } from '../paint/icon.ts';
-import { person, type Person } from '../paint/person.ts';
-import { hours, townAt } from '../paint/places.ts';
-import { cityShop } from '../paint/smallShop.ts';
+import { person, type Person } from '../people/person.ts';
+import { hours, townAt } from '../paint/sceneParts.ts';
+import { cityShop } from '../city/smallShop.ts';
 import {
   at,
   blurred,
@@ -21,7 +21,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { throne } from '../paint/throne.ts';
+import { throne } from '../scenery/throne.ts';
 import { iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,16 +1,16 @@
 import { PLOTS, ROAD } from '../../src/contest/athletics/road.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
-import { glowing, stand, triumph } from '../paint/clanRooms.ts';
+import { glowing, stand, triumph } from '../scenery/clanRooms.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
-import { landmarkPlate } from '../paint/contestLandmarks.ts';
+import { landmarkPlate } from '../city/contestLandmarks.ts';
 import { inOneColour } from '../paint/icon.ts';
-import { bush, fir, tree } from '../paint/horizons/objects.ts';
+import { bush, fir, tree } from '../scenery/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
-import { framed, hours, softShadow, townAt } from '../paint/places.ts';
-import { farTown, litPlate, showcase } from '../paint/showcase.ts';
+import { framed, hours, softShadow, townAt } from '../paint/sceneParts.ts';
+import { farTown, litPlate, showcase } from '../scenery/showcase.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, blurred, circle, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
-import { throne } from '../paint/throne.ts';
+import { throne } from '../scenery/throne.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 

@@ -1,18 +1,18 @@
 import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
-import { rowingBoat, sailingBoat } from '../paint/boats.ts';
-import { glowing, members, ring } from '../paint/clanRooms.ts';
+import { rowingBoat, sailingBoat } from '../city/boats.ts';
+import { glowing, members, ring } from '../scenery/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
-import { corporateHouses } from '../paint/corporateHouses.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { corporateHouses } from '../city/corporateHouses.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import type { Leaves } from '../paint/plants.ts';
-import { shopBottom, shopRoof } from '../paint/shops.ts';
-import { showcase } from '../paint/showcase.ts';
-import { green, ONE, PAVING } from '../paint/site.ts';
+import { person, type Person } from '../people/person.ts';
+import type { Leaves } from '../city/plants.ts';
+import { shopBottom, shopRoof } from '../city/shops.ts';
+import { showcase } from '../scenery/showcase.ts';
+import { green, ONE, PAVING } from '../city/site.ts';
 import { stacked } from '../paint/stack.ts';
 import {
   at,

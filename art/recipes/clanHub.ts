@@ -1,16 +1,16 @@
-import { clanHall } from '../paint/clanRooms.ts';
+import { clanHall } from '../scenery/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { district } from '../paint/districts.ts';
+import { district } from '../scenery/districts.ts';
 import { contour } from '../paint/form.ts';
-import { bush, castle, fir, tent, tree } from '../paint/horizons/objects.ts';
-import { hosts } from '../paint/hosts.ts';
+import { bush, castle, fir, tent, tree } from '../scenery/horizons/objects.ts';
+import { hosts } from '../people/presenters.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded } from '../paint/moulded.ts';
-import { companies, type Company } from '../paint/passersby.ts';
-import { person, type Person } from '../paint/person.ts';
-import { faced, shine } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
+import { companies, type Company } from '../city/passersby.ts';
+import { person, type Person } from '../people/person.ts';
+import { faced, shine } from '../paint/sceneParts.ts';
+import { cloud } from '../paint/skyline.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import {
   at,

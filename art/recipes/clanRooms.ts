@@ -1,7 +1,7 @@
-import { balustrade, clanRoom, ROOM, triumph } from '../paint/clanRooms.ts';
-import { gathering } from '../paint/gathering.ts';
-import type { PlaceName } from '../paint/sets.ts';
-import { staff } from '../paint/workforce.ts';
+import { balustrade, clanRoom, ROOM, triumph } from '../scenery/clanRooms.ts';
+import { gathering } from '../people/gathering.ts';
+import type { PlaceName } from '../scenery/backdrops.ts';
+import { staff } from '../people/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const SHOWN: readonly PlaceName[] = ['Academy', 'Arena', 'Depot', 'Door', 'Garage', 'Hall', 'Stage', 'Store'];

@@ -1,9 +1,9 @@
-import { eventHosts } from '../paint/eventHosts.ts';
-import { person, type Person } from '../paint/person.ts';
-import { faced, framed, shine, softShadow } from '../paint/places.ts';
-import { settingOf } from '../paint/sets.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
+import { person, type Person } from '../people/person.ts';
+import { faced, framed, shine, softShadow } from '../paint/sceneParts.ts';
+import { settingOf } from '../scenery/backdrops.ts';
 import { at, ellipse, rect, type Svg } from '../paint/svg.ts';
-import { staff } from '../paint/workforce.ts';
+import { staff } from '../people/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT, FLOOR] = [632, 400, 292];

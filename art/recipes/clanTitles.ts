@@ -1,5 +1,5 @@
 import { shade } from '../paint/colour.ts';
-import { cloud } from '../paint/scenes.ts';
+import { cloud } from '../paint/skyline.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';

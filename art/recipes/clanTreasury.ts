@@ -1,4 +1,4 @@
-import { moneyTree, offering, silver } from '../paint/clanTreasury.ts';
+import { moneyTree, offering, silver } from '../scenery/clanTreasury.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Each is a file of its own: a window shows one of them. */

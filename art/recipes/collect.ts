@@ -1,11 +1,11 @@
 import { shade } from '../paint/colour.ts';
-import { sleigh } from '../paint/headScenes.ts';
+import { sleigh } from '../scenery/headScenes.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
-import { poster } from '../paint/poster.ts';
-import { koi } from '../paint/koi.ts';
+import { poster } from '../scenery/poster.ts';
+import { koi } from '../scenery/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
-import { tree } from '../paint/plants.ts';
+import { doorPaper, wordLantern } from '../scenery/luckyWords.ts';
+import { tree } from '../city/plants.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, item } from '../paint/widgets.ts';

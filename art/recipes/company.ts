@@ -1,22 +1,22 @@
-import { buoy, sailingBoat } from '../paint/boats.ts';
-import { growing, savingUp } from '../paint/catScenes.ts';
+import { buoy, sailingBoat } from '../city/boats.ts';
+import { growing, savingUp } from '../scenery/catScenes.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
-import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
-import { atCounter, keeper } from '../paint/counters.ts';
-import { cheers, type TeamName } from '../paint/crowd.ts';
+import { towerBottom, towerRoof, towerStorey } from '../city/companyTower.ts';
+import { atCounter, keeper } from '../scenery/counters.ts';
+import { cheers, type TeamName } from '../people/crowd.ts';
 import { contour, INK, mirrored } from '../paint/form.ts';
-import { gathering } from '../paint/gathering.ts';
+import { gathering } from '../people/gathering.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
-import { bush, rocket, tree } from '../paint/horizons/objects.ts';
-import { merchantmen } from '../paint/merchantmen.ts';
+import { bush, rocket, tree } from '../scenery/horizons/objects.ts';
+import { merchantmen } from '../city/merchantmen.ts';
 import { chunky, moulded } from '../paint/moulded.ts';
-import { litNiche } from '../paint/niche.ts';
-import { coinStack, faced, framed, hours, ledge, shine, standing, townAt } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
+import { litNiche } from '../windows/niche.ts';
+import { coinStack, faced, framed, hours, ledge, shine, standing, townAt } from '../paint/sceneParts.ts';
+import { cloud } from '../paint/skyline.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
+import { shopBottom, shopRoof, shopStorey } from '../city/shops.ts';
 import {
   at,
   circle,
@@ -31,7 +31,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { till } from '../paint/till.ts';
+import { till } from '../scenery/till.ts';
 import { arrow, field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

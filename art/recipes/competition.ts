@@ -1,12 +1,12 @@
 import { AppConfig } from '../../src/core/platform/AppConfig.ts';
 import { plotOf } from '../../src/map/nav/plots.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
-import { framed, hours, softShadow, standing, townAt } from '../paint/places.ts';
-import { cityShop } from '../paint/smallShop.ts';
+import { framed, hours, softShadow, standing, townAt } from '../paint/sceneParts.ts';
+import { cityShop } from '../city/smallShop.ts';
 import { at, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { coinFace, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';

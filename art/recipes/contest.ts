@@ -1,10 +1,10 @@
-import { across, glowing } from '../paint/clanRooms.ts';
+import { across, glowing } from '../scenery/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
-import { stranger } from '../paint/company.ts';
+import { stranger } from '../people/sideBySide.ts';
 import { mirrored } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
-import type { Person } from '../paint/person.ts';
+import type { Person } from '../people/person.ts';
 import {
   at,
   blurred,
@@ -20,9 +20,9 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
-import { chairInLight } from '../paint/vacancy.ts';
+import { chairInLight } from '../scenery/vacancy.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
-import { staff } from '../paint/workforce.ts';
+import { staff } from '../people/workforce.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { grey, orange, yellow } = palette;

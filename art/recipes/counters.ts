@@ -1,8 +1,8 @@
 import { BOARDS_AT_LEFT } from '../../src/ui/pieces/counterBoard.ts';
-import { isAtWork } from '../paint/attitudes.ts';
-import { atCounter, keeper, type Counter, type Ware } from '../paint/counters.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import type { Person } from '../paint/person.ts';
+import { isAtWork } from '../people/attitudes.ts';
+import { atCounter, keeper, type Counter, type Ware } from '../scenery/counters.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
+import type { Person } from '../people/person.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Each is a file of its own: a window shows one of them. */

@@ -1,6 +1,6 @@
 import { CROWN_FITS, CROWN_RISE } from '../../src/ui/skins/tones.ts';
-import { crownOf } from '../paint/crown.ts';
-import { lands } from '../paint/horizon.ts';
+import { crownOf } from '../windows/crown.ts';
+import { lands } from '../windows/horizon.ts';
 import { at } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 

@@ -1,11 +1,11 @@
-import { founders, rivals } from '../paint/cast.ts';
+import { founders, rivals } from '../people/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import { confetti } from '../paint/places.ts';
-import { staff } from '../paint/workforce.ts';
+import { person, type Person } from '../people/person.ts';
+import { confetti } from '../paint/sceneParts.ts';
+import { staff } from '../people/workforce.ts';
 import {
   at,
   circle,

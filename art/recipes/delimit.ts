@@ -1,12 +1,12 @@
-import { founders, rivals } from '../paint/cast.ts';
+import { founders, rivals } from '../people/cast.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import { beams, framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
-import { type Leaves, tree } from '../paint/plants.ts';
-import { cityShop } from '../paint/smallShop.ts';
+import { person, type Person } from '../people/person.ts';
+import { beams, framed, hours, shine, softShadow, townAt } from '../paint/sceneParts.ts';
+import { type Leaves, tree } from '../city/plants.ts';
+import { cityShop } from '../city/smallShop.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,

@@ -1,7 +1,7 @@
 import { palette } from '../paint/colour.ts';
-import { cheering } from '../paint/crowd.ts';
-import { departmentRoom } from '../paint/departmentRoom.ts';
-import { hosts } from '../paint/hosts.ts';
+import { cheering } from '../people/crowd.ts';
+import { departmentRoom } from '../scenery/departmentRoom.ts';
+import { hosts } from '../people/presenters.ts';
 import { raised } from '../paint/moulded.ts';
 import { at } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';

@@ -1,10 +1,10 @@
-import { chairInLight } from '../paint/vacancy.ts';
+import { chairInLight } from '../scenery/vacancy.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { person } from '../paint/person.ts';
+import { person } from '../people/person.ts';
 import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
-import { staff } from '../paint/workforce.ts';
+import { staff } from '../people/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;

@@ -1,5 +1,5 @@
 import { palette } from '../paint/colour.ts';
-import { asker, ASKER_HEIGHT, ASKER_WIDTH, signpost, WAYS_HEIGHT, WAYS_WIDTH } from '../paint/noticeScenes.ts';
+import { asker, ASKER_HEIGHT, ASKER_WIDTH, signpost, WAYS_HEIGHT, WAYS_WIDTH } from '../scenery/noticeScenes.ts';
 import { circle, path, polygon } from '../paint/svg.ts';
 import { darkPlate } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';

@@ -1,16 +1,16 @@
 import { palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
-import { beckoning } from '../paint/headScenes.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
+import { beckoning } from '../scenery/headScenes.ts';
 import { icon } from '../paint/icon.ts';
-import { palm } from '../paint/horizons/objects.ts';
+import { palm } from '../scenery/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';
-import { bay, cabinet, type Shelving } from '../paint/bays.ts';
+import { bay, cabinet, type Shelving } from '../windows/bays.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { page, pageGround } from '../paint/pageGround.ts';
-import { coinStack, faced, shine, softShadow } from '../paint/places.ts';
+import { page, pageGround } from '../windows/pageGround.ts';
+import { coinStack, faced, shine, softShadow } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { goldDrift, openChest } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../scenery/treasure.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

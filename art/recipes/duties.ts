@@ -1,7 +1,7 @@
-import { atCounter, type Counter, keeper } from '../paint/counters.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import type { Person } from '../paint/person.ts';
-import { staff } from '../paint/workforce.ts';
+import { atCounter, type Counter, keeper } from '../scenery/counters.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
+import type { Person } from '../people/person.ts';
+import { staff } from '../people/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [658, 258];

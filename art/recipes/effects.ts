@@ -4,7 +4,7 @@ import { lookOf } from '../effects/looks.ts';
 import { rays } from '../effects/motions.ts';
 import { palette } from '../paint/colour.ts';
 import { dice } from '../paint/iso.ts';
-import { skyline } from '../paint/scenes.ts';
+import { skyline } from '../paint/skyline.ts';
 import { blurred, circle, gradient, group, rect } from '../paint/svg.ts';
 import { mapMotions } from '../mapMotions.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';

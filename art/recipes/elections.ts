@@ -1,11 +1,11 @@
-import { rivals } from '../paint/cast.ts';
+import { rivals } from '../people/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { mirrored } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { hosts } from '../paint/hosts.ts';
-import { type Person, person } from '../paint/person.ts';
-import { beams, faced, framed, shine, standing } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
+import { hosts } from '../people/presenters.ts';
+import { type Person, person } from '../people/person.ts';
+import { beams, faced, framed, shine, standing } from '../paint/sceneParts.ts';
+import { cloud } from '../paint/skyline.ts';
 import {
   at,
   circle,
@@ -20,7 +20,7 @@ import {
   type Svg,
   topRounded,
 } from '../paint/svg.ts';
-import { throne } from '../paint/throne.ts';
+import { throne } from '../scenery/throne.ts';
 import { field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -2,7 +2,7 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { BEND, lightOn, LIT, stand, WAITING, winding } from '../paint/road.ts';
+import { BEND, lightOn, LIT, stand, WAITING, winding } from '../windows/road.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
@@ -18,7 +18,7 @@ import {
   times,
   topRounded,
 } from '../paint/svg.ts';
-import { goldDrift, openChest } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../scenery/treasure.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,11 +1,11 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { dieFace } from '../paint/party.ts';
-import { person } from '../paint/person.ts';
+import { dieFace } from '../scenery/party.ts';
+import { person } from '../people/person.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
@@ -20,7 +20,7 @@ import {
   starPoints,
   type Svg,
 } from '../paint/svg.ts';
-import { goldDrift } from '../paint/treasure.ts';
+import { goldDrift } from '../scenery/treasure.ts';
 import { field, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -2,7 +2,7 @@ import { shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { doorPaper, papers } from '../paint/luckyWords.ts';
+import { doorPaper, papers } from '../scenery/luckyWords.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {

@@ -1,8 +1,8 @@
 import { mix } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { koi } from '../paint/koi.ts';
+import { koi } from '../scenery/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { BEND, LIT, type Outline, stand, WAITING, winding } from '../paint/road.ts';
+import { BEND, LIT, type Outline, stand, WAITING, winding } from '../windows/road.ts';
 import { at, circle, ellipse, path, type Point, rect, stroke, type Svg, tag, times } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 

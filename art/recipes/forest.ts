@@ -1,9 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { framed } from '../paint/places.ts';
-import { bush, type Leaves, tree } from '../paint/plants.ts';
-import { poster } from '../paint/poster.ts';
+import { framed } from '../paint/sceneParts.ts';
+import { bush, type Leaves, tree } from '../city/plants.ts';
+import { poster } from '../scenery/poster.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, curve, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';

@@ -1,8 +1,8 @@
 import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.ts';
 import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted, solid } from '../paint/icon.ts';
-import { socialCoin } from '../paint/party.ts';
-import { blind, vacantSeat } from '../paint/postHouse.ts';
+import { socialCoin } from '../scenery/party.ts';
+import { blind, vacantSeat } from '../scenery/postHouse.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, glow, inner, item, itemWith, pill, star } from '../paint/widgets.ts';

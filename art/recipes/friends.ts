@@ -1,14 +1,25 @@
-import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
+import { board, brickWall, glasshouse, portraitWall } from '../windows/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, tilted, tinted } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { type Person, person } from '../paint/person.ts';
-import { coinStack, faced, framed, hero, type Hour, hours, ledge, shine, standing, townAt } from '../paint/places.ts';
+import { type Person, person } from '../people/person.ts';
+import {
+  coinStack,
+  faced,
+  framed,
+  hero,
+  type Hour,
+  hours,
+  ledge,
+  shine,
+  standing,
+  townAt,
+} from '../paint/sceneParts.ts';
 import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
-import { litNiche } from '../paint/niche.ts';
+import { litNiche } from '../windows/niche.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [WIDTH, BAND] = [658, 52];

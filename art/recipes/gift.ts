@@ -1,4 +1,4 @@
-import { HEIGHT, present, WIDTH } from '../paint/noticeScenes.ts';
+import { HEIGHT, present, WIDTH } from '../scenery/noticeScenes.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

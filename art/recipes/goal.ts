@@ -1,7 +1,7 @@
 import { tones } from '../../src/ui/skins/tones.ts';
-import { cat } from '../paint/cat.ts';
+import { cat } from '../people/cat.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { contour } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import {
@@ -19,10 +19,10 @@ import {
   topRounded,
 } from '../paint/svg.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { litNiche } from '../paint/niche.ts';
-import { person } from '../paint/person.ts';
-import { confetti, framed, softShadow } from '../paint/places.ts';
-import { cloud } from '../paint/scenes.ts';
+import { litNiche } from '../windows/niche.ts';
+import { person } from '../people/person.ts';
+import { confetti, framed, softShadow } from '../paint/sceneParts.ts';
+import { cloud } from '../paint/skyline.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

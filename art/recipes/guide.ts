@@ -1,7 +1,7 @@
-import { investor, secretaries } from '../paint/cast.ts';
+import { investor, secretaries } from '../people/cast.ts';
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { darkFigure, halfFigure } from '../paint/people.ts';
+import { darkFigure, halfFigure } from '../people/people.ts';
 import { gradient, group, path, rect, stroke } from '../paint/svg.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 

@@ -1,12 +1,12 @@
-import { eventScene } from '../paint/eventScenes.ts';
+import { eventScene } from '../scenery/eventScenes.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { company } from '../paint/company.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { company } from '../people/sideBySide.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import { confetti } from '../paint/places.ts';
-import { poster } from '../paint/poster.ts';
+import { person, type Person } from '../people/person.ts';
+import { confetti } from '../paint/sceneParts.ts';
+import { poster } from '../scenery/poster.ts';
 import { at, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture } from '../paint/widgets.ts';

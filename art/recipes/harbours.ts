@@ -1,14 +1,14 @@
-import { board, newsprint, quay } from '../paint/boards.ts';
+import { board, newsprint, quay } from '../windows/boards.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
-import { hosts } from '../paint/hosts.ts';
+import { hosts } from '../people/presenters.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { cloud } from '../paint/scenes.ts';
-import { merchantmen } from '../paint/merchantmen.ts';
+import { cloud } from '../paint/skyline.ts';
+import { merchantmen } from '../city/merchantmen.ts';
 import { chunky } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
-import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { person } from '../people/person.ts';
+import { beams, faced, shine, softShadow, standing } from '../paint/sceneParts.ts';
 import {
   at,
   blurred,

@@ -1,7 +1,7 @@
 import { HOSTS_AT_RIGHT } from '../../src/ui/pieces/hostsAtRight.ts';
-import { headScene, headScenes, shine } from '../paint/heads.ts';
-import { hosts } from '../paint/hosts.ts';
-import { person } from '../paint/person.ts';
+import { headScene, headScenes, shine } from '../scenery/windowHeads.ts';
+import { hosts } from '../people/presenters.ts';
+import { person } from '../people/person.ts';
 import { at } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 

@@ -1,8 +1,8 @@
 import { tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css } from '../paint/colour.ts';
-import { horizonScene, lands } from '../paint/horizon.ts';
+import { horizonScene, lands } from '../windows/horizon.ts';
 import { group } from '../paint/svg.ts';
-import { REPEAT, wallpaperOf } from '../paint/wallpaper.ts';
+import { REPEAT, wallpaperOf } from '../windows/wallpaper.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const paperOf = (name: string): Recipe =>

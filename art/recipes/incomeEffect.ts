@@ -1,7 +1,7 @@
-import { cheering } from '../paint/crowd.ts';
-import { hosts } from '../paint/hosts.ts';
+import { cheering } from '../people/crowd.ts';
+import { hosts } from '../people/presenters.ts';
 import { tilted } from '../paint/icon.ts';
-import { medallion } from '../paint/medallion.ts';
+import { medallion } from '../scenery/medallion.ts';
 import { raised } from '../paint/moulded.ts';
 import { radiance } from '../paint/sunburst.ts';
 import { at, blurred, gradient, rect, type Svg, times } from '../paint/svg.ts';

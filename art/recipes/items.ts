@@ -1,11 +1,11 @@
-import { type Landmark, landmarks } from '../paint/landmarks.ts';
-import { publicHouses } from '../paint/publicHouses.ts';
+import { type Landmark, landmarks } from '../city/landmarks.ts';
+import { publicHouses } from '../city/publicHouses.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { corporateHouses } from '../paint/corporateHouses.ts';
+import { corporateHouses } from '../city/corporateHouses.ts';
 import { icon, inkLine, lit, solid } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
-import { halfFigure } from '../paint/people.ts';
-import { busyStaff, staff as workforce } from '../paint/workforce.ts';
+import { halfFigure } from '../people/people.ts';
+import { busyStaff, staff as workforce } from '../people/workforce.ts';
 import { at, circle, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { item, pill } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';

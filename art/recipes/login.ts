@@ -1,8 +1,8 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { lettering } from '../paint/letters.ts';
-import { morningCity } from '../paint/morningCity.ts';
-import { nameSign } from '../paint/nameSign.ts';
+import { morningCity } from '../city/morningCity.ts';
+import { nameSign } from '../scenery/nameSign.ts';
 import { circle, rect, stroke } from '../paint/svg.ts';
 import { bar, buttonFace, card, darkPlate, field, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

@@ -1,11 +1,11 @@
 import { shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { tilted } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import { framed, type Hour, hours, softShadow, townAt } from '../paint/places.ts';
+import { person, type Person } from '../people/person.ts';
+import { framed, type Hour, hours, softShadow, townAt } from '../paint/sceneParts.ts';
 import { at, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
-import { staff } from '../paint/workforce.ts';
+import { staff } from '../people/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [632, 330];

@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
-import { vacantSeat } from '../paint/postHouse.ts';
+import { vacantSeat } from '../scenery/postHouse.ts';
 import { blurred, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import {
   card,

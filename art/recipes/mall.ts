@@ -1,7 +1,7 @@
 import { raised } from '../paint/moulded.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/sceneParts.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';

@@ -1,8 +1,8 @@
-import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../paint/boats.ts';
+import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../city/boats.ts';
 import { contour } from '../paint/form.ts';
-import { shadeBeside } from '../paint/house.ts';
-import * as thing from '../paint/furniture.ts';
-import { copse, type RoundLeaves } from '../paint/plants.ts';
+import { shadeBeside } from '../city/house.ts';
+import * as thing from '../city/furniture.ts';
+import { copse, type RoundLeaves } from '../city/plants.ts';
 import { at, group, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

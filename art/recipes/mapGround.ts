@@ -1,5 +1,5 @@
-import { cityGround } from '../paint/cityGround.ts';
-import { townGround } from '../paint/townGround.ts';
+import { cityGround } from '../city/cityGround.ts';
+import { townGround } from '../city/townGround.ts';
 import { pictures } from '../recipe.ts';
 import { groundTiles, once } from '../tiles.ts';
 

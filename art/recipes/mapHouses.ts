@@ -1,11 +1,11 @@
-import { activityHouses } from '../paint/fair.ts';
-import { mansion } from '../paint/mansion.ts';
-import { publicHouses } from '../paint/publicHouses.ts';
-import { ONE } from '../paint/site.ts';
-import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
-import { greenery } from '../paint/greenery.ts';
+import { activityHouses } from '../city/fair.ts';
+import { mansion } from '../city/mansion.ts';
+import { publicHouses } from '../city/publicHouses.ts';
+import { ONE } from '../city/site.ts';
+import { towerBottom, towerRoof, towerStorey } from '../city/companyTower.ts';
+import { greenery } from '../city/greenery.ts';
 import { at, type Svg } from '../paint/svg.ts';
-import { townHouses } from '../paint/townHouses.ts';
+import { townHouses } from '../city/townHouses.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
 import { table } from '../tables.ts';
 

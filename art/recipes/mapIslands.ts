@@ -1,7 +1,7 @@
 import { shade } from '../paint/colour.ts';
-import { district, districts } from '../paint/districts.ts';
-import { wharf } from '../paint/furniture.ts';
-import { farIsland, islet, openSea, plankBridge, resort, shoreTrees } from '../paint/islandGround.ts';
+import { district, districts } from '../scenery/districts.ts';
+import { wharf } from '../city/furniture.ts';
+import { farIsland, islet, openSea, plankBridge, resort, shoreTrees } from '../city/islandGround.ts';
 import { at, group, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 import { groundTiles, once } from '../tiles.ts';

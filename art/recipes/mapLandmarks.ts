@@ -1,4 +1,4 @@
-import { landmarks } from '../paint/landmarks.ts';
+import { landmarks } from '../city/landmarks.ts';
 import { isStill, sizeOf } from '../landmarkMotions.ts';
 import { ImgEffectBuildingType } from '../../src/map/buildings/ImgEffectBuildingType.ts';
 import { landmarkPlaces, type LandmarkName } from '../../src/map/buildings/landmarkPlaces.ts';

@@ -1,5 +1,5 @@
 import { IBuildEffectType } from '../../src/core/shared/mapTypes.ts';
-import { type Site, siteGround, siteTop, siteWalls } from '../paint/scaffold.ts';
+import { type Site, siteGround, siteTop, siteWalls } from '../city/scaffold.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
 

@@ -1,6 +1,6 @@
-import { roomAbove, shopBottom, shopRoof, shopStorey, type Shop } from '../paint/shops.ts';
+import { roomAbove, shopBottom, shopRoof, shopStorey, type Shop } from '../city/shops.ts';
 import { at, type Svg } from '../paint/svg.ts';
-import { trades } from '../paint/trades.ts';
+import { trades } from '../city/trades.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 import { table } from '../tables.ts';
 

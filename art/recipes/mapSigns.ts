@@ -1,5 +1,5 @@
 import { contour } from '../paint/form.ts';
-import { buildingSite, closedBlock, soldSign, wildLand } from '../paint/landSigns.ts';
+import { buildingSite, closedBlock, soldSign, wildLand } from '../city/landSigns.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

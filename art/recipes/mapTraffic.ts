@@ -1,6 +1,6 @@
-import { car, type Car, type Heading } from '../paint/car.ts';
+import { car, type Car, type Heading } from '../city/car.ts';
 import { at, type Svg } from '../paint/svg.ts';
-import { facingLeft, passerby, type Passerby } from '../paint/passersby.ts';
+import { facingLeft, passerby, type Passerby } from '../city/passersby.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const headings: Heading[] = ['Up', 'Down', 'Left', 'Right'];

@@ -1,14 +1,14 @@
-import { newsprint, newsRule } from '../paint/boards.ts';
-import { cat, catPaw } from '../paint/cat.ts';
+import { newsprint, newsRule } from '../windows/boards.ts';
+import { cat, catPaw } from '../people/cat.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { contour } from '../paint/form.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { litNiche } from '../paint/niche.ts';
-import { company } from '../paint/company.ts';
-import { hosts } from '../paint/hosts.ts';
-import { halfFigure } from '../paint/people.ts';
-import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/places.ts';
-import { skyline } from '../paint/scenes.ts';
+import { litNiche } from '../windows/niche.ts';
+import { company } from '../people/sideBySide.ts';
+import { hosts } from '../people/presenters.ts';
+import { halfFigure } from '../people/people.ts';
+import { beams, coinStack, faced, framed, shine, softShadow } from '../paint/sceneParts.ts';
+import { skyline } from '../paint/skyline.ts';
 import {
   at,
   circle,

@@ -1,6 +1,6 @@
 import { palette } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
-import type { Person } from '../paint/person.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
+import type { Person } from '../people/person.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
 import { pictures } from '../recipe.ts';
 

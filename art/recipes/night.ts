@@ -1,10 +1,10 @@
-import { cheers, CROWD_HEIGHT, sighs, type TeamName } from '../paint/crowd.ts';
-import { fortune } from '../paint/fortune.ts';
-import { classroom, gala } from '../paint/honours.ts';
-import { sleepingCity } from '../paint/sleepingCity.ts';
-import { arena, bay, garden, HEIGHT, site, theatre, vault, WIDTH } from '../paint/stages.ts';
+import { cheers, CROWD_HEIGHT, sighs, type TeamName } from '../people/crowd.ts';
+import { fortune } from '../scenery/fortune.ts';
+import { classroom, gala } from '../scenery/honours.ts';
+import { sleepingCity } from '../city/sleepingCity.ts';
+import { arena, bay, garden, HEIGHT, site, theatre, vault, WIDTH } from '../scenery/celebrationStages.ts';
 import { at, type Svg } from '../paint/svg.ts';
-import { greatHall, laboratory, office, street } from '../paint/workplaces.ts';
+import { greatHall, laboratory, office, street } from '../scenery/workplaces.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Where there is always something to celebrate, those who do are part of the picture. */

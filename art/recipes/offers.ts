@@ -1,10 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person, type Person } from '../paint/person.ts';
-import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { person, type Person } from '../people/person.ts';
+import { confetti, faced, framed, shine, softShadow } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
@@ -19,9 +19,9 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { goldDrift, openChest } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../scenery/treasure.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
-import { eventScene } from '../paint/eventScenes.ts';
+import { eventScene } from '../scenery/eventScenes.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** From the first days of a company to its best. */

@@ -1,10 +1,10 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { litNiche } from '../paint/niche.ts';
-import { faced, shine } from '../paint/places.ts';
-import { skyline } from '../paint/scenes.ts';
+import { litNiche } from '../windows/niche.ts';
+import { faced, shine } from '../paint/sceneParts.ts';
+import { skyline } from '../paint/skyline.ts';
 import { at, circle, clipped, gradient, group, rect, type Svg } from '../paint/svg.ts';
-import { throne } from '../paint/throne.ts';
+import { throne } from '../scenery/throne.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,11 +1,11 @@
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { blossom } from '../paint/party.ts';
-import { type Hour, hours, townAt } from '../paint/places.ts';
+import { blossom } from '../scenery/party.ts';
+import { type Hour, hours, townAt } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, gradient, type Point, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
-import { goldDrift, openChest } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../scenery/treasure.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [658, 640];

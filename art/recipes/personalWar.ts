@@ -1,13 +1,13 @@
 import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
-import { founders, rivals } from '../paint/cast.ts';
-import { across, body } from '../paint/clanRooms.ts';
+import { founders, rivals } from '../people/cast.ts';
+import { across, body } from '../scenery/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
-import { company } from '../paint/company.ts';
+import { company } from '../people/sideBySide.ts';
 import { icon } from '../paint/icon.ts';
 import { lettering } from '../paint/letters.ts';
-import { person, type Person } from '../paint/person.ts';
-import { shine } from '../paint/places.ts';
+import { person, type Person } from '../people/person.ts';
+import { shine } from '../paint/sceneParts.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import {
   at,
@@ -23,7 +23,7 @@ import {
   stroke,
 } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
-import { throne } from '../paint/throne.ts';
+import { throne } from '../scenery/throne.ts';
 import { button, buttonFace, iconPicture, star, token } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

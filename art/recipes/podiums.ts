@@ -1,5 +1,5 @@
 import { PODIUM } from '../../src/ui/pieces/podiumSteps.ts';
-import { podium, podiumScenes } from '../paint/podiums.ts';
+import { podium, podiumScenes } from '../scenery/podiums.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

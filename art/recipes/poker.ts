@@ -1,10 +1,10 @@
-import { fist, sleeved } from '../paint/arms.ts';
-import type { Clothes } from '../paint/clothes.ts';
+import { fist, sleeved } from '../people/arms.ts';
+import type { Clothes } from '../people/clothes.ts';
 import { mirrored } from '../paint/form.ts';
 import { lettering } from '../paint/letters.ts';
 import { icon } from '../paint/icon.ts';
-import { person, type Person } from '../paint/person.ts';
-import { goldDrift } from '../paint/treasure.ts';
+import { person, type Person } from '../people/person.ts';
+import { goldDrift } from '../scenery/treasure.ts';
 import {
   at,
   circle,

@@ -1,4 +1,4 @@
-import { HOUSE_HEIGHT, HOUSE_WIDTH, postHouse, postWindow } from '../paint/postHouse.ts';
+import { HOUSE_HEIGHT, HOUSE_WIDTH, postHouse, postWindow } from '../scenery/postHouse.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** Where the posts of a shop, of a department and of a public building are shown as the windows of a house. */

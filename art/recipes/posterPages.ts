@@ -1,10 +1,10 @@
-import { galleon } from '../paint/galleon.ts';
+import { galleon } from '../city/galleon.ts';
 import { icon, tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { openPacket } from '../paint/redPacket.ts';
+import { openPacket } from '../scenery/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, gradient, path, polygon, rect, type Svg, times } from '../paint/svg.ts';
-import { ghost, godOfWealth, witch } from '../paint/visitors.ts';
+import { ghost, godOfWealth, witch } from '../city/visitors.ts';
 import { coinFace, field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -2,13 +2,13 @@ import { banner } from '../paint/banners.ts';
 import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { cheering, lifting, victors } from '../paint/crowd.ts';
-import { hosts } from '../paint/hosts.ts';
-import { person } from '../paint/person.ts';
-import { confetti } from '../paint/places.ts';
+import { cheering, lifting, victors } from '../people/crowd.ts';
+import { hosts } from '../people/presenters.ts';
+import { person } from '../people/person.ts';
+import { confetti } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, ellipse, gradient, group, path, rect, times, type Svg } from '../paint/svg.ts';
-import { staff } from '../paint/workforce.ts';
+import { staff } from '../people/workforce.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

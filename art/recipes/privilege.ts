@@ -14,8 +14,8 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { beams, faced, shine } from '../paint/places.ts';
-import { plasticCard, TIERS } from '../paint/tiers.ts';
+import { beams, faced, shine } from '../paint/sceneParts.ts';
+import { plasticCard, TIERS } from '../scenery/tiers.ts';
 import { arrow, glow, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

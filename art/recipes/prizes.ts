@@ -1,6 +1,6 @@
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { capsule, cave, claw, conveyor, HEIGHT, lanterns, parachute, WIDTH } from '../paint/prizeScenes.ts';
+import { capsule, cave, claw, conveyor, HEIGHT, lanterns, parachute, WIDTH } from '../scenery/prizeScenes.ts';
 import { picture, pictures } from '../recipe.ts';
 
 export const prizes = pictures(

@@ -1,11 +1,11 @@
-import { closedCurtain, vacantChair } from '../paint/boardSeats.ts';
+import { closedCurtain, vacantChair } from '../scenery/boardSeats.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
-import { gathering } from '../paint/gathering.ts';
-import { hosts } from '../paint/hosts.ts';
+import { gathering } from '../people/gathering.ts';
+import { hosts } from '../people/presenters.ts';
 import { icon, tilted } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
-import { confetti } from '../paint/places.ts';
+import { person } from '../people/person.ts';
+import { confetti } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, ribbon, roundButton } from '../paint/widgets.ts';

@@ -1,7 +1,7 @@
-import { newsprint, newsRule } from '../paint/boards.ts';
-import { across } from '../paint/clanRooms.ts';
+import { newsprint, newsRule } from '../windows/boards.ts';
+import { across } from '../scenery/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { beams, faced, shine } from '../paint/places.ts';
+import { beams, faced, shine } from '../paint/sceneParts.ts';
 import { clipped, path, rect } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';

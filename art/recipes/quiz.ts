@@ -1,10 +1,10 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { rivals } from '../paint/cast.ts';
-import { person, type Person } from '../paint/person.ts';
+import { rivals } from '../people/cast.ts';
+import { person, type Person } from '../people/person.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';

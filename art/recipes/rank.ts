@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, confetti, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
+import { beams, confetti, faced, framed, hero, shine, softShadow } from '../paint/sceneParts.ts';
 import { at, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';

@@ -3,9 +3,9 @@ import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { coinStack, confetti, shine, softShadow } from '../paint/places.ts';
+import { coinStack, confetti, shine, softShadow } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { packetIcon, weave } from '../paint/redPacket.ts';
+import { packetIcon, weave } from '../scenery/redPacket.ts';
 import { button, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

@@ -1,12 +1,12 @@
-import { hallOfTitles, plinth } from '../paint/ascent.ts';
+import { hallOfTitles, plinth } from '../scenery/ascent.ts';
 import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
-import { beams, framed, shine } from '../paint/places.ts';
+import { beams, framed, shine } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { atTheTill, counterTop, dashes, receipt } from '../paint/till.ts';
+import { atTheTill, counterTop, dashes, receipt } from '../scenery/till.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

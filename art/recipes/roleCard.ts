@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { cloud } from '../paint/scenes.ts';
+import { cloud } from '../paint/skyline.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, itemWith, roundButton } from '../paint/widgets.ts';

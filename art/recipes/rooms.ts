@@ -1,4 +1,4 @@
-import { bankHall, marbleHall, room, topFloor, tradingRoom, vaultRoom } from '../paint/rooms.ts';
+import { bankHall, marbleHall, room, topFloor, tradingRoom, vaultRoom } from '../windows/rooms.ts';
 import { pictures } from '../recipe.ts';
 
 const options = { scale: 1.5, gray: false } as const;

@@ -1,10 +1,10 @@
 import { SEA_HEIGHT, SEA_WIDTH } from '../../src/trade/sea/chart.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { sailboat } from '../paint/horizons/objects.ts';
+import { sailboat } from '../scenery/horizons/objects.ts';
 import { icon } from '../paint/icon.ts';
-import { merchantmen } from '../paint/merchantmen.ts';
-import { seaWorld } from '../paint/seaWorld.ts';
-import { faced, framed, softShadow } from '../paint/places.ts';
+import { merchantmen } from '../city/merchantmen.ts';
+import { seaWorld } from '../scenery/seaWorld.ts';
+import { faced, framed, softShadow } from '../paint/sceneParts.ts';
 import { at, circle, ellipse, gradient, path, rect, type Svg, topRounded } from '../paint/svg.ts';
 import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';

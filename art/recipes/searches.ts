@@ -1,9 +1,9 @@
-import { founders, rivals } from '../paint/cast.ts';
-import { company, stranger } from '../paint/company.ts';
+import { founders, rivals } from '../people/cast.ts';
+import { company, stranger } from '../people/sideBySide.ts';
 import { icon } from '../paint/icon.ts';
-import { hosts } from '../paint/hosts.ts';
-import type { Person } from '../paint/person.ts';
-import { framed, shine } from '../paint/places.ts';
+import { hosts } from '../people/presenters.ts';
+import type { Person } from '../people/person.ts';
+import { framed, shine } from '../paint/sceneParts.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, ellipse, gradient, masked, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';

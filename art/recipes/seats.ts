@@ -1,9 +1,9 @@
-import { across, glowing, round, stand } from '../paint/clanRooms.ts';
+import { across, glowing, round, stand } from '../scenery/clanRooms.ts';
 import { shade } from '../paint/colour.ts';
-import { supporters } from '../paint/crowd.ts';
+import { supporters } from '../people/crowd.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { at, blurred, circle, clipped, gradient, rect, type Svg, times } from '../paint/svg.ts';
-import { throne } from '../paint/throne.ts';
+import { throne } from '../scenery/throne.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [GOLD, VELVET] = ['#ffc94d', '#d23a55'];

@@ -1,9 +1,9 @@
 import { tones } from '../../src/ui/skins/tones.ts';
-import { board, desk, paperClip } from '../paint/boards.ts';
+import { board, desk, paperClip } from '../windows/boards.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { mirrored } from '../paint/form.ts';
-import { faced, framed, hours, standing, townAt } from '../paint/places.ts';
+import { faced, framed, hours, standing, townAt } from '../paint/sceneParts.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, inner, item, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

@@ -22,9 +22,9 @@ import {
   SEA_HEIGHT,
   SEA_WIDTH,
   WORLD_WIDTH,
-} from '../paint/noticeScenes.ts';
-import { founders } from '../paint/cast.ts';
-import { guests } from '../paint/workforce.ts';
+} from '../scenery/noticeScenes.ts';
+import { founders } from '../people/cast.ts';
+import { guests } from '../people/workforce.ts';
 import { icon } from '../paint/icon.ts';
 import { path, rect } from '../paint/svg.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';

@@ -1,11 +1,11 @@
 import { shade } from '../paint/colour.ts';
-import { eventHosts } from '../paint/eventHosts.ts';
-import { wordBand } from '../paint/eventScenes.ts';
+import { eventHosts } from '../scenery/eventHosts.ts';
+import { wordBand } from '../scenery/eventScenes.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
-import { framed, softShadow } from '../paint/places.ts';
-import { settingOf } from '../paint/sets.ts';
+import { person } from '../people/person.ts';
+import { framed, softShadow } from '../paint/sceneParts.ts';
+import { settingOf } from '../scenery/backdrops.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, gradient, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

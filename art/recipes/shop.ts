@@ -1,9 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { outskirts } from '../paint/outskirts.ts';
-import { gathering } from '../paint/gathering.ts';
+import { outskirts } from '../city/outskirts.ts';
+import { gathering } from '../people/gathering.ts';
 import { icon } from '../paint/icon.ts';
-import { tree } from '../paint/plants.ts';
-import { plotView } from '../paint/plotView.ts';
+import { tree } from '../city/plants.ts';
+import { plotView } from '../windows/plotView.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, blurred, circle, clipped, gradient, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, item, itemWith, roundButton, sign } from '../paint/widgets.ts';

@@ -1,9 +1,9 @@
-import { gableRoof, plan } from '../paint/civic.ts';
+import { gableRoof, plan } from '../city/civic.ts';
 import { palette } from '../paint/colour.ts';
-import { block, standing } from '../paint/house.ts';
+import { block, standing } from '../city/house.ts';
 import { onGround, project, SLOPE } from '../paint/iso.ts';
-import { tree } from '../paint/plants.ts';
-import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
+import { tree } from '../city/plants.ts';
+import { shopBottom, shopRoof, shopStorey } from '../city/shops.ts';
 import { stacked, type Solid } from '../paint/stack.ts';
 import { at, polygon, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

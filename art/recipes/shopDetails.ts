@@ -1,10 +1,10 @@
-import { company } from '../paint/company.ts';
-import { guests, staff } from '../paint/workforce.ts';
-import { shop } from '../paint/horizons/objects.ts';
-import { hosts } from '../paint/hosts.ts';
-import type { Person } from '../paint/person.ts';
-import { framed, softShadow } from '../paint/places.ts';
-import { settingOf, type PlaceName } from '../paint/sets.ts';
+import { company } from '../people/sideBySide.ts';
+import { guests, staff } from '../people/workforce.ts';
+import { shop } from '../scenery/horizons/objects.ts';
+import { hosts } from '../people/presenters.ts';
+import type { Person } from '../people/person.ts';
+import { framed, softShadow } from '../paint/sceneParts.ts';
+import { settingOf, type PlaceName } from '../scenery/backdrops.ts';
 import { at, gradient, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

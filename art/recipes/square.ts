@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { faced, hours, shine, softShadow, standing, townAt } from '../paint/places.ts';
+import { faced, hours, shine, softShadow, standing, townAt } from '../paint/sceneParts.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';

@@ -1,14 +1,14 @@
 import { banner } from '../paint/banners.ts';
-import { paperClip } from '../paint/boards.ts';
-import { glowing } from '../paint/clanRooms.ts';
+import { paperClip } from '../windows/boards.ts';
+import { glowing } from '../scenery/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
-import { starStage } from '../paint/fame.ts';
-import { gathering } from '../paint/gathering.ts';
+import { starStage } from '../scenery/fame.ts';
+import { gathering } from '../people/gathering.ts';
 import { icon } from '../paint/icon.ts';
-import { medallion } from '../paint/medallion.ts';
-import { halfFigure, portrait, someSky } from '../paint/people.ts';
-import { type Person, person } from '../paint/person.ts';
-import { framed, hours, shine, softShadow, townAt } from '../paint/places.ts';
+import { medallion } from '../scenery/medallion.ts';
+import { halfFigure, portrait, someSky } from '../people/people.ts';
+import { type Person, person } from '../people/person.ts';
+import { framed, hours, shine, softShadow, townAt } from '../paint/sceneParts.ts';
 import {
   at,
   circle,
@@ -25,7 +25,7 @@ import {
 } from '../paint/svg.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { arrow, iconPicture } from '../paint/widgets.ts';
-import { guests, staff } from '../paint/workforce.ts';
+import { guests, staff } from '../people/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, violet, orange, red, yellow } = palette;

@@ -1,9 +1,9 @@
-import { founders, investor, rivals, secretaries } from '../paint/cast.ts';
+import { founders, investor, rivals, secretaries } from '../people/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { haze } from '../paint/form.ts';
-import { hosts } from '../paint/hosts.ts';
-import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
-import { frontOffice, newOffice } from '../paint/office.ts';
+import { hosts } from '../people/presenters.ts';
+import { darkFigure, halfFigure, portrait, someSky } from '../people/people.ts';
+import { frontOffice, newOffice } from '../scenery/office.ts';
 import { circle, gradient, path, rect, stroke } from '../paint/svg.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,11 +1,11 @@
-import { board, corkBoard, cupboard, note, plank, tape } from '../paint/boards.ts';
-import { investor } from '../paint/cast.ts';
+import { board, corkBoard, cupboard, note, plank, tape } from '../windows/boards.ts';
+import { investor } from '../people/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { mirrored } from '../paint/form.ts';
 import { lit } from '../paint/icon.ts';
-import { newOffice } from '../paint/office.ts';
-import { person } from '../paint/person.ts';
-import { faced, framed, shine, softShadow } from '../paint/places.ts';
+import { newOffice } from '../scenery/office.ts';
+import { person } from '../people/person.ts';
+import { faced, framed, shine, softShadow } from '../paint/sceneParts.ts';
 import { radiance } from '../paint/sunburst.ts';
 import {
   at,

@@ -1,10 +1,10 @@
-import { across, ring } from '../paint/clanRooms.ts';
-import { founders, rivals } from '../paint/cast.ts';
+import { across, ring } from '../scenery/clanRooms.ts';
+import { founders, rivals } from '../people/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { company, vacancy } from '../paint/company.ts';
+import { company, vacancy } from '../people/sideBySide.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { person } from '../paint/person.ts';
+import { person } from '../people/person.ts';
 import {
   at,
   circle,

@@ -1,11 +1,11 @@
 import { palette, shade } from '../paint/colour.ts';
-import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { hosted, eventHosts } from '../scenery/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { eventScene, prizeHead } from '../paint/eventScenes.ts';
+import { eventScene, prizeHead } from '../scenery/eventScenes.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
-import { goldDrift, openChest } from '../paint/treasure.ts';
+import { goldDrift, openChest } from '../scenery/treasure.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** For words that run up it. */

@@ -1,6 +1,6 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, shade } from '../paint/colour.ts';
-import { counter, rowPlate, rowWell, type Form } from '../paint/plates.ts';
+import { counter, rowPlate, rowWell, type Form } from '../windows/plates.ts';
 import { gradient, rect } from '../paint/svg.ts';
 import { darkPlate, field, inset, openPage, popupFrame, tab, titleRibbon, wellEdge } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

@@ -1,8 +1,8 @@
-import { rowingBoat, sailingBoat, tourBoat } from '../paint/boats.ts';
+import { rowingBoat, sailingBoat, tourBoat } from '../city/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { shallows } from '../paint/districts.ts';
+import { shallows } from '../scenery/districts.ts';
 import { dice } from '../paint/iso.ts';
-import { cloud } from '../paint/scenes.ts';
+import { cloud } from '../paint/skyline.ts';
 import {
   at,
   blurred,

@@ -2,10 +2,10 @@ import { mirrored } from '../paint/form.ts';
 import { tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
-import { faced } from '../paint/places.ts';
+import { faced } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, ellipse, gradient, path, rect, type Svg, times } from '../paint/svg.ts';
-import { candy, fence } from '../paint/visitors.ts';
+import { candy, fence } from '../city/visitors.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 

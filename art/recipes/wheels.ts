@@ -1,11 +1,11 @@
-import { founders } from '../paint/cast.ts';
-import { company } from '../paint/company.ts';
+import { founders } from '../people/cast.ts';
+import { company } from '../people/sideBySide.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised, tile } from '../paint/moulded.ts';
-import { blossom } from '../paint/party.ts';
-import { page, pageGround } from '../paint/pageGround.ts';
+import { blossom } from '../scenery/party.ts';
+import { page, pageGround } from '../windows/pageGround.ts';
 import {
   circle,
   ellipse,
@@ -20,7 +20,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { bar, field, glow, iconPicture } from '../paint/widgets.ts';
-import { coinStack } from '../paint/places.ts';
+import { coinStack } from '../paint/sceneParts.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { width: WIDTH, height: HEIGHT } = page;
