@@ -345,6 +345,25 @@ test('layers that rest are painted once, until something in them changes', async
   });
 });
 
+test('a window that grows alone is painted', async () => {
+  const seen = await host.page.evaluate(() => {
+    const { stage, Box, Group, Rect } = engine;
+    const panels = stage.addChild(new Group());
+    panels.node.isolate();
+    const glass = panels.addChild(new Group());
+    glass.addChild(new Box(0xff0000, 100, 100));
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    return [20, 80].map((height) => {
+      glass.mask = new Rect(0, 0, 100, height);
+      stage.render();
+      const pixel = new Uint8Array(4);
+      gl.readPixels(50, gl.drawingBufferHeight - 61, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+      return pixel[0];
+    });
+  });
+  expect(seen).toEqual([0x16, 0xff]);
+});
+
 test('beneath an opaque field nothing is painted, until the field moves, fades or goes', async () => {
   const painted = await host.page.evaluate(() => {
     const { stage, Group, Box, painter } = engine;

@@ -68,7 +68,12 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
     const { view } = this;
     // In one go: moving them one by one searches the whole list each time.
     view.children.splice(0, children.length, ...children.map((child) => (child as PixiNode).view));
-    const group = view.renderGroup ?? view.parentRenderGroup;
+    this.regroup();
+  }
+
+  /** For what Pixi does not notice by itself. */
+  private regroup(): void {
+    const group = this.view.renderGroup ?? this.view.parentRenderGroup;
     if (group) group.structureDidChange = true;
     this.painter.touch();
   }
@@ -85,11 +90,14 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
         // Stays behind the children, so that their order is not disturbed.
         this.clipping = new ScissorMask(view.addChild(new Graphics()));
         view.addEffect(this.clipping);
+      } else {
+        const { minX, minY, maxX, maxY } = this.clipping.mask.getLocalBounds();
+        if (minX === rect.x && minY === rect.y && maxX === rect.right && maxY === rect.bottom) return;
       }
       const shape = this.clipping.mask as Graphics;
       shape.clear().rect(rect.x, rect.y, rect.width, rect.height).fill(0xffffff);
     }
-    this.painter.touch();
+    this.regroup();
   }
 
   mask(node: PaintNode | null): void {
