@@ -5,17 +5,6 @@ export interface Bitmap {
   data: Buffer;
 }
 
-/** The same picture without its colours, a little paler, as switched-off things look. */
-export function gray(bitmap: Bitmap): Bitmap {
-  const data = Buffer.from(bitmap.data);
-  for (let i = 0; i < data.length; i += 4) {
-    if (!data[i + 3]) continue;
-    const light = data[i] * 0.3 + data[i + 1] * 0.59 + data[i + 2] * 0.11;
-    data[i] = data[i + 1] = data[i + 2] = Math.round(light * 0.88 + 22);
-  }
-  return { ...bitmap, data };
-}
-
 export interface Cut {
   x: number;
   y: number;

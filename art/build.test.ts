@@ -41,35 +41,20 @@ test('a picture that would come out at another size than its sheet says is told,
   expect(list.resources.Test_json.keys).toEqual(['Test_Red_png']);
 });
 
-test('a sheet shows the picture with its grid, and its grey twin is found without loading the group', async () => {
+test('a sheet shows the picture with its grid', async () => {
   const { list, files } = await buildGroups([pictures('Test', { Test_Red_png: red })], { store });
-  const sheetOf = async (name: string) => {
-    const { url } = list.resources[name];
-    const sheet = JSON.parse(await readFile(files.get(url)!, 'utf8')) as SheetFile;
-    const pixels = await sharp(files.get(pictureOfSheet(url)))
-      .ensureAlpha()
-      .raw()
-      .toBuffer({ resolveWithObject: true });
-    const pixelOf = (key: string) => {
-      const at = (sheet.frames[key].y * pixels.info.width + sheet.frames[key].x) * 4;
-      return [...pixels.data.subarray(at, at + 4)];
-    };
-    return { sheet, pixelOf };
-  };
-  const colour = await sheetOf('Test_json');
-  expect(colour.sheet.frames.Test_Red_png.grid).toEqual([4, 4, 12, 2]);
-  expect(colour.pixelOf('Test_Red_png')).toEqual([255, 0, 0, 255]);
-  const gray = await sheetOf('Gray_Test_json');
-  const [r, g, b] = gray.pixelOf('gray_Test_Red_png');
-  expect([g, b]).toEqual([r, r]);
-  expect(list.groups.Test).not.toContain('Gray_Test_json');
+  const { url } = list.resources.Test_json;
+  const { frames } = JSON.parse(await readFile(files.get(url)!, 'utf8')) as SheetFile;
+  const { x: left, y: top, grid } = frames.Test_Red_png;
+  const pixel = sharp(files.get(pictureOfSheet(url))).extract({ left, top, width: 1, height: 1 });
+  expect([grid, ...(await pixel.ensureAlpha().raw().toBuffer())]).toEqual([[4, 4, 12, 2], 255, 0, 0, 255]);
 });
 
 test('an animation lies at the addresses where the client asks for it, its frames spread over them', async () => {
   const frame = (n: number) => picture(8, 8, () => rect(0, 0, 8, 8, `#${n}0${n}000`));
   const frames = { Jump_0: frame(1), Jump_1: frame(2), Jump_2: frame(3) };
   const sheets = ['resource/assets/Jump_1.json', 'resource/assets/Jump_2.json'];
-  const { list, files } = await buildGroups([pictures('Jump', frames, { gray: false, sheets })], { store });
+  const { list, files } = await buildGroups([pictures('Jump', frames, { sheets })], { store });
   expect(list).toEqual({ groups: {}, resources: {} });
   expect([...files.keys()].filter((file) => file.endsWith('.json'))).toEqual([
     'assets/Jump_1.json',

@@ -75,7 +75,7 @@ export async function buildArt(packed = false, progress?: Progress, backwards = 
   if (art.problems.length === 0) {
     await store.keep(nameOfAll(sources, packed), () => ({
       list,
-      built: built.map((one) => ({ ...one, resources: {}, onDemand: {} })),
+      built: built.map((one) => ({ ...one, resources: {} })),
     }));
   }
   store.tidy();
@@ -130,9 +130,9 @@ async function buildAll(
   const list: ResourceList = { groups: {}, resources: {} };
   for (const [index, [name, parts]] of [...byName].entries()) {
     if (parts[0].sheets) continue;
-    const { resources, onDemand } = built[index];
+    const { resources } = built[index];
     for (const entry of Object.values(resources)) if (entry.type !== 'image' && !parts[0].scenery) entry.ahead = true;
-    Object.assign(list.resources, resources, onDemand);
+    Object.assign(list.resources, resources);
     const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
     for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));
   }
@@ -152,7 +152,7 @@ async function buildPictures(
   painters: string,
   code?: string,
 ): Promise<Built> {
-  const { group, scale, gray, sheets, font, soft } = parts[0];
+  const { group, scale, sheets, font, soft } = parts[0];
   const note = code && `${group}-${packed ? 'packed-' : ''}from-${code}`;
   const piece = note && store.find<string>(note);
   const known = piece && store.find<Built>(piece);
@@ -162,7 +162,7 @@ async function buildPictures(
   const { describe, drawGroup, rasteriser } = await import('./draw.ts');
   const problems: string[] = [];
   const jobs = describe(parts, problems);
-  const hash = hashOf(JSON.stringify([painters, rasteriser, scale, gray, sheets, font, soft, packed, jobs]));
+  const hash = hashOf(JSON.stringify([painters, rasteriser, scale, sheets, font, soft, packed, jobs]));
   const built = await findOrMake(store, `${group}-${hash}`, (save, told) =>
     drawGroup(parts[0], jobs, packed, save, told),
   );
@@ -174,7 +174,7 @@ async function buildPictures(
 function buildSounds(store: Store, code: string): Promise<Built> {
   return findOrMake(store, `${SOUND}-${code}`, async (save, problems) => {
     const { recordSounds } = await import('./sound/record.ts');
-    return { resources: await recordSounds(save, problems), onDemand: {} };
+    return { resources: await recordSounds(save, problems) };
   });
 }
 

@@ -7,7 +7,7 @@ import {
   type SheetFrame,
 } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
-import { gray, type Bitmap } from './bitmap.ts';
+import type { Bitmap } from './bitmap.ts';
 import { prepared } from './blurs.ts';
 import { outlineOf } from './outline.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
@@ -78,10 +78,9 @@ export function describe(parts: readonly PictureGroup[], problems: string[]): Jo
   return [...jobs.values()];
 }
 
-/** What one group adds to the resource list. Its grey pictures are loaded only when one is asked for. */
+/** What one group adds to the resource list. */
 export interface DrawnGroup {
   resources: Record<string, ResourceEntry>;
-  onDemand: Record<string, ResourceEntry>;
 }
 
 export async function drawGroup(
@@ -130,26 +129,10 @@ export async function drawGroup(
   const inSheet = drawn.filter(Boolean);
   if (part.sheets) {
     await saveByAddress(part.sheets, inSheet, part.scale, encoding.animation, save);
-    return { resources: {}, onDemand: {} };
+    return { resources: {} };
   }
-  const quality = encoding[part.soft ? 'soft' : 'sheet'];
-  await saveSheets(part, part.group, inSheet, resources, quality, save);
-  const onDemand: Record<string, ResourceEntry> = {};
-  if (part.gray)
-    await saveSheets({ ...part, font: false }, `Gray_${part.group}`, grayOf(inSheet), onDemand, quality, save);
-  return { resources, onDemand };
-}
-
-/** Both spellings are in use. A grey picture with a recipe of its own keeps it. */
-function grayOf(drawn: readonly Drawn[]): Drawn[] {
-  const own = new Set(drawn.map(({ key }) => key));
-  return drawn
-    .filter(({ key }) => !/^gray_/i.test(key))
-    .flatMap(({ key, bitmap, grid }) => {
-      const keys = [`Gray_${key}`, `gray_${key}`].filter((name) => !own.has(name));
-      const pale = keys.length ? gray(bitmap) : bitmap;
-      return keys.map((name) => ({ key: name, bitmap: pale, grid }));
-    });
+  await saveSheets(part, inSheet, resources, encoding[part.soft ? 'soft' : 'sheet'], save);
+  return { resources };
 }
 
 interface Alone {
@@ -178,14 +161,13 @@ async function smallOf(bytes: Buffer): Promise<Bitmap> {
 }
 
 async function saveSheets(
-  { scale, font, scenery }: PictureGroup,
-  name: string,
+  { group, scale, font, scenery }: PictureGroup,
   drawn: readonly Drawn[],
   resources: Record<string, ResourceEntry>,
   quality: WebpOptions,
   save: Save,
 ): Promise<void> {
-  const largest = scenery || name === 'FCommon' ? undefined : QUICK_SHEET;
+  const largest = scenery || group === 'FCommon' ? undefined : QUICK_SHEET;
   const pictures = new Map(drawn.map((picture) => [picture.key, picture]));
   const plateFor = (key: string) => {
     const { bitmap, grid } = pictures.get(key)!;
@@ -195,7 +177,7 @@ async function saveSheets(
     if (!scenery && !font) {
       for (const frame of Object.values(page.frames)) if (isLarge(frame, scale)) outline(page, frame);
     }
-    const sheet = index ? `${name}_page${index + 1}` : name;
+    const sheet = index ? `${group}_page${index + 1}` : group;
     const bytes = await encode(page, quality);
     const text = JSON.stringify({ scale, frames: page.frames } satisfies SheetFile);
     const url = `sheet/${sheet}-${hashOf(hashOf(bytes) + text)}.json`;
@@ -205,10 +187,7 @@ async function saveSheets(
       resources[`${sheet}_fnt`] = { type: 'font', url };
       continue;
     }
-    // The client knows the other spelling of a grey picture by itself.
-    const keys = Object.keys(page.frames).filter(
-      (key) => !(key.startsWith('Gray_') && page.frames[key.replace('Gray_', 'gray_')]),
-    );
+    const keys = Object.keys(page.frames);
     const placeholders = scenery ? '' : keys.map(plateFor).join(',').replace(/,+$/, '');
     resources[`${sheet}_json`] = { type: 'sheet', url, keys, ...(placeholders && { placeholders }) };
   }

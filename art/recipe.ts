@@ -22,8 +22,6 @@ export interface PictureGroup {
   pictures: Record<string, Recipe>;
   /** Further load groups that need this sheet from the start. */
   alsoIn: string[];
-  /** Every picture can also be asked for in grey, with "gray_" or "Gray_" before its key, from a sheet of its own. */
-  gray: boolean;
   /**
    * Only for pictures that the client fetches by address: where their sheets lie, from the page's folder.
    * The pictures are spread over them in order, and the resource list does not name them.
@@ -46,7 +44,7 @@ export function pictures(
   table: Record<string, Recipe>,
   options: Partial<Omit<PictureGroup, 'group' | 'pictures'>> = {},
 ): PictureGroup {
-  return { scale: 2, alsoIn: [], gray: true, ...options, group, pictures: table };
+  return { scale: 2, alsoIn: [], ...options, group, pictures: table };
 }
 
 /** Recipes for pictures that are counted from 1. */

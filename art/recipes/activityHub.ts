@@ -197,89 +197,85 @@ function wallCalendar(): Svg {
   );
 }
 
-export const activityHub = pictures(
-  'FActivityHub',
-  {
-    FActivityHub_Festive_png: picture(668, 154, festiveStrip),
-    /** With room for a finger around it. */
-    FActivityHub_Arrow_png: picture(60, 90, () =>
-      raised(
-        moulded(
-          path('M20 27L41 45L20 63Z', palette.yellow, { ...edged(palette.yellow, 7), 'stroke-linejoin': 'round' }),
-          4,
-          palette.yellowText,
-        ),
-        3,
+export const activityHub = pictures('FActivityHub', {
+  FActivityHub_Festive_png: picture(668, 154, festiveStrip),
+  /** With room for a finger around it. */
+  FActivityHub_Arrow_png: picture(60, 90, () =>
+    raised(
+      moulded(
+        path('M20 27L41 45L20 63Z', palette.yellow, { ...edged(palette.yellow, 7), 'stroke-linejoin': 'round' }),
+        4,
         palette.yellowText,
       ),
+      3,
+      palette.yellowText,
     ),
-    /** Shown in the colour of its event. */
-    FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
-    FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
-    FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
-    /** Nobody writes on it, so things stand from end to end. */
-    FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
-    FActivityHub_Cork_png: cork,
-    ...numbered(3, (n) => [[`FActivityHub_Note${n}_png`, note(['#ffe27a', '#a9dcff', '#ffc2d4'][n - 1])]]),
-    ...numbered(5, (n) => [[`FActivityHub_News${n}_png`, iconPicture(NEWS[n - 1], 72)]]),
-    FActivityHub_Leaf_png: picture(
-      80,
-      88,
-      () =>
-        rect(0, 2, 80, 86, '#d9a86a', 13) +
-        rect(0, 0, 80, 84, '#f0cf98', 13) +
-        rect(2, 2, 76, 80, '#fffdf6', 11) +
-        moulded(topRounded(0, 0, 80, 30, palette.red, 13), 4, '#7a0c2a'),
-    ),
+  ),
+  /** Shown in the colour of its event. */
+  FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
+  FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
+  FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
+  /** Nobody writes on it, so things stand from end to end. */
+  FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
+  FActivityHub_Cork_png: cork,
+  ...numbered(3, (n) => [[`FActivityHub_Note${n}_png`, note(['#ffe27a', '#a9dcff', '#ffc2d4'][n - 1])]]),
+  ...numbered(5, (n) => [[`FActivityHub_News${n}_png`, iconPicture(NEWS[n - 1], 72)]]),
+  FActivityHub_Leaf_png: picture(
+    80,
+    88,
+    () =>
+      rect(0, 2, 80, 86, '#d9a86a', 13) +
+      rect(0, 0, 80, 84, '#f0cf98', 13) +
+      rect(2, 2, 76, 80, '#fffdf6', 11) +
+      moulded(topRounded(0, 0, 80, 30, palette.red, 13), 4, '#7a0c2a'),
+  ),
 
-    FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
-    FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
-    FActivityHub_VipDay_png: cell('#ffe6ec', '#f3a6b6'),
-    FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
-    // The day's place in the calendar, with its gift taken out.
-    FActivityHub_Veil_png: picture(
-      122,
-      132,
-      () =>
-        rect(0, 0, 122, 132, '#fff1d6', 17) +
-        rect(0, 0, 122, 129, '#c98c46', 17) +
-        rect(2, 7, 118, 121, '#ecbe7c', 15) +
-        circle(61, 72, 38, '#f8dcab'),
-    ),
-    FActivityHub_DayMark_png: picture(36, 30, () =>
-      moulded(path('M0 11Q0 0 11 0H36V18Q36 30 24 30H0Z', '#3a78c2'), 3, '#0c2c5a'),
-    ),
-    FActivityHub_Vip_png: picture(118, 25, () => moulded(topRounded(0, 0, 118, 25, palette.red, 13), 3, '#7a0c2a')),
-    FActivityHub_Tick_png: picture(
-      56,
-      56,
-      () =>
-        circle(28, 28, 27, '#ffffff') +
-        moulded(circle(28, 28, 23, palette.green), 5, '#0c5a3a') +
-        stroke(
-          [
-            [16, 29],
-            [25, 38],
-            [40, 20],
-          ],
-          '#ffffff',
-          6,
-        ),
-    ),
-    FActivityHub_Tip_png: field(palette.edge, 14),
-    FActivityHub_TipPointer_png: picture(24, 13, () =>
-      polygon(
+  FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
+  FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
+  FActivityHub_VipDay_png: cell('#ffe6ec', '#f3a6b6'),
+  FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
+  // The day's place in the calendar, with its gift taken out.
+  FActivityHub_Veil_png: picture(
+    122,
+    132,
+    () =>
+      rect(0, 0, 122, 132, '#fff1d6', 17) +
+      rect(0, 0, 122, 129, '#c98c46', 17) +
+      rect(2, 7, 118, 121, '#ecbe7c', 15) +
+      circle(61, 72, 38, '#f8dcab'),
+  ),
+  FActivityHub_DayMark_png: picture(36, 30, () =>
+    moulded(path('M0 11Q0 0 11 0H36V18Q36 30 24 30H0Z', '#3a78c2'), 3, '#0c2c5a'),
+  ),
+  FActivityHub_Vip_png: picture(118, 25, () => moulded(topRounded(0, 0, 118, 25, palette.red, 13), 3, '#7a0c2a')),
+  FActivityHub_Tick_png: picture(
+    56,
+    56,
+    () =>
+      circle(28, 28, 27, '#ffffff') +
+      moulded(circle(28, 28, 23, palette.green), 5, '#0c5a3a') +
+      stroke(
         [
-          [0, 0],
-          [24, 0],
-          [12, 13],
+          [16, 29],
+          [25, 38],
+          [40, 20],
         ],
-        palette.edge,
+        '#ffffff',
+        6,
       ),
+  ),
+  FActivityHub_Tip_png: field(palette.edge, 14),
+  FActivityHub_TipPointer_png: picture(24, 13, () =>
+    polygon(
+      [
+        [0, 0],
+        [24, 0],
+        [12, 13],
+      ],
+      palette.edge,
     ),
-  },
-  { gray: false },
-);
+  ),
+});
 
 /** The town crier: the papers fly off his hands. */
 function news(): Svg {
@@ -305,5 +301,5 @@ function news(): Svg {
 export const cityNews = pictures(
   'FCityNews',
   { FActivityHub_News_png: picture(658, 400, news) },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );

@@ -327,17 +327,13 @@ const paddle = (face: string): Recipe =>
     () => rect(78, 36, 8, 72, '#c98a4b', 4) + rect(0, 0, 104, 44, shade(face, 0.7), 14) + rect(2, 1, 100, 39, face, 13),
   );
 
-export const saleroom = pictures(
-  'FAuction',
-  {
-    FAuction_Audience_png: picture(WIDTH, 76, audience),
-    FAuction_Paddle_png: paddle('#ffffff'),
-    FAuction_PaddleOwn_png: paddle(palette.yellow),
-    FAuction_Gavel_png: iconPicture('gavel', 96),
-    FAuction_Plate_png: field(palette.edge, 16, { opacity: 0.92 }),
-  },
-  { gray: false },
-);
+export const saleroom = pictures('FAuction', {
+  FAuction_Audience_png: picture(WIDTH, 76, audience),
+  FAuction_Paddle_png: paddle('#ffffff'),
+  FAuction_PaddleOwn_png: paddle(palette.yellow),
+  FAuction_Gavel_png: iconPicture('gavel', 96),
+  FAuction_Plate_png: field(palette.edge, 16, { opacity: 0.92 }),
+});
 
 /** Velvet behind a lot, and below it a light field for what is bid; a low one is shut. */
 const lotCard = (height: number): Svg => {

@@ -276,43 +276,39 @@ const site = (): Svg =>
 const arrow = (tail: number, tip: number): Recipe =>
   picture(26, 40, () => path(`M${tail} 4 L${tip} 20 L${tail} 36 Z`, blue));
 
-export const bag = pictures(
-  'FBag',
-  {
-    FBag_Bag_png: iconPicture('backpack', 116),
-    FBag_Shelf_png: shelf(64, '#e0a566'),
-    FBag_Prize_png: prize('#6db4f5', '#2b62bd'),
-    FBag_PrizeRare_png: prize('#ffcf4a', '#ea8412'),
-    /** Hangs from the shelf's front, with a nail in each corner. */
-    FBag_Label_png: picture(
-      120,
-      72,
-      () =>
-        rect(1, 6, 118, 66, '#2a1408', 12, { 'fill-opacity': 0.4 }) +
-        faced(
-          '#ffe4a6',
-          'down',
-          (fill) => rect(2, 2, 116, 64, fill, 11, { stroke: '#8a5518', 'stroke-width': 3.5 }),
-          0.9,
-        ) +
-        rect(10, 6, 100, 3, '#ffffff', 1.5) +
-        [12, 108].map((x) => circle(x, 12, 3.5, '#c98a3b')).join(''),
-      { grid: [24, 20, 72, 30] },
-    ),
-    FBag_Clock_png: iconPicture('hourglass-not-done', 28),
-    FBag_Hint_png: iconPicture('light-bulb', 64),
-    FBag_Finds_png: iconPicture('trophy', 64),
-    FBag_Vault_png: picture(572, 420, vault, { alone: true }),
-    FBag_Showcase_png: showcase,
-    // The first frame of its opening, so that the one takes the other's place unseen.
-    FBag_Briefcase_png: picture(440, 440, () => shutCase(440)),
-    FBag_Site_png: picture(572, 460, site, { alone: true }),
-    FBag_Luck_png: picture(216, 192, () => openChest(8, 8, 1)),
-    FBag_Left_png: arrow(22, 4),
-    FBag_Right_png: arrow(4, 22),
-  },
-  { gray: false },
-);
+export const bag = pictures('FBag', {
+  FBag_Bag_png: iconPicture('backpack', 116),
+  FBag_Shelf_png: shelf(64, '#e0a566'),
+  FBag_Prize_png: prize('#6db4f5', '#2b62bd'),
+  FBag_PrizeRare_png: prize('#ffcf4a', '#ea8412'),
+  /** Hangs from the shelf's front, with a nail in each corner. */
+  FBag_Label_png: picture(
+    120,
+    72,
+    () =>
+      rect(1, 6, 118, 66, '#2a1408', 12, { 'fill-opacity': 0.4 }) +
+      faced(
+        '#ffe4a6',
+        'down',
+        (fill) => rect(2, 2, 116, 64, fill, 11, { stroke: '#8a5518', 'stroke-width': 3.5 }),
+        0.9,
+      ) +
+      rect(10, 6, 100, 3, '#ffffff', 1.5) +
+      [12, 108].map((x) => circle(x, 12, 3.5, '#c98a3b')).join(''),
+    { grid: [24, 20, 72, 30] },
+  ),
+  FBag_Clock_png: iconPicture('hourglass-not-done', 28),
+  FBag_Hint_png: iconPicture('light-bulb', 64),
+  FBag_Finds_png: iconPicture('trophy', 64),
+  FBag_Vault_png: picture(572, 420, vault, { alone: true }),
+  FBag_Showcase_png: showcase,
+  // The first frame of its opening, so that the one takes the other's place unseen.
+  FBag_Briefcase_png: picture(440, 440, () => shutCase(440)),
+  FBag_Site_png: picture(572, 460, site, { alone: true }),
+  FBag_Luck_png: picture(216, 192, () => openChest(8, 8, 1)),
+  FBag_Left_png: arrow(22, 4),
+  FBag_Right_png: arrow(4, 22),
+});
 
 /** What the bag's things stand in. */
 export const closet = pictures(
@@ -325,5 +321,5 @@ export const closet = pictures(
     ]),
     FRoom_ClosetWalls_png: board(cupboard('#b5622a')),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );

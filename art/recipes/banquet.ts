@@ -116,82 +116,78 @@ function window(width: number, height: number, sill: number, colour: string): Sv
   );
 }
 
-export const hall = pictures(
-  'FBanquetHall',
-  {
-    FB_Hall_jpg: picture(750, 478, () => party.ballroom(750, 478, 250)),
-    FB_Glow_png: glow(260, '#fff0bd'),
-    FB_TableHost_png: picture(200, 86, () => party.laidTable(200, 86, ['bouquet', 'birthday-cake', 'bouquet'])),
-    FB_TableFar_png: picture(226, 92, () =>
-      party.laidTable(226, 92, ['grapes', 'bottle-with-popping-cork', 'cupcake', 'wine-glass']),
-    ),
-    FB_TableNear_png: picture(356, 124, () =>
-      party.laidTable(356, 124, ['lobster', 'candle', 'steaming-bowl', 'pineapple', 'shortcake']),
-    ),
-    FB_Confetti_png: picture(12, 8, () => rect(0, 0, 12, 8, '#ffffff', 2)),
-    ...numbered(14, (n) => [[`FB_Guest_${n}_png`, picture(130, 159, () => at(0, 0, party.guest(n), 130 / 360))]]),
-    FB_Roof_png: picture(
-      40,
-      104,
-      () => times(26, (n) => rect(0, n * 4, 40, 4.2, '#2a0a1c', 0, faint(0.78 * (1 - n / 26)))),
-      { grid: [10, 102, 20, 1] },
-    ),
-    FB_Pill_png: field('#3d1230', 22, { opacity: 0.72 }),
-    FB_Main_BtnState_Normal_jpg: plate('#b5344f', '#6b1a3c'),
-    FB_Main_BtnState_Select_jpg: plate('#e0647a', '#9a2f55'),
-    FB_Main_Btn_Feast_png: picture(
-      110,
-      110,
-      () => icon('bottle-with-popping-cork', 2, 2, 84) + icon('game-die', 58, 56, 50),
-    ),
-    FB_Main_Btn_Dance_png: picture(110, 110, () => icon('mirror-ball', 58, 0, 50) + icon('woman-dancing', 4, 10, 98)),
-    FB_Main_Btn_Fireworks_png: picture(
-      110,
-      110,
-      () => party.blossom(42, 42, 40, '#ff8f6b', yellow, 12) + party.blossom(82, 78, 25, '#7fd7ff', '#ffffff', 10),
-    ),
-    FB_Main_Btn_RedPacket_png: picture(110, 110, () => packetIcon(2, 4, 102) + icon('coin', 62, 62, 44)),
-    FB_Main_Btn_Bless_png: picture(110, 110, () => party.pouch(110)),
-    FB_Fortune_png: itemWith('crystal-ball', 'sparkles'),
-    FB_Sign_Join_png: item('waving-hand'),
-    FB_Clock_png: iconPicture('alarm-clock', 40),
-    FB_People_png: picture(40, 40, () => inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#ffe2c2')),
-    FB_Bell_png: iconPicture('bellhop-bell', 48),
-    FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
-    FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
-    FB_TabOn_png: tab(PAGE),
-    FB_TabOff_png: tab('#8d2f49'),
-    FB_ThemeOn_png: field('#8d2f49', 18),
-    FB_Theme_png: field('#f3dcd6', 18),
-    FB_Field_png: field(PAGE, 18),
-    FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
-    FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),
-    FB_PacketOpen_png: picture(100, 100, () => openedPacket(100)),
-    FB_Taken_png: picture(
-      60,
-      60,
-      () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
-    ),
-    FB_GiftTable_png: picture(726, 300, giftTable),
-    FB_GiftTile_png: picture(160, 188, () => window(160, 188, 112, '#ffb83a')),
-    FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
-    ...Object.fromEntries(
-      [
-        ['waving-hand', blue],
-        ['clinking-glasses', orange],
-        ['mirror-ball', violet],
-        ['sparkler', '#40508f'],
-        ['red-envelope', red],
-        ['four-leaf-clover', green],
-        ['crystal-ball', '#7a5ad0'],
-      ].map(([thing, colour], n): [string, Recipe] => [
-        `FB_News_${n + 1}_png`,
-        picture(60, 60, () => circle(30, 30, 29, mix(colour, '#ffffff', 0.72)) + icon(thing, 11, 11, 38)),
-      ]),
-    ),
-  },
-  { gray: false },
-);
+export const hall = pictures('FBanquetHall', {
+  FB_Hall_jpg: picture(750, 478, () => party.ballroom(750, 478, 250)),
+  FB_Glow_png: glow(260, '#fff0bd'),
+  FB_TableHost_png: picture(200, 86, () => party.laidTable(200, 86, ['bouquet', 'birthday-cake', 'bouquet'])),
+  FB_TableFar_png: picture(226, 92, () =>
+    party.laidTable(226, 92, ['grapes', 'bottle-with-popping-cork', 'cupcake', 'wine-glass']),
+  ),
+  FB_TableNear_png: picture(356, 124, () =>
+    party.laidTable(356, 124, ['lobster', 'candle', 'steaming-bowl', 'pineapple', 'shortcake']),
+  ),
+  FB_Confetti_png: picture(12, 8, () => rect(0, 0, 12, 8, '#ffffff', 2)),
+  ...numbered(14, (n) => [[`FB_Guest_${n}_png`, picture(130, 159, () => at(0, 0, party.guest(n), 130 / 360))]]),
+  FB_Roof_png: picture(
+    40,
+    104,
+    () => times(26, (n) => rect(0, n * 4, 40, 4.2, '#2a0a1c', 0, faint(0.78 * (1 - n / 26)))),
+    { grid: [10, 102, 20, 1] },
+  ),
+  FB_Pill_png: field('#3d1230', 22, { opacity: 0.72 }),
+  FB_Main_BtnState_Normal_jpg: plate('#b5344f', '#6b1a3c'),
+  FB_Main_BtnState_Select_jpg: plate('#e0647a', '#9a2f55'),
+  FB_Main_Btn_Feast_png: picture(
+    110,
+    110,
+    () => icon('bottle-with-popping-cork', 2, 2, 84) + icon('game-die', 58, 56, 50),
+  ),
+  FB_Main_Btn_Dance_png: picture(110, 110, () => icon('mirror-ball', 58, 0, 50) + icon('woman-dancing', 4, 10, 98)),
+  FB_Main_Btn_Fireworks_png: picture(
+    110,
+    110,
+    () => party.blossom(42, 42, 40, '#ff8f6b', yellow, 12) + party.blossom(82, 78, 25, '#7fd7ff', '#ffffff', 10),
+  ),
+  FB_Main_Btn_RedPacket_png: picture(110, 110, () => packetIcon(2, 4, 102) + icon('coin', 62, 62, 44)),
+  FB_Main_Btn_Bless_png: picture(110, 110, () => party.pouch(110)),
+  FB_Fortune_png: itemWith('crystal-ball', 'sparkles'),
+  FB_Sign_Join_png: item('waving-hand'),
+  FB_Clock_png: iconPicture('alarm-clock', 40),
+  FB_People_png: picture(40, 40, () => inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#ffe2c2')),
+  FB_Bell_png: iconPicture('bellhop-bell', 48),
+  FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
+  FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
+  FB_TabOn_png: tab(PAGE),
+  FB_TabOff_png: tab('#8d2f49'),
+  FB_ThemeOn_png: field('#8d2f49', 18),
+  FB_Theme_png: field('#f3dcd6', 18),
+  FB_Field_png: field(PAGE, 18),
+  FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
+  FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),
+  FB_PacketOpen_png: picture(100, 100, () => openedPacket(100)),
+  FB_Taken_png: picture(
+    60,
+    60,
+    () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
+  ),
+  FB_GiftTable_png: picture(726, 300, giftTable),
+  FB_GiftTile_png: picture(160, 188, () => window(160, 188, 112, '#ffb83a')),
+  FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
+  ...Object.fromEntries(
+    [
+      ['waving-hand', blue],
+      ['clinking-glasses', orange],
+      ['mirror-ball', violet],
+      ['sparkler', '#40508f'],
+      ['red-envelope', red],
+      ['four-leaf-clover', green],
+      ['crystal-ball', '#7a5ad0'],
+    ].map(([thing, colour], n): [string, Recipe] => [
+      `FB_News_${n + 1}_png`,
+      picture(60, 60, () => circle(30, 30, 29, mix(colour, '#ffffff', 0.72)) + icon(thing, 11, 11, 38)),
+    ]),
+  ),
+});
 
 const openedPacket = (size: number): Svg =>
   at(
@@ -315,75 +311,71 @@ function showroom(): Svg {
   );
 }
 
-export const entrance = pictures(
-  'FBanquet',
-  {
-    /** The party is on; whoever stands in front speaks to the player. */
-    FB_Poster_png: picture(WIDE, 300, () =>
-      framed(
-        WIDE,
-        300,
-        at(-46, -40, party.ballroom(750, 478, 300), 1) +
-          shine(500, 150, 250, '#ffe7a0', 0.6) +
-          confetti(WIDE, 150, 40, 23, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
-          raised(
-            (
-              [
-                [5, 504, 26, 0.54],
-                [9, 330, 66, 0.52],
-                [2, 392, 56, 0.62],
-              ] as const
-            )
-              .map(([number, x, y, size]) => at(x, y, party.guest(number), size))
-              .join(''),
-            7,
-            '#3d0a24',
-          ),
-      ),
+export const entrance = pictures('FBanquet', {
+  /** The party is on; whoever stands in front speaks to the player. */
+  FB_Poster_png: picture(WIDE, 300, () =>
+    framed(
+      WIDE,
+      300,
+      at(-46, -40, party.ballroom(750, 478, 300), 1) +
+        shine(500, 150, 250, '#ffe7a0', 0.6) +
+        confetti(WIDE, 150, 40, 23, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
+        raised(
+          (
+            [
+              [5, 504, 26, 0.54],
+              [9, 330, 66, 0.52],
+              [2, 392, 56, 0.62],
+            ] as const
+          )
+            .map(([number, x, y, size]) => at(x, y, party.guest(number), size))
+            .join(''),
+          7,
+          '#3d0a24',
+        ),
     ),
-    FB_ShopPoster_png: picture(690, 256, showroom, { alone: true }),
-    /** Who is there already looks to the door. */
-    FB_Welcome_png: picture(572, 216, () =>
-      framed(
-        572,
-        216,
-        at(-14, -70, party.ballroom(750, 478, 250), 0.8) +
-          shine(286, 110, 230, '#ffe7a0', 0.55) +
-          confetti(572, 150, 34, 17, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
-          raised(
-            [3, 8, 1, 6].map((number, n) => at(2 + n * 140, n % 3 ? 20 : 40, party.guest(number), 0.46)).join(''),
-            6,
-            '#3d0a24',
-          ),
-      ),
+  ),
+  FB_ShopPoster_png: picture(690, 256, showroom, { alone: true }),
+  /** Who is there already looks to the door. */
+  FB_Welcome_png: picture(572, 216, () =>
+    framed(
+      572,
+      216,
+      at(-14, -70, party.ballroom(750, 478, 250), 0.8) +
+        shine(286, 110, 230, '#ffe7a0', 0.55) +
+        confetti(572, 150, 34, 17, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#ffffff']) +
+        raised(
+          [3, 8, 1, 6].map((number, n) => at(2 + n * 140, n % 3 ? 20 : 40, party.guest(number), 0.46)).join(''),
+          6,
+          '#3d0a24',
+        ),
     ),
-    FB_CreateBtn_png: picture(322, 104, () =>
-      framed(
-        322,
-        104,
-        wash(0, 0, 322, 104, '#f7b23a', '#e2703a') +
-          light(161, 52, 140, '#fff0bd') +
-          icon('party-popper', 12, 12, 80) +
-          rect(3, 3, 316, 98, 'none', 16, edged('#fff0bd', 5)),
-      ),
+  ),
+  FB_CreateBtn_png: picture(322, 104, () =>
+    framed(
+      322,
+      104,
+      wash(0, 0, 322, 104, '#f7b23a', '#e2703a') +
+        light(161, 52, 140, '#fff0bd') +
+        icon('party-popper', 12, 12, 80) +
+        rect(3, 3, 316, 98, 'none', 16, edged('#fff0bd', 5)),
     ),
-    ...Object.fromEntries(
-      typeBanners.map(([colour, scene], n): [string, Recipe] => [
-        `FB_CreateType_${n + 1}_jpg`,
-        banner(190, colour, scene),
-      ]),
-    ),
-    FB_Veil_png: field('#1a0d18', 18, { opacity: 0.66 }),
-    FB_Chosen_png: field('#ffe27a', 18, { opacity: 0.12, border: '#ffd13d', borderWidth: 6 }),
-    FB_JoinType_1_png: picture(110, 110, () => icon('red-envelope', 8, 8, 94)),
-    FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
-    FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
-    FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
-    FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
-    FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
-  },
-  { gray: false },
-);
+  ),
+  ...Object.fromEntries(
+    typeBanners.map(([colour, scene], n): [string, Recipe] => [
+      `FB_CreateType_${n + 1}_jpg`,
+      banner(190, colour, scene),
+    ]),
+  ),
+  FB_Veil_png: field('#1a0d18', 18, { opacity: 0.66 }),
+  FB_Chosen_png: field('#ffe27a', 18, { opacity: 0.12, border: '#ffd13d', borderWidth: 6 }),
+  FB_JoinType_1_png: picture(110, 110, () => icon('red-envelope', 8, 8, 94)),
+  FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
+  FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
+  FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
+  FB_Goods_png: picture(154, 232, () => window(154, 232, 112, '#58b4f4')),
+  FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
+});
 
 // ── Feast ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -396,44 +388,40 @@ const thrown = (light: string, colour: string, thing: Svg): Recipe => {
   return { ...niche, draw: () => niche.draw() + thing };
 };
 
-export const feast = pictures(
-  'FBanquetFeast',
-  {
-    FB_Feast_png: picture(646, 316, () =>
-      framed(
-        646,
-        316,
-        at(0, -112, party.ballroom(750, 478, 250), 0.862) +
-          wash(0, 196, 646, 120, '#c4693a', '#5a2214') +
-          shine(323, 250, 260, '#ffd08a', 0.5) +
-          rect(0, 190, 646, 10, '#d98a4f') +
-          rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
-          ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
-          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)) +
-          shine(323, 100, 140, '#ffe7a0', 0.7) +
-          clipped(rect(0, 0, 646, 191, '#000000'), raised(at(254, 30, party.guest(4), 0.38), 5, '#3d0a24')) +
-          raised(icon('lobster', 2, 168, 78) + icon('shortcake', 566, 168, 78), 5, '#3d0a24'),
-      ),
+export const feast = pictures('FBanquetFeast', {
+  FB_Feast_png: picture(646, 316, () =>
+    framed(
+      646,
+      316,
+      at(0, -112, party.ballroom(750, 478, 250), 0.862) +
+        wash(0, 196, 646, 120, '#c4693a', '#5a2214') +
+        shine(323, 250, 260, '#ffd08a', 0.5) +
+        rect(0, 190, 646, 10, '#d98a4f') +
+        rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
+        ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
+        ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)) +
+        shine(323, 100, 140, '#ffe7a0', 0.7) +
+        clipped(rect(0, 0, 646, 191, '#000000'), raised(at(254, 30, party.guest(4), 0.38), 5, '#3d0a24')) +
+        raised(icon('lobster', 2, 168, 78) + icon('shortcake', 566, 168, 78), 5, '#3d0a24'),
     ),
-    FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
-    FB_Bottle2_png: picture(48, 150, () => party.bottle('#3f6fb5', '#ffe9c2')),
-    FB_Wine_png: picture(100, 80, party.wine),
-    FB_Glass_png: picture(100, 128, party.glass),
-    FB_Dice_png: picture(
-      110,
-      110,
-      () =>
-        group(party.dieFace(5, 66), 'translate(4 34) rotate(-12 33 33)') +
-        group(party.dieFace(1, 58), 'translate(50 6) rotate(14 29 29)'),
-    ),
-    FB_Throw1_png: thrown('#ff9fb0', '#cf3458', tilted('wine-glass', 92, 66, 112, -34)),
-    FB_Throw2_png: thrown('#ffd97a', '#e08a1e', tilted('bottle-with-popping-cork', 92, 64, 118, 8)),
-    FB_Throw3_png: thrown('#8fe0a0', '#279a5c', icon('clinking-glasses', 34, 8, 116)),
-    Item_9881_png: item('teacup-without-handle', 'herb'),
-    Item_9882_png: item('ticket', 'musical-note'),
-  },
-  { gray: false },
-);
+  ),
+  FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
+  FB_Bottle2_png: picture(48, 150, () => party.bottle('#3f6fb5', '#ffe9c2')),
+  FB_Wine_png: picture(100, 80, party.wine),
+  FB_Glass_png: picture(100, 128, party.glass),
+  FB_Dice_png: picture(
+    110,
+    110,
+    () =>
+      group(party.dieFace(5, 66), 'translate(4 34) rotate(-12 33 33)') +
+      group(party.dieFace(1, 58), 'translate(50 6) rotate(14 29 29)'),
+  ),
+  FB_Throw1_png: thrown('#ff9fb0', '#cf3458', tilted('wine-glass', 92, 66, 112, -34)),
+  FB_Throw2_png: thrown('#ffd97a', '#e08a1e', tilted('bottle-with-popping-cork', 92, 64, 118, 8)),
+  FB_Throw3_png: thrown('#8fe0a0', '#279a5c', icon('clinking-glasses', 34, 8, 116)),
+  Item_9881_png: item('teacup-without-handle', 'herb'),
+  Item_9882_png: item('ticket', 'musical-note'),
+});
 
 // ── Dance ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -442,80 +430,67 @@ const heart = (colour: string): Recipe =>
     path('M24 42C4 28 2 8 14 7C20 6 23 11 24 14C25 11 28 6 34 7C46 8 44 28 24 42Z', colour, edged('#ffffff', 3)),
   );
 
-export const dance = pictures(
-  'FBanquetDance',
-  {
-    FB_DanceFloor_png: picture(646, 360, () =>
-      framed(
-        646,
-        360,
-        wash(0, 0, 646, 210, '#241046', '#6b2a86') +
-          [
-            [120, '#ff7fb0'],
-            [323, '#7fd7ff'],
-            [526, '#ffd867'],
-          ]
-            .map(([x, colour]) =>
-              polygon(
-                [
-                  [323, -20],
-                  [Number(x) - 70, 230],
-                  [Number(x) + 70, 230],
-                ],
-                String(colour),
-                faint(0.2),
-              ),
-            )
-            .join('') +
-          icon('mirror-ball', 278, -6, 90) +
-          wash(0, 210, 646, 150, '#35185f', '#7d3f9a') +
-          times(26, (n) =>
-            rect(
-              (n % 13) * 50 - 4,
-              330 + Math.floor(n / 13) * 16,
-              48,
-              14,
-              n % 3 ? '#a65fc0' : '#ff9fd0',
-              4,
-              faint(0.4),
+export const dance = pictures('FBanquetDance', {
+  FB_DanceFloor_png: picture(646, 360, () =>
+    framed(
+      646,
+      360,
+      wash(0, 0, 646, 210, '#241046', '#6b2a86') +
+        [
+          [120, '#ff7fb0'],
+          [323, '#7fd7ff'],
+          [526, '#ffd867'],
+        ]
+          .map(([x, colour]) =>
+            polygon(
+              [
+                [323, -20],
+                [Number(x) - 70, 230],
+                [Number(x) + 70, 230],
+              ],
+              String(colour),
+              faint(0.2),
             ),
-          ) +
-          group(crowdOfDancers(), undefined, { opacity: 0.95 }),
-      ),
+          )
+          .join('') +
+        icon('mirror-ball', 278, -6, 90) +
+        wash(0, 210, 646, 150, '#35185f', '#7d3f9a') +
+        times(26, (n) =>
+          rect((n % 13) * 50 - 4, 330 + Math.floor(n / 13) * 16, 48, 14, n % 3 ? '#a65fc0' : '#ff9fd0', 4, faint(0.4)),
+        ) +
+        group(crowdOfDancers(), undefined, { opacity: 0.95 }),
     ),
-    FB_DanceTrack_png: picture(
-      640,
-      96,
-      () =>
-        rect(2, 8, 636, 80, '#1b0b36', 40, edged('#c98cf0', 5)) +
-        times(20, (n) => circle(34 + n * 30, 48, 4, '#8f62c0')),
-    ),
-    FB_DanceLight_png: picture(
-      120,
-      96,
-      () => rect(3, 11, 114, 74, '#ffe27a', 34, { 'fill-opacity': 0.55, ...edged('#fff4c4', 6) }),
-      { grid: [44, 40, 32, 10] },
-    ),
-    FB_DanceMarker_png: picture(
-      72,
-      130,
-      () =>
-        rect(31, 44, 10, 82, '#ffffff', 5) +
-        circle(36, 34, 33, '#f0425c', edged('#ffffff', 5)) +
-        icon('musical-note', 15, 12, 42),
-    ),
-    FB_DanceFlash_png: picture(60, 60, () => polygon(starPoints(30, 30, 29, 11, 6), '#fff4c4')),
-    FB_Dance_Heart_png: heart(palette.dot),
-    FB_Dance_HeartGray_png: heart('#7a7390'),
-    ...figures((n) => `FB_Dance_Number_${n}_png`, [40, 64], 50, '#ffe27a', '#8a2a5c'),
-    FB_Dance_Combo_png: picture(76, 64, () => icon('fire', 8, 2, 60)),
-    FB_Dance_Miss_png: picture(96, 76, () => icon('dizzy', 0, 4, 66) + icon('broken-heart', 50, 30, 44)),
-    FB_DanceType_1_png: dancer(0, 'violin', '#8fb8ff'),
-    FB_DanceType_2_png: dancer(1, 'rose', '#ff9f9f'),
-    FB_DanceType_3_png: dancer(2, 'saxophone', '#ffd07a'),
-  },
-  { gray: false },
-);
+  ),
+  FB_DanceTrack_png: picture(
+    640,
+    96,
+    () =>
+      rect(2, 8, 636, 80, '#1b0b36', 40, edged('#c98cf0', 5)) + times(20, (n) => circle(34 + n * 30, 48, 4, '#8f62c0')),
+  ),
+  FB_DanceLight_png: picture(
+    120,
+    96,
+    () => rect(3, 11, 114, 74, '#ffe27a', 34, { 'fill-opacity': 0.55, ...edged('#fff4c4', 6) }),
+    { grid: [44, 40, 32, 10] },
+  ),
+  FB_DanceMarker_png: picture(
+    72,
+    130,
+    () =>
+      rect(31, 44, 10, 82, '#ffffff', 5) +
+      circle(36, 34, 33, '#f0425c', edged('#ffffff', 5)) +
+      icon('musical-note', 15, 12, 42),
+  ),
+  FB_DanceFlash_png: picture(60, 60, () => polygon(starPoints(30, 30, 29, 11, 6), '#fff4c4')),
+  FB_Dance_Heart_png: heart(palette.dot),
+  FB_Dance_HeartGray_png: heart('#7a7390'),
+  ...figures((n) => `FB_Dance_Number_${n}_png`, [40, 64], 50, '#ffe27a', '#8a2a5c'),
+  FB_Dance_Combo_png: picture(76, 64, () => icon('fire', 8, 2, 60)),
+  FB_Dance_Miss_png: picture(96, 76, () => icon('dizzy', 0, 4, 66) + icon('broken-heart', 50, 30, 44)),
+  FB_DanceType_1_png: dancer(0, 'violin', '#8fb8ff'),
+  FB_DanceType_2_png: dancer(1, 'rose', '#ff9f9f'),
+  FB_DanceType_3_png: dancer(2, 'saxophone', '#ffd07a'),
+});
 
 /** Who dances: the gentlemen first. */
 const COUPLES: readonly (readonly [Person, Person])[] = [
@@ -582,7 +557,6 @@ export const danceEnd = pictures(
   numbered(4, (n) => [
     [`FB_DanceSettle_DanceType_${n}_png`, picture(572, 316, () => applauded((n - 1) % 3), { alone: true })],
   ]),
-  { gray: false },
 );
 
 function dancer(n: number, thing: string, colour: string): Recipe {
@@ -716,92 +690,88 @@ const BLESSINGS = [
 ];
 const SETS = [blue, yellow, red];
 
-export const gifts = pictures(
-  'FBanquetGifts',
-  {
-    FB_Night_png: picture(610, 760, launchSite, { alone: true }),
-    FB_Fireworks_Icon1_png: picture(200, 200, () => star(100, 100, 86)),
-    FB_Fireworks_Icon2_png: picture(200, 200, () => willow(100, 88, 78)),
-    FB_Fireworks_Icon3_png: picture(200, 200, () => dynasty(100, 100, 88)),
-    FB_PacketCard_png: picture(
-      180,
-      282,
-      () =>
-        rect(0, 4, 180, 278, '#7a1226', 18) +
-        faced('#d92f4c', 'down', (fill) => rect(0, 0, 180, 277, fill, 18)) +
-        path('M0 22Q0 4 18 4H162Q180 4 180 22V62Q90 118 0 62Z', '#5d0d1e', faint(0.45)) +
-        faced('#cf2943', 'down', (fill) => path('M0 18Q0 0 18 0H162Q180 0 180 18V56Q90 110 0 56Z', fill)) +
-        path('M0 56Q90 110 180 56', 'none', edged(GOLD, 4)) +
-        shine(90, 64, 52, '#ffe7a0', 0.9) +
-        icon('coin', 63, 26, 54) +
-        rect(8, 140, 164, 132, '#7d1426', 14, faint(0.6)),
+export const gifts = pictures('FBanquetGifts', {
+  FB_Night_png: picture(610, 760, launchSite, { alone: true }),
+  FB_Fireworks_Icon1_png: picture(200, 200, () => star(100, 100, 86)),
+  FB_Fireworks_Icon2_png: picture(200, 200, () => willow(100, 88, 78)),
+  FB_Fireworks_Icon3_png: picture(200, 200, () => dynasty(100, 100, 88)),
+  FB_PacketCard_png: picture(
+    180,
+    282,
+    () =>
+      rect(0, 4, 180, 278, '#7a1226', 18) +
+      faced('#d92f4c', 'down', (fill) => rect(0, 0, 180, 277, fill, 18)) +
+      path('M0 22Q0 4 18 4H162Q180 4 180 22V62Q90 118 0 62Z', '#5d0d1e', faint(0.45)) +
+      faced('#cf2943', 'down', (fill) => path('M0 18Q0 0 18 0H162Q180 0 180 18V56Q90 110 0 56Z', fill)) +
+      path('M0 56Q90 110 180 56', 'none', edged(GOLD, 4)) +
+      shine(90, 64, 52, '#ffe7a0', 0.9) +
+      icon('coin', 63, 26, 54) +
+      rect(8, 140, 164, 132, '#7d1426', 14, faint(0.6)),
+  ),
+  ...Object.fromEntries(
+    BLESSINGS.map((thing, n): [string, Recipe] => {
+      const colour = SETS[Math.floor(n / 4)];
+      return [
+        `FB_Bless_Icon_${n + 1}_png`,
+        picture(
+          110,
+          110,
+          () =>
+            polygon(starPoints(55, 57, 53, 46, 14), shade(colour, 0.6)) +
+            faced(colour, 'across', (fill) => polygon(starPoints(55, 54, 53, 46, 14), fill)) +
+            circle(55, 55, 42, shade(colour, 0.7)) +
+            circle(55, 54, 40, mix(colour, '#ffffff', 0.86)) +
+            icon(thing, 21, 20, 68),
+        ),
+      ];
+    }),
+  ),
+  FB_BlessCard_png: picture(136, 222, () => window(136, 222, 130, '#f0566c')),
+  FB_BlessScene_png: picture(622, 310, () =>
+    framed(
+      622,
+      310,
+      wash(0, 0, 622, 310, '#a52440', '#e2703a') +
+        beams([311, 150], 420, 20, '#ffe7a0', 0.2) +
+        shine(311, 150, 300, '#ffd98a', 0.9) +
+        lanterns(622),
     ),
-    ...Object.fromEntries(
-      BLESSINGS.map((thing, n): [string, Recipe] => {
-        const colour = SETS[Math.floor(n / 4)];
-        return [
-          `FB_Bless_Icon_${n + 1}_png`,
-          picture(
-            110,
-            110,
-            () =>
-              polygon(starPoints(55, 57, 53, 46, 14), shade(colour, 0.6)) +
-              faced(colour, 'across', (fill) => polygon(starPoints(55, 54, 53, 46, 14), fill)) +
-              circle(55, 55, 42, shade(colour, 0.7)) +
-              circle(55, 54, 40, mix(colour, '#ffffff', 0.86)) +
-              icon(thing, 21, 20, 68),
-          ),
-        ];
-      }),
+  ),
+  FB_BagScene_png: picture(592, 280, () =>
+    framed(
+      592,
+      280,
+      wash(0, 0, 592, 280, '#8f1830', '#e0583f') +
+        beams([296, 140], 400, 20, '#ffe7a0', 0.28) +
+        shine(296, 150, 200, '#ffe3a0', 1) +
+        raised(
+          goldDrift(600, 288, 52, (x) => 8 + 44 * Math.exp(-(((x - 296) / 130) ** 2))) +
+            icon('four-leaf-clover', 92, 178, 84) +
+            icon('glowing-star', 418, 176, 84),
+          5,
+          '#3d0612',
+        ) +
+        lanterns(592),
     ),
-    FB_BlessCard_png: picture(136, 222, () => window(136, 222, 130, '#f0566c')),
-    FB_BlessScene_png: picture(622, 310, () =>
-      framed(
-        622,
-        310,
-        wash(0, 0, 622, 310, '#a52440', '#e2703a') +
-          beams([311, 150], 420, 20, '#ffe7a0', 0.2) +
-          shine(311, 150, 300, '#ffd98a', 0.9) +
-          lanterns(622),
-      ),
+  ),
+  FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
+  FB_FortuneScene_png: picture(572, 290, () =>
+    framed(
+      572,
+      290,
+      wash(0, 0, 572, 290, '#2b1a5c', '#a458c8') +
+        sunburst(286, 150, 420, '#e8ccff', 0.4, 20) +
+        shine(286, 150, 190, '#ffe0ff', 0.95) +
+        times(16, (n) =>
+          polygon(starPoints(24 + ((n * 97) % 530), 16 + ((n * 53) % 120), 5 + (n % 4) * 2, 2, 4), '#fff0a8'),
+        ) +
+        raised(at(66, -2, person(TELLER), 0.74), 8) +
+        faced('#7a2f9c', 'down', (fill) => ellipse(286, 316, 340, 78, fill)) +
+        path('M-10 276Q286 208 582 276', 'none', edged(GOLD, 7)) +
+        raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6),
     ),
-    FB_BagScene_png: picture(592, 280, () =>
-      framed(
-        592,
-        280,
-        wash(0, 0, 592, 280, '#8f1830', '#e0583f') +
-          beams([296, 140], 400, 20, '#ffe7a0', 0.28) +
-          shine(296, 150, 200, '#ffe3a0', 1) +
-          raised(
-            goldDrift(600, 288, 52, (x) => 8 + 44 * Math.exp(-(((x - 296) / 130) ** 2))) +
-              icon('four-leaf-clover', 92, 178, 84) +
-              icon('glowing-star', 418, 176, 84),
-            5,
-            '#3d0612',
-          ) +
-          lanterns(592),
-      ),
-    ),
-    FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
-    FB_FortuneScene_png: picture(572, 290, () =>
-      framed(
-        572,
-        290,
-        wash(0, 0, 572, 290, '#2b1a5c', '#a458c8') +
-          sunburst(286, 150, 420, '#e8ccff', 0.4, 20) +
-          shine(286, 150, 190, '#ffe0ff', 0.95) +
-          times(16, (n) =>
-            polygon(starPoints(24 + ((n * 97) % 530), 16 + ((n * 53) % 120), 5 + (n % 4) * 2, 2, 4), '#fff0a8'),
-          ) +
-          raised(at(66, -2, person(TELLER), 0.74), 8) +
-          faced('#7a2f9c', 'down', (fill) => ellipse(286, 316, 340, 78, fill)) +
-          path('M-10 276Q286 208 582 276', 'none', edged(GOLD, 7)) +
-          raised(icon('candle', 480, 172, 92) + icon('joker', 20, 196, 82) + icon('crystal-ball', 308, 92, 186), 6),
-      ),
-    ),
-  },
-  { gray: false },
-);
+  ),
+});
 
 function lanterns(width: number): Svg {
   return [0.06, 0.2, 0.8, 0.94]
@@ -879,29 +849,25 @@ function share(): Svg {
   );
 }
 
-export const redPacket = pictures(
-  'FRedPacket',
-  {
-    FRedPacket_Page_png: field('#a11f36', 4),
-    FRedPacket_Flap_png: picture(
-      750,
-      470,
-      () =>
-        path('M0 0H750V342Q375 532 0 342Z', '#4d0917', faint(0.45)) +
-        faced('#bf2841', 'down', (fill) => path('M0 -160H750V318Q375 506 0 318Z', fill)) +
-        clipped(
-          path('M0 0H750V318Q375 506 0 318Z', '#000000'),
-          beams([375, 150], 520, 22, '#ffd98a', 0.16, 0.0132) + shine(375, 150, 330, '#ffb05c', 0.55),
-        ) +
-        path('M0 318Q375 506 750 318', 'none', edged('#a86a12', 12)) +
-        path('M0 316Q375 504 750 316', 'none', edged('#ffd467', 7)) +
-        shine(375, 408, 62, '#fff0bd', 0.9) +
-        icon('coin', 327, 360, 96),
-    ),
-    FRedPacket_Burst_png: picture(750, 640, luck),
-    FRedPacket_Foot_png: picture(750, 152, hoard),
-    FRedPacket_Row_png: picture(64, 94, share, { grid: [24, 24, 16, 46] }),
-    FRedPacket_Best_png: iconPicture('crown', 56),
-  },
-  { gray: false },
-);
+export const redPacket = pictures('FRedPacket', {
+  FRedPacket_Page_png: field('#a11f36', 4),
+  FRedPacket_Flap_png: picture(
+    750,
+    470,
+    () =>
+      path('M0 0H750V342Q375 532 0 342Z', '#4d0917', faint(0.45)) +
+      faced('#bf2841', 'down', (fill) => path('M0 -160H750V318Q375 506 0 318Z', fill)) +
+      clipped(
+        path('M0 0H750V318Q375 506 0 318Z', '#000000'),
+        beams([375, 150], 520, 22, '#ffd98a', 0.16, 0.0132) + shine(375, 150, 330, '#ffb05c', 0.55),
+      ) +
+      path('M0 318Q375 506 750 318', 'none', edged('#a86a12', 12)) +
+      path('M0 316Q375 504 750 316', 'none', edged('#ffd467', 7)) +
+      shine(375, 408, 62, '#fff0bd', 0.9) +
+      icon('coin', 327, 360, 96),
+  ),
+  FRedPacket_Burst_png: picture(750, 640, luck),
+  FRedPacket_Foot_png: picture(750, 152, hoard),
+  FRedPacket_Row_png: picture(64, 94, share, { grid: [24, 24, 16, 46] }),
+  FRedPacket_Best_png: iconPicture('crown', 56),
+});

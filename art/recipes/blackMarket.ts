@@ -265,7 +265,6 @@ export const blackMarketBoats = pictures(
     const { width, height } = SMUGGLERS[level - 1];
     return [[`FBlackMarket_Boat${level}_png`, picture(width, height, () => smuggler(level))]];
   }),
-  { gray: false },
 );
 
 const seaTile = (width: number, draw: () => Svg) => picture(width, SEA_HEIGHT, draw, { alone: true });
@@ -286,7 +285,7 @@ export const blackMarketSea = pictures(
       ),
     ),
   },
-  { gray: false, scale: 1.5 },
+  { scale: 1.5 },
 );
 
 /** Large scenes, each in one window. */
@@ -341,182 +340,178 @@ export const blackMarketScenes = pictures(
       { alone: true },
     ),
   },
-  { gray: false, scale: 1.5 },
+  { scale: 1.5 },
 );
 
-export const blackMarket = pictures(
-  'FBlackMarket',
-  {
-    FBlackMarket_Cloud_png: picture(220, 84, () => at(110, 52, cloud(), 0.95)),
-    FBlackMarket_NormalBtn_jpg: key(palette.head),
-    FBlackMarket_SelectBtn_jpg: key(blue),
-    FBlackMarket_MainBtn_png: key(yellow),
-    FBlackMarket_TabOn_png: tab(css(tones.Sea.field)),
-    FBlackMarket_TabOff_png: tab(palette.frame),
-    FBlackMarket_Chart_png: porthole('world-map'),
-    FBlackMarket_Flag_png: porthole('pirate-flag'),
-    FBlackMarket_Assist_png: porthole('handshake'),
-    FBlackMarket_Raid_png: porthole('crossed-swords'),
-    FBlackMarket_Anchor_png: iconPicture('anchor', 96),
-    FBlackMarket_Goal_png: iconPicture('desert-island', 56),
-    FBlackMarket_Travel_png: iconPicture('ship', 80),
-    FBlackMarket_Ring_png: picture(196, 196, lifeRing),
-    FBlackMarket_Help_png: iconPicture('ring-buoy', 80),
-    FBlackMarket_Crew_png: iconPicture('man-pilot-light', 80),
-    FBlackMarket_Store_png: iconPicture('shopping-bags', 96),
-    FBlackMarket_Clock_png: iconPicture('hourglass-not-done', 48),
-    FBlackMarket_Run_png: orders(
-      '#6fcdf6',
-      () =>
-        [0, 1, 2]
-          .map((n) => rect(4 + n * 12, 66 + n * 17, 54 - n * 8, 6, '#ffffff', 3, { 'fill-opacity': 0.85 }))
+export const blackMarket = pictures('FBlackMarket', {
+  FBlackMarket_Cloud_png: picture(220, 84, () => at(110, 52, cloud(), 0.95)),
+  FBlackMarket_NormalBtn_jpg: key(palette.head),
+  FBlackMarket_SelectBtn_jpg: key(blue),
+  FBlackMarket_MainBtn_png: key(yellow),
+  FBlackMarket_TabOn_png: tab(css(tones.Sea.field)),
+  FBlackMarket_TabOff_png: tab(palette.frame),
+  FBlackMarket_Chart_png: porthole('world-map'),
+  FBlackMarket_Flag_png: porthole('pirate-flag'),
+  FBlackMarket_Assist_png: porthole('handshake'),
+  FBlackMarket_Raid_png: porthole('crossed-swords'),
+  FBlackMarket_Anchor_png: iconPicture('anchor', 96),
+  FBlackMarket_Goal_png: iconPicture('desert-island', 56),
+  FBlackMarket_Travel_png: iconPicture('ship', 80),
+  FBlackMarket_Ring_png: picture(196, 196, lifeRing),
+  FBlackMarket_Help_png: iconPicture('ring-buoy', 80),
+  FBlackMarket_Crew_png: iconPicture('man-pilot-light', 80),
+  FBlackMarket_Store_png: iconPicture('shopping-bags', 96),
+  FBlackMarket_Clock_png: iconPicture('hourglass-not-done', 48),
+  FBlackMarket_Run_png: orders(
+    '#6fcdf6',
+    () =>
+      [0, 1, 2]
+        .map((n) => rect(4 + n * 12, 66 + n * 17, 54 - n * 8, 6, '#ffffff', 3, { 'fill-opacity': 0.85 }))
+        .join('') +
+      at(150, 30, cloud(), 0.5) +
+      group(smuggler(2), 'translate(44 18) rotate(-5) scale(.62)') +
+      swell(),
+  ),
+  FBlackMarket_Fight_png: orders(
+    '#e8604f',
+    () =>
+      beams([123, 70], 190, 16, '#ffe9a8', 0.4) +
+      shine(123, 70, 100, '#ffe9a8', 0.8) +
+      icon('pirate-flag', 8, 14, 84) +
+      icon('crossed-swords', 152, 18, 88) +
+      at(52, 10, person(hosts.Captain.who), 0.4) +
+      railing(),
+  ),
+  FBlackMarket_Select1_png: field('#fff3cf', 22, { border: yellow, borderWidth: 5 }),
+  FBlackMarket_Select2_png: field('#ffffff', 22, { border: palette.line }),
+  FBlackMarket_Tick_png: roundButton(52, green, () =>
+    stroke(
+      [
+        [14, 25],
+        [23, 34],
+        [38, 16],
+      ],
+      '#ffffff',
+      6,
+    ),
+  ),
+  FBlackMarket_Log_png: logPage,
+  FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
+  FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
+  FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
+  FBlackMarket_Goods_png: litNiche({ width: 202, height: 222, wall: 118, focus: [101, 54] }, '#9a84e8', '#43308c'),
+  FBlackMarket_Crate_png: picture(196, 290, cargoCrate),
+  FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
+  Gold_png: iconPicture('coin', 56),
+  FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
+  FBlackMarket_Persional_png: iconPicture('purse', 56),
+  FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
+  FBlackMarket_Strip_png: field(palette.frame, 20),
+  FBlackMarket_Highlight_png: field('#f08c1e', 16, { border: yellow }),
+  ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 120)]]),
+  FBlackMarket_PartPlate_png: picture(
+    126,
+    164,
+    () =>
+      rect(0, 4, 126, 160, palette.edge, 20) +
+      faced(css(tones.Sea.head), 'down', (fill) => rect(0, 0, 126, 158, fill, 20)) +
+      faced('#cfeaf6', 'down', (fill) => rect(7, 7, 112, 98, fill, 14), 0.84) +
+      shine(63, 52, 56, '#ffffff', 0.95),
+  ),
+  FBlackMarket_Records_png: shelf(
+    '#4a4480',
+    '#ffd98a',
+    ['amphora', 62, 84],
+    ['compass', 150, 72],
+    ['old-key', 236, 72],
+    ['scroll', 336, 118],
+    ['package', 444, 84],
+    ['gem-stone', 526, 70],
+    ['candle', 604, 80],
+  ),
+  FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
+  FBlackMarket_Next_png: arrow(64, palette.green, 'right'),
+  /** Behind the boat that is to come. */
+  FBlackMarket_Glow_png: picture(420, 238, () =>
+    rounded(420, 238, beams([210, 140], 210, 18, '#ffffff', 0.5) + shine(210, 140, 190, '#fff3b0', 0.95)),
+  ),
+  /** Below deck, where the cargo stands in the light. */
+  FBlackMarket_Hold_png: picture(680, 168, () =>
+    rounded(
+      680,
+      168,
+      faced('#7a4426', 'across', (fill) => rect(0, 0, 680, 168, fill)) +
+        [0, 42, 84].map((y) => rect(0, y, 680, 3, '#3d2013', 0, { 'fill-opacity': 0.55 })).join('') +
+        [206, 420, 634]
+          .map(
+            (x) =>
+              rect(x + 5, 0, 26, 130, '#2a140c', 0, { 'fill-opacity': 0.35 }) +
+              faced('#8a5230', 'right', (fill) => rect(x, 0, 24, 130, fill)),
+          )
           .join('') +
-        at(150, 30, cloud(), 0.5) +
-        group(smuggler(2), 'translate(44 18) rotate(-5) scale(.62)') +
-        swell(),
+        polygon(
+          [
+            [62, 0],
+            [102, 0],
+            [196, 140],
+            [-32, 140],
+          ],
+          '#ffe7a0',
+          { 'fill-opacity': 0.3 },
+        ) +
+        shine(82, 84, 120, '#fff0b8', 0.8) +
+        faced('#a8642f', 'down', (fill) => rect(0, 130, 680, 40, fill)) +
+        rect(0, 130, 680, 4, '#ffdca0'),
     ),
-    FBlackMarket_Fight_png: orders(
-      '#e8604f',
-      () =>
-        beams([123, 70], 190, 16, '#ffe9a8', 0.4) +
-        shine(123, 70, 100, '#ffe9a8', 0.8) +
-        icon('pirate-flag', 8, 14, 84) +
-        icon('crossed-swords', 152, 18, 88) +
-        at(52, 10, person(hosts.Captain.who), 0.4) +
-        railing(),
-    ),
-    FBlackMarket_Select1_png: field('#fff3cf', 22, { border: yellow, borderWidth: 5 }),
-    FBlackMarket_Select2_png: field('#ffffff', 22, { border: palette.line }),
-    FBlackMarket_Tick_png: roundButton(52, green, () =>
-      stroke(
-        [
-          [14, 25],
-          [23, 34],
-          [38, 16],
-        ],
-        '#ffffff',
-        6,
-      ),
-    ),
-    FBlackMarket_Log_png: logPage,
-    FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
-    FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
-    FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
-    FBlackMarket_Goods_png: litNiche({ width: 202, height: 222, wall: 118, focus: [101, 54] }, '#9a84e8', '#43308c'),
-    FBlackMarket_Crate_png: picture(196, 290, cargoCrate),
-    FBlackMarket_EmptyHold_png: iconPicture('mouse', 124),
-    Gold_png: iconPicture('coin', 56),
-    FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
-    FBlackMarket_Persional_png: iconPicture('purse', 56),
-    FBlackMarket_Gains_png: darkPlate('#1c5a94', '#ffc53d', 24),
-    FBlackMarket_Strip_png: field(palette.frame, 20),
-    FBlackMarket_Highlight_png: field('#f08c1e', 16, { border: yellow }),
-    ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 120)]]),
-    FBlackMarket_PartPlate_png: picture(
-      126,
-      164,
-      () =>
-        rect(0, 4, 126, 160, palette.edge, 20) +
-        faced(css(tones.Sea.head), 'down', (fill) => rect(0, 0, 126, 158, fill, 20)) +
-        faced('#cfeaf6', 'down', (fill) => rect(7, 7, 112, 98, fill, 14), 0.84) +
-        shine(63, 52, 56, '#ffffff', 0.95),
-    ),
-    FBlackMarket_Records_png: shelf(
-      '#4a4480',
-      '#ffd98a',
-      ['amphora', 62, 84],
-      ['compass', 150, 72],
-      ['old-key', 236, 72],
-      ['scroll', 336, 118],
-      ['package', 444, 84],
-      ['gem-stone', 526, 70],
-      ['candle', 604, 80],
-    ),
-    FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
-    FBlackMarket_Next_png: arrow(64, palette.green, 'right'),
-    /** Behind the boat that is to come. */
-    FBlackMarket_Glow_png: picture(420, 238, () =>
-      rounded(420, 238, beams([210, 140], 210, 18, '#ffffff', 0.5) + shine(210, 140, 190, '#fff3b0', 0.95)),
-    ),
-    /** Below deck, where the cargo stands in the light. */
-    FBlackMarket_Hold_png: picture(680, 168, () =>
-      rounded(
-        680,
-        168,
-        faced('#7a4426', 'across', (fill) => rect(0, 0, 680, 168, fill)) +
-          [0, 42, 84].map((y) => rect(0, y, 680, 3, '#3d2013', 0, { 'fill-opacity': 0.55 })).join('') +
-          [206, 420, 634]
-            .map(
-              (x) =>
-                rect(x + 5, 0, 26, 130, '#2a140c', 0, { 'fill-opacity': 0.35 }) +
-                faced('#8a5230', 'right', (fill) => rect(x, 0, 24, 130, fill)),
-            )
-            .join('') +
-          polygon(
-            [
-              [62, 0],
-              [102, 0],
-              [196, 140],
-              [-32, 140],
-            ],
-            '#ffe7a0',
-            { 'fill-opacity': 0.3 },
-          ) +
-          shine(82, 84, 120, '#fff0b8', 0.8) +
-          faced('#a8642f', 'down', (fill) => rect(0, 130, 680, 40, fill)) +
-          rect(0, 130, 680, 4, '#ffdca0'),
-      ),
-    ),
-    /** Lies over the porthole: nothing is left to improve. */
-    FBlackMarket_Best_png: picture(250, 250, () => {
-      const gold = ['#fff3b0', yellow, orange, '#ffffff'];
-      return (
-        beams([125, 125], 124, 14, '#fff0a8', 0.7) +
-        shine(125, 125, 118, '#ffe27a', 0.95) +
-        icon('trophy', 45, 40, 160) +
-        confetti(250, 230, 26, 5, gold)
-      );
-    }),
-    FBlackMarket_DockWater_png: picture(
+  ),
+  /** Lies over the porthole: nothing is left to improve. */
+  FBlackMarket_Best_png: picture(250, 250, () => {
+    const gold = ['#fff3b0', yellow, orange, '#ffffff'];
+    return (
+      beams([125, 125], 124, 14, '#fff0a8', 0.7) +
+      shine(125, 125, 118, '#ffe27a', 0.95) +
+      icon('trophy', 45, 40, 160) +
+      confetti(250, 230, 26, 5, gold)
+    );
+  }),
+  FBlackMarket_DockWater_png: picture(
+    658,
+    38,
+    () => {
+      const water = path(`M0 8${'q16.45 -8 32.9 0t32.9 0'.repeat(10)}V40H0Z`, '#2b93d2', { 'fill-opacity': 0.85 });
+      return clipped(rect(0, -30, 658, 68, '#000', 20), water);
+    },
+    { grid: inner(658, 38, 24, 16) },
+  ),
+  FBlackMarket_Deck_png: picture(658, 160, () =>
+    rounded(
       658,
-      38,
-      () => {
-        const water = path(`M0 8${'q16.45 -8 32.9 0t32.9 0'.repeat(10)}V40H0Z`, '#2b93d2', { 'fill-opacity': 0.85 });
-        return clipped(rect(0, -30, 658, 68, '#000', 20), water);
-      },
-      { grid: inner(658, 38, 24, 16) },
+      160,
+      faced('#17607f', 'across', (fill) => rect(0, 0, 658, 160, fill)) +
+        beams([120, 60], 420, 20, '#bfeaff', 0.12) +
+        shine(120, 70, 170, '#bfeaff', 0.5) +
+        group(icon('anchor', 300, 0, 150), undefined, { opacity: 0.16 }) +
+        path(`M0 136${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, '#2f93bd', { 'fill-opacity': 0.7 }) +
+        path(`M-16 148${'q16.45 -10 32.9 0t32.9 0'.repeat(11)}V160H0Z`, '#5cc3e0', { 'fill-opacity': 0.7 }),
     ),
-    FBlackMarket_Deck_png: picture(658, 160, () =>
-      rounded(
-        658,
-        160,
-        faced('#17607f', 'across', (fill) => rect(0, 0, 658, 160, fill)) +
-          beams([120, 60], 420, 20, '#bfeaff', 0.12) +
-          shine(120, 70, 170, '#bfeaff', 0.5) +
-          group(icon('anchor', 300, 0, 150), undefined, { opacity: 0.16 }) +
-          path(`M0 136${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, '#2f93bd', { 'fill-opacity': 0.7 }) +
-          path(`M-16 148${'q16.45 -10 32.9 0t32.9 0'.repeat(11)}V160H0Z`, '#5cc3e0', { 'fill-opacity': 0.7 }),
-      ),
+  ),
+  FBlackMarket_Counter_png: picture(632, 140, () =>
+    rounded(
+      632,
+      140,
+      faced('#3b3766', 'right', (fill) => rect(0, 0, 632, 140, fill)) +
+        beams([96, 70], 330, 18, '#ffd867', 0.16) +
+        shine(96, 76, 130, '#ffd867', 0.7) +
+        shine(556, 80, 110, '#ffd867', 0.6) +
+        icon('man-detective-light', 32, 12, 124) +
+        faced('#c98a4f', 'down', (fill) => rect(0, 118, 632, 24, fill)) +
+        rect(0, 116, 632, 4, '#f3c48a') +
+        standing('amphora', 526, 124, 82) +
+        standing('gem-stone', 594, 124, 54) +
+        rect(0, 0, 632, 30, '#000000', 0, { opacity: 0.2 }) +
+        awning(632),
     ),
-    FBlackMarket_Counter_png: picture(632, 140, () =>
-      rounded(
-        632,
-        140,
-        faced('#3b3766', 'right', (fill) => rect(0, 0, 632, 140, fill)) +
-          beams([96, 70], 330, 18, '#ffd867', 0.16) +
-          shine(96, 76, 130, '#ffd867', 0.7) +
-          shine(556, 80, 110, '#ffd867', 0.6) +
-          icon('man-detective-light', 32, 12, 124) +
-          faced('#c98a4f', 'down', (fill) => rect(0, 118, 632, 24, fill)) +
-          rect(0, 116, 632, 4, '#f3c48a') +
-          standing('amphora', 526, 124, 82) +
-          standing('gem-stone', 594, 124, 54) +
-          rect(0, 0, 632, 30, '#000000', 0, { opacity: 0.2 }) +
-          awning(632),
-      ),
-    ),
-  },
-  { gray: false },
-);
+  ),
+});
 
-export const chart = pictures('FSeaChart', { FRoom_ChartWalls_png: board(seaChart) }, { scale: 1, gray: false });
+export const chart = pictures('FSeaChart', { FRoom_ChartWalls_png: board(seaChart) }, { scale: 1 });

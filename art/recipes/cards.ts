@@ -269,17 +269,8 @@ export const privilegeCards = pictures('FPrivilege', {
   ),
 });
 
-export const growthFund = pictures(
-  'FGrowthFund',
-  {
-    FGrowthFund_Poster_png: hosted(
-      '#35a060',
-      eventHosts.farmer,
-      ['potted-plant', 'coin'],
-      ['seedling', 'potted-plant'],
-    ),
-    FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
-    FGrowthFund_TabOn_png: field(palette.yellow, 14),
-  },
-  { gray: false },
-);
+export const growthFund = pictures('FGrowthFund', {
+  FGrowthFund_Poster_png: hosted('#35a060', eventHosts.farmer, ['potted-plant', 'coin'], ['seedling', 'potted-plant']),
+  FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
+  FGrowthFund_TabOn_png: field(palette.yellow, 14),
+});

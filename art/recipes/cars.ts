@@ -298,46 +298,42 @@ const calling = picture(572, 210, () =>
   ),
 );
 
-export const showroom = pictures(
-  'FCar',
-  {
-    FCar_Calling_png: calling,
-    FCar_Showroom_png: picture(658, 470, () => {
-      const wall = gradient([
-        [0, '#152a6e'],
-        [0.6, '#2a6fd8'],
-        [1, '#6ac4ff'],
-      ]);
-      const floor = gradient([
-        [0, '#3f7ed0'],
-        [0.3, '#1f4f9c'],
-        [1, '#10285a'],
-      ]);
-      const bench = gradient([
-        [0, '#b01c3a'],
-        [1, '#5c0c24'],
-      ]);
-      return clipped(
-        rect(0, 0, 658, 470, '#000000', 18),
-        wall.define +
-          floor.define +
-          bench.define +
-          rect(0, 0, 658, 292, wall.fill) +
-          sunburst(329, 250, 420, '#ffffff', 0.42, 18) +
-          halo(329, 250, 230, '#ffffff', 0.75) +
-          beam(150, 110, 330) +
-          beam(508, 110, 330) +
-          rect(0, 288, 658, 184, floor.fill) +
-          rect(0, 286, 658, 5, '#a9dcff') +
-          chunky(curtain(-14, 84, 330) + curtain(588, 84, 330), 5) +
-          stage(329, 326, 262, 22, '#e8364f') +
-          rect(0, 438, 658, 40, bench.fill) +
-          rect(0, 436, 658, 5, '#ffb84a'),
-      );
-    }),
-  },
-  { gray: false },
-);
+export const showroom = pictures('FCar', {
+  FCar_Calling_png: calling,
+  FCar_Showroom_png: picture(658, 470, () => {
+    const wall = gradient([
+      [0, '#152a6e'],
+      [0.6, '#2a6fd8'],
+      [1, '#6ac4ff'],
+    ]);
+    const floor = gradient([
+      [0, '#3f7ed0'],
+      [0.3, '#1f4f9c'],
+      [1, '#10285a'],
+    ]);
+    const bench = gradient([
+      [0, '#b01c3a'],
+      [1, '#5c0c24'],
+    ]);
+    return clipped(
+      rect(0, 0, 658, 470, '#000000', 18),
+      wall.define +
+        floor.define +
+        bench.define +
+        rect(0, 0, 658, 292, wall.fill) +
+        sunburst(329, 250, 420, '#ffffff', 0.42, 18) +
+        halo(329, 250, 230, '#ffffff', 0.75) +
+        beam(150, 110, 330) +
+        beam(508, 110, 330) +
+        rect(0, 288, 658, 184, floor.fill) +
+        rect(0, 286, 658, 5, '#a9dcff') +
+        chunky(curtain(-14, 84, 330) + curtain(588, 84, 330), 5) +
+        stage(329, 326, 262, 22, '#e8364f') +
+        rect(0, 438, 658, 40, bench.fill) +
+        rect(0, 436, 658, 5, '#ffb84a'),
+    );
+  }),
+});
 
 /** A lit place in a garage, down to the dark foot for some words. */
 function bay(width: number, height: number, foot: number, inside: Svg, wall = '#2f86e0'): Svg {

@@ -91,5 +91,5 @@ export const charityScenes = pictures(
     FCharityCenter_TicketBgBig_png: ticketGround(blue, 'money-bag'),
     FCharityCenter_TicketBgSuper_png: ticketGround(violet, 'slot-machine'),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );

@@ -122,89 +122,77 @@ const tab = (colour: string): Recipe =>
   });
 
 /** The tool bar shows them too. */
-export const chatFaces = pictures(
-  'FChatFaces',
-  {
-    ...numbered(FACES.length, (n) => [[`FChat_${String(n).padStart(2, '0')}_png`, face(n)]]),
-    ...numbered(9, (n) => [[`FChat_${n}_png`, face(n)]]),
-  },
-  { gray: false },
-);
+export const chatFaces = pictures('FChatFaces', {
+  ...numbered(FACES.length, (n) => [[`FChat_${String(n).padStart(2, '0')}_png`, face(n)]]),
+  ...numbered(9, (n) => [[`FChat_${n}_png`, face(n)]]),
+});
 
-export const chat = pictures(
-  'FChatWindow',
-  {
-    FChat_ChatBgOther_png: bubble('#ffffff', palette.line),
-    FChat_ChatBgSelf_png: bubble('#dcf7d0', '#93cf85', true),
-    FChat_GM_Bg_Other_png: bubble('#fff1f1', '#f2a3ab'),
-    FChat_GM_Bg_Self_png: bubble('#fff1f1', '#f2a3ab', true),
-    FChat_ChatBgFirstBubble_png: bubble('#fff5cf', '#f0b52c'),
-    FChat_ChatBgFirstBubbleSelf_png: bubble('#fff5cf', '#f0b52c', true),
-    FChat_ChatBgTenBubble_png: bubble('#f3edff', '#b29be8'),
-    FChat_ChatBgTenBubbleSelf_png: bubble('#f3edff', '#b29be8', true),
-    FChat_ChatBgFirstL_png: flag('trophy', -15),
-    FChat_ChatBgFirstR_png: flag('trophy', 15),
-    FChat_ChatBgFirstTenL_png: flag('gem-stone', -15),
-    FChat_ChatBgFirstTenR_png: flag('gem-stone', 15),
-    FChat_ChatBgFirstBg_png: headFrame(yellow, 'crown'),
-    FChat_ChatBgFirstTenBg_png: headFrame(violet, 'glowing-star'),
+export const chat = pictures('FChatWindow', {
+  FChat_ChatBgOther_png: bubble('#ffffff', palette.line),
+  FChat_ChatBgSelf_png: bubble('#dcf7d0', '#93cf85', true),
+  FChat_GM_Bg_Other_png: bubble('#fff1f1', '#f2a3ab'),
+  FChat_GM_Bg_Self_png: bubble('#fff1f1', '#f2a3ab', true),
+  FChat_ChatBgFirstBubble_png: bubble('#fff5cf', '#f0b52c'),
+  FChat_ChatBgFirstBubbleSelf_png: bubble('#fff5cf', '#f0b52c', true),
+  FChat_ChatBgTenBubble_png: bubble('#f3edff', '#b29be8'),
+  FChat_ChatBgTenBubbleSelf_png: bubble('#f3edff', '#b29be8', true),
+  FChat_ChatBgFirstL_png: flag('trophy', -15),
+  FChat_ChatBgFirstR_png: flag('trophy', 15),
+  FChat_ChatBgFirstTenL_png: flag('gem-stone', -15),
+  FChat_ChatBgFirstTenR_png: flag('gem-stone', 15),
+  FChat_ChatBgFirstBg_png: headFrame(yellow, 'crown'),
+  FChat_ChatBgFirstTenBg_png: headFrame(violet, 'glowing-star'),
 
-    FChat_GM_png: picture(
-      42,
-      42,
-      () =>
-        polygon(starPoints(21, 21, 20, 16, 10), red) +
-        stroke(
-          [
-            [12, 22],
-            [19, 28],
-            [30, 15],
-          ],
-          '#ffffff',
-          5,
-        ),
-    ),
-    FChat_President_png: emblem(orange, 'top-hat'),
-    ...numbered(3, (n) => [[`FChat_Rank_${n}_png`, iconPicture(`${['1st', '2nd', '3rd'][n - 1]}-place-medal`, 42)]]),
-    ...numbered(3, (n) => [
-      [`FChat_Official_Title_1${n + 1}_png`, post(blue, 'balance-scale', n + 1)],
-      [`FChat_Official_Title_2${n + 1}_png`, post(green, 'classical-building', n + 1)],
-    ]),
-    ...numbered(LANDMARKS.length, (n) => [[`FChat_Mark_${n}_png`, emblem(violet, LANDMARKS[n - 1])]]),
-
-    FChat_RedPacket_png: redPacket(false),
-    FChat_RedPacketOpened_png: redPacket(true),
-    FChat_Tag_png: field(palette.edge, 10),
-    FChat_Tab_png: tab(palette.inset),
-    FChat_TabChosen_png: tab(blue),
-    FChat_Cafe_png: picture(662, 150, cafe, { alone: true }),
-    FChat_Tray_png: field(palette.card, 18, { border: blue, borderWidth: 3 }),
-    FChat_Rule_png: picture(8, 2, () => rect(0, 0, 8, 2, '#a9cbdd')),
-    FChat_Arrow_png: picture(20, 20, () =>
+  FChat_GM_png: picture(
+    42,
+    42,
+    () =>
+      polygon(starPoints(21, 21, 20, 16, 10), red) +
       stroke(
         [
-          [3, 14],
-          [10, 6],
-          [17, 14],
+          [12, 22],
+          [19, 28],
+          [30, 15],
         ],
         '#ffffff',
-        4,
+        5,
       ),
-    ),
-    FChat_Faces_png: iconPicture('slightly-smiling-face', 56),
-    FChat_Wave_png: iconPicture('waving-hand', 120),
-  },
-  { gray: false },
-);
+  ),
+  FChat_President_png: emblem(orange, 'top-hat'),
+  ...numbered(3, (n) => [[`FChat_Rank_${n}_png`, iconPicture(`${['1st', '2nd', '3rd'][n - 1]}-place-medal`, 42)]]),
+  ...numbered(3, (n) => [
+    [`FChat_Official_Title_1${n + 1}_png`, post(blue, 'balance-scale', n + 1)],
+    [`FChat_Official_Title_2${n + 1}_png`, post(green, 'classical-building', n + 1)],
+  ]),
+  ...numbered(LANDMARKS.length, (n) => [[`FChat_Mark_${n}_png`, emblem(violet, LANDMARKS[n - 1])]]),
 
-export const ticker = pictures(
-  'FTicker',
-  {
-    FTicker_Band_png: field('#fff6dc', 24, { border: yellow, borderWidth: 3 }),
-    FTicker_Horn_png: iconPicture('loudspeaker', 60),
-  },
-  { gray: false },
-);
+  FChat_RedPacket_png: redPacket(false),
+  FChat_RedPacketOpened_png: redPacket(true),
+  FChat_Tag_png: field(palette.edge, 10),
+  FChat_Tab_png: tab(palette.inset),
+  FChat_TabChosen_png: tab(blue),
+  FChat_Cafe_png: picture(662, 150, cafe, { alone: true }),
+  FChat_Tray_png: field(palette.card, 18, { border: blue, borderWidth: 3 }),
+  FChat_Rule_png: picture(8, 2, () => rect(0, 0, 8, 2, '#a9cbdd')),
+  FChat_Arrow_png: picture(20, 20, () =>
+    stroke(
+      [
+        [3, 14],
+        [10, 6],
+        [17, 14],
+      ],
+      '#ffffff',
+      4,
+    ),
+  ),
+  FChat_Faces_png: iconPicture('slightly-smiling-face', 56),
+  FChat_Wave_png: iconPicture('waving-hand', 120),
+});
+
+export const ticker = pictures('FTicker', {
+  FTicker_Band_png: field('#fff6dc', 24, { border: yellow, borderWidth: 3 }),
+  FTicker_Horn_png: iconPicture('loudspeaker', 60),
+});
 
 const KINDS = [
   'handshake',
@@ -231,15 +219,11 @@ const listener = (thing: string, colour: string): Recipe => {
 };
 const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'two-hearts'];
 
-export const onlineMessages = pictures(
-  'FMessages',
-  {
-    FMessages_Bell_png: iconPicture('bell', 96),
-    FMessages_Horn_png: iconPicture('megaphone', 120),
-    ...numbered(KINDS.length, (n) => {
-      return [[`FMessages_Kind${n}_png`, iconPicture(KINDS[n - 1], 110)]];
-    }),
-    ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, listener(TARGETS[n - 1], AUDIENCES[n - 1])]]),
-  },
-  { gray: false },
-);
+export const onlineMessages = pictures('FMessages', {
+  FMessages_Bell_png: iconPicture('bell', 96),
+  FMessages_Horn_png: iconPicture('megaphone', 120),
+  ...numbered(KINDS.length, (n) => {
+    return [[`FMessages_Kind${n}_png`, iconPicture(KINDS[n - 1], 110)]];
+  }),
+  ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, listener(TARGETS[n - 1], AUDIENCES[n - 1])]]),
+});

@@ -100,12 +100,8 @@ function balance(): Svg {
   );
 }
 
-export const chips = pictures(
-  'FChips',
-  {
-    FChips_Stall_png: picture(WIDTH, HEIGHT, stall),
-    FChips_Records_png: picture(WIDTH, 150, balance),
-    FChips_Hourglass_png: iconPicture('hourglass-not-done', 48),
-  },
-  { gray: false },
-);
+export const chips = pictures('FChips', {
+  FChips_Stall_png: picture(WIDTH, HEIGHT, stall),
+  FChips_Records_png: picture(WIDTH, 150, balance),
+  FChips_Hourglass_png: iconPicture('hourglass-not-done', 48),
+});

@@ -155,7 +155,7 @@ export const christmasGrounds = pictures(
         ]),
     ),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const christmas = pictures('FChristmas', {

@@ -256,7 +256,7 @@ export const clanArenaPlazas = pictures(
     (type) => `FClanArena_Plaza${type}_png`,
     (level) => ({ ...plaza(level), alone: true }),
   ),
-  { soft: true, gray: false },
+  { soft: true },
 );
 
 /** Rows of heads in the dark, behind the three desks. */

@@ -123,46 +123,42 @@ function road(): Svg {
   return litPlate(width, height, '#8fd066', drawn);
 }
 
-export const athleticsWay = pictures(
-  'FClanWay',
-  {
-    FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
-    FClanWay_Plot_png: picture(204, 88, () => {
-      const [side, top] = [
-        gradient(
-          [
-            [0, '#dfe8ee'],
-            [1, '#8299a8'],
-          ],
-          'right',
-        ),
-        gradient(
-          [
-            [0, '#ffffff'],
-            [1, '#cfdde5'],
-          ],
-          'across',
-        ),
-      ];
-      return side.define + top.define + ellipse(102, 48, 100, 39, side.fill) + ellipse(102, 39, 100, 38, top.fill);
-    }),
-    FClanWay_Glow_png: picture(
-      226,
-      106,
-      () =>
-        `<ellipse cx="113" cy="53" rx="106" ry="45" fill="none" stroke="#46d6ff" stroke-width="10" stroke-dasharray="280 181 33"/>`,
-    ),
-    FClanWay_Arrow_png: picture(60, 60, () => {
-      const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
-      return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
-    }),
-    FClanWay_Name_png: picture(208, 40, () => rect(0, 0, 208, 40, css(tones.Violet.frame), 20)),
-    FClanWay_Flag_png: iconPicture('triangular-flag', 56),
-    FClanWay_Lock_png: iconPicture('locked', 56),
-    FClanWay_Prize_png: iconPicture('trophy', 56),
-  },
-  { gray: false },
-);
+export const athleticsWay = pictures('FClanWay', {
+  FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
+  FClanWay_Plot_png: picture(204, 88, () => {
+    const [side, top] = [
+      gradient(
+        [
+          [0, '#dfe8ee'],
+          [1, '#8299a8'],
+        ],
+        'right',
+      ),
+      gradient(
+        [
+          [0, '#ffffff'],
+          [1, '#cfdde5'],
+        ],
+        'across',
+      ),
+    ];
+    return side.define + top.define + ellipse(102, 48, 100, 39, side.fill) + ellipse(102, 39, 100, 38, top.fill);
+  }),
+  FClanWay_Glow_png: picture(
+    226,
+    106,
+    () =>
+      `<ellipse cx="113" cy="53" rx="106" ry="45" fill="none" stroke="#46d6ff" stroke-width="10" stroke-dasharray="280 181 33"/>`,
+  ),
+  FClanWay_Arrow_png: picture(60, 60, () => {
+    const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
+    return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
+  }),
+  FClanWay_Name_png: picture(208, 40, () => rect(0, 0, 208, 40, css(tones.Violet.frame), 20)),
+  FClanWay_Flag_png: iconPicture('triangular-flag', 56),
+  FClanWay_Lock_png: iconPicture('locked', 56),
+  FClanWay_Prize_png: iconPicture('trophy', 56),
+});
 
 const card = (colour: string) =>
   picture(202, 188, () => {

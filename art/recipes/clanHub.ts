@@ -400,15 +400,11 @@ function founding(): Svg {
   );
 }
 
-export const clanList = pictures(
-  'FClanList',
-  {
-    FClanList_Colours_png: colours('#7a4fd0'),
-    FClanList_ColoursOwn_png: colours('#d07a1c'),
-    FClanList_Stones_png: stones,
-    FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
-    FClanList_Founding_png: picture(572, 330, founding, { alone: true }),
-    FClanList_Dice_png: iconPicture('game-die', 64),
-  },
-  { gray: false },
-);
+export const clanList = pictures('FClanList', {
+  FClanList_Colours_png: colours('#7a4fd0'),
+  FClanList_ColoursOwn_png: colours('#d07a1c'),
+  FClanList_Stones_png: stones,
+  FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
+  FClanList_Founding_png: picture(572, 330, founding, { alone: true }),
+  FClanList_Dice_png: iconPicture('game-die', 64),
+});

@@ -33,5 +33,5 @@ export const clanRooms = pictures(
       alone: true,
     }),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

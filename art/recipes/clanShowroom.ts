@@ -35,5 +35,5 @@ export const clanShowroom = pictures(
       { alone: true },
     ),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

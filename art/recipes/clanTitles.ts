@@ -76,5 +76,5 @@ export const clanTitles = pictures(
     FClanTitles_Tower_png: tower('#8672bc', '#4a3a80'),
     FClanTitles_TowerWon_png: tower('#ffce70', '#fff3b8'),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );

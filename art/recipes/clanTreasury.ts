@@ -9,5 +9,5 @@ export const clanTreasury = pictures(
     FClanTreasury_Tree_png: picture(658, 250, () => moneyTree(658, 250), { alone: true }),
     FClanTreasury_Silver_png: picture(572, 340, () => silver(572, 340), { alone: true }),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

@@ -167,5 +167,5 @@ function pond(): Svg {
 export const koiPond = pictures(
   'FKoiPond',
   { FKoiPond_Prize_png: picture(658, 420, pond) },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );

@@ -421,48 +421,44 @@ function vault(): Svg {
   );
 }
 
-export const companyFinance = pictures(
-  'FCompanyFinance',
-  {
-    FCompanyFinance_Vault_png: picture(572, 300, vault, { alone: true }),
-    FCompanyFinance_Estate1_png: estate('#b6ec8a', '#4da04a'),
-    FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
-    FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
-    FCompanyFinance_Chart_png: picture(658, 366, morningBoard, { alone: true }),
-    FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
-    FCompanyFinance_TillIncome_png: sumTill('#35b574'),
-    FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),
-    FCompanyFinance_Books_png: picture(658, 230, bookkeeper, { alone: true }),
-    FCompanyFinance_Slip_png: slip,
-    FCompanyFinance_Earned_png: picture(250, 150, () =>
-      [standing('chart-increasing', 176, 128, 112), standing('coin', 44, 142, 52), coinStack(102, 142, 5, 30)].join(''),
-    ),
-    FCompanyFinance_Spent_png: picture(250, 150, () =>
-      [standing('package', 74, 134, 104), standing('delivery-truck', 172, 144, 122)].join(''),
-    ),
-    // On the slip of a day without any.
-    FCompanyFinance_Unearned_png: picture(250, 190, () => at(0, 0, growing(), 250 / 420)),
-    FCompanyFinance_Unspent_png: picture(250, 190, () => at(0, 0, savingUp(), 250 / 420)),
-    FCompanyFinance_Rim_png: picture(288, 288, () => at(0, 0, rim(), 288 / 260)),
-    // Soft at its edges.
-    FCompanyFinance_Line_png: picture(64, 12, () => rect(4, 4, 56, 4, '#ffffff')),
-    FCompanyFinance_Label_png: field('#ffffff', 10),
-    FCompanyFinance_Harvest_png: head(harvest),
-    FCompanyFinance_LiftOff_png: head(liftOff),
-    ...icons('FCompanyFinance_', 150, {
-      Income: 'money-bag',
-      Bill: 'receipt',
-    }),
-    ...icons('FCompanyFinance_', 72, {
-      Shops: 'department-store',
-      Public: 'classical-building',
-      Goods: 'package',
-      Warehouse: 'ship',
-      Loans: 'bank',
-    }),
-  },
-  { gray: false },
-);
+export const companyFinance = pictures('FCompanyFinance', {
+  FCompanyFinance_Vault_png: picture(572, 300, vault, { alone: true }),
+  FCompanyFinance_Estate1_png: estate('#b6ec8a', '#4da04a'),
+  FCompanyFinance_Estate2_png: estate('#ffd48a', '#e0782e'),
+  FCompanyFinance_Estate3_png: estate('#c9b8ff', '#7450c8'),
+  FCompanyFinance_Chart_png: picture(658, 366, morningBoard, { alone: true }),
+  FCompanyFinance_Counter_png: picture(658, 236, counter, { alone: true }),
+  FCompanyFinance_TillIncome_png: sumTill('#35b574'),
+  FCompanyFinance_TillExpense_png: sumTill('#ec5a72'),
+  FCompanyFinance_Books_png: picture(658, 230, bookkeeper, { alone: true }),
+  FCompanyFinance_Slip_png: slip,
+  FCompanyFinance_Earned_png: picture(250, 150, () =>
+    [standing('chart-increasing', 176, 128, 112), standing('coin', 44, 142, 52), coinStack(102, 142, 5, 30)].join(''),
+  ),
+  FCompanyFinance_Spent_png: picture(250, 150, () =>
+    [standing('package', 74, 134, 104), standing('delivery-truck', 172, 144, 122)].join(''),
+  ),
+  // On the slip of a day without any.
+  FCompanyFinance_Unearned_png: picture(250, 190, () => at(0, 0, growing(), 250 / 420)),
+  FCompanyFinance_Unspent_png: picture(250, 190, () => at(0, 0, savingUp(), 250 / 420)),
+  FCompanyFinance_Rim_png: picture(288, 288, () => at(0, 0, rim(), 288 / 260)),
+  // Soft at its edges.
+  FCompanyFinance_Line_png: picture(64, 12, () => rect(4, 4, 56, 4, '#ffffff')),
+  FCompanyFinance_Label_png: field('#ffffff', 10),
+  FCompanyFinance_Harvest_png: head(harvest),
+  FCompanyFinance_LiftOff_png: head(liftOff),
+  ...icons('FCompanyFinance_', 150, {
+    Income: 'money-bag',
+    Bill: 'receipt',
+  }),
+  ...icons('FCompanyFinance_', 72, {
+    Shops: 'department-store',
+    Public: 'classical-building',
+    Goods: 'package',
+    Warehouse: 'ship',
+    Loans: 'bank',
+  }),
+});
 
 /** What a day's cash came from and went to, in the order of the report. */
 const SOURCES =
@@ -473,11 +469,10 @@ const USES =
 const kinds = (prefix: string, names: string) =>
   Object.fromEntries(names.split(' ').map((name, n) => [`${prefix}${n + 1}_png`, iconPicture(name, 60)]));
 
-export const accounts = pictures(
-  'FAccounts',
-  { ...kinds('FAccounts_Income', SOURCES), ...kinds('FAccounts_Expense', USES) },
-  { gray: false },
-);
+export const accounts = pictures('FAccounts', {
+  ...kinds('FAccounts_Income', SOURCES),
+  ...kinds('FAccounts_Expense', USES),
+});
 
 /** The places where a company may hold land. */
 export const companyEstates = pictures(
@@ -492,7 +487,6 @@ export const companyEstates = pictures(
     Cash: 'dollar-banknote',
     Silver: 'silver-coin',
   }),
-  { gray: false },
 );
 
 /** A large till on its counter, and the long receipt that it has printed, with room for the figures. */
@@ -550,7 +544,7 @@ function receipt(): Svg {
 export const companyReceipt = pictures(
   'FCompanyReceipt',
   { FCompanyFinance_Receipt_png: picture(610, 785, receipt, { alone: true }) },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const companyHistory = pictures('FCompanyHistory', {
@@ -604,19 +598,15 @@ const EVENING = ['#7a5fd0', '#ffc9a0'] as const;
 const sign = (thing: string) => () => icon(thing, 186, 8, 200);
 
 /** By the type of the milestone. */
-export const companyPhotos = pictures(
-  'FCompanyPhoto',
-  {
-    FCompanyPhoto_101_png: photo('staff', () => at(286, 196, shop(1001, 1), 1.05), DAY),
-    FCompanyPhoto_102_png: photo('company', () => at(286, 236, tower(3), 0.86), DAY),
-    FCompanyPhoto_103_png: photo('inventors', sign('light-bulb'), EVENING),
-    FCompanyPhoto_104_png: photo('builders', sign('national-park'), DAY),
-    FCompanyPhoto_105_png: photo('builders', sign('world-map'), EVENING),
-    FCompanyPhoto_106_png: photo('guests', sign('crown'), EVENING),
-    FCompanyPhoto_107_png: photo('company', sign('money-bag'), DAY),
-  },
-  { gray: false },
-);
+export const companyPhotos = pictures('FCompanyPhoto', {
+  FCompanyPhoto_101_png: photo('staff', () => at(286, 196, shop(1001, 1), 1.05), DAY),
+  FCompanyPhoto_102_png: photo('company', () => at(286, 236, tower(3), 0.86), DAY),
+  FCompanyPhoto_103_png: photo('inventors', sign('light-bulb'), EVENING),
+  FCompanyPhoto_104_png: photo('builders', sign('national-park'), DAY),
+  FCompanyPhoto_105_png: photo('builders', sign('world-map'), EVENING),
+  FCompanyPhoto_106_png: photo('guests', sign('crown'), EVENING),
+  FCompanyPhoto_107_png: photo('company', sign('money-bag'), DAY),
+});
 
 const SUGGESTIONS = {
   101: 'label',
@@ -1023,5 +1013,4 @@ export const chapters = pictures(
       ),
     ]),
   ),
-  { gray: false },
 );

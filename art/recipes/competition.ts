@@ -169,7 +169,7 @@ const district = (): Svg => {
 export const competitionMap = pictures(
   'FCompetitionMap',
   { FCompetition_Map_png: picture(658, 626, districtFromAbove) },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const competition = pictures('FCompetition', {

@@ -168,70 +168,59 @@ function safe(): Svg {
   );
 }
 
-export const consortium = pictures(
-  'FConsortium',
-  {
-    FConsortium_Scene_png: framed(
-      572,
-      300,
-      () =>
-        townAt(hours.morning, 572, 300, 290, 5) +
-        shine(286, 140, 200, '#ffffff', 0.9) +
-        at(156, 4, towers(), 1.08) +
-        company(300, [
-          [{ ...rivals[3], turn: 0.9 }, 98, 0.6],
-          [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 474, 0.6],
-        ]) +
-        icon('handshake', 226, 186, 120),
-    ),
-    FConsortium_Membership_png: picture(622, 366, membership),
-    FConsortium_Friends_png: framed(
-      658,
-      280,
-      () =>
-        townAt(hours.morning, 658, 280, 270, 9) +
-        shine(329, 130, 220, '#ffffff', 0.9) +
-        at(203, -4, towers(), 1.05) +
-        company(280, [
-          [{ ...founders[5], holds: undefined, turn: 0.9 }, 206, 0.5],
-          [{ ...founders[4], holds: undefined, turn: -0.9 }, 452, 0.5],
-          [{ ...rivals[3], turn: 0.9 }, 86, 0.58],
-          [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
-        ]),
-    ),
-    FConsortium_Court_png: framed(690, 366, () => {
-      const glow = shade(violet, 1.5);
-      return (
-        townAt(DUSK, 690, 366, 322, 9) +
-        sunburst(345, 190, 560, '#fff0c4', 0.4) +
-        shine(345, 190, 230, '#fff3d0', 0.95) +
-        ellipse(345, 326, 236, 44, '#2a1450', { 'fill-opacity': 0.4 }) +
-        ellipse(345, 318, 226, 42, shade(violet, 0.62)) +
-        ellipse(345, 308, 226, 42, GOLD) +
-        ellipse(345, 304, 214, 37, glow) +
-        at(196, 48, towers(), 1.24)
-      );
-    }),
-    FConsortium_Summit_png: picture(
-      658,
-      372,
-      () => gathering([658, 372], 'company', 'trophy', ['#3f9df0', '#c6f2ff']),
-      { alone: true },
-    ),
-    FConsortium_Pennant_png: pennant,
-    FConsortium_Safe_png: framed(690, 316, safe),
-    FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
-    FConsortium_Gift_png: iconPicture('red-envelope', 128),
-    FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),
-    FConsortium_Sales_png: iconPicture('chart-increasing', 48),
-    FConsortium_Chat_png: picture(
-      48,
-      48,
-      () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32),
-    ),
-    FConsortium_Crown_png: iconPicture('crown', 48),
-    FConsortium_Dice_png: iconPicture('game-die', 68),
-    FConsortium_Tick_png: iconPicture('check-mark-button', 52),
-  },
-  { gray: false },
-);
+export const consortium = pictures('FConsortium', {
+  FConsortium_Scene_png: framed(
+    572,
+    300,
+    () =>
+      townAt(hours.morning, 572, 300, 290, 5) +
+      shine(286, 140, 200, '#ffffff', 0.9) +
+      at(156, 4, towers(), 1.08) +
+      company(300, [
+        [{ ...rivals[3], turn: 0.9 }, 98, 0.6],
+        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 474, 0.6],
+      ]) +
+      icon('handshake', 226, 186, 120),
+  ),
+  FConsortium_Membership_png: picture(622, 366, membership),
+  FConsortium_Friends_png: framed(
+    658,
+    280,
+    () =>
+      townAt(hours.morning, 658, 280, 270, 9) +
+      shine(329, 130, 220, '#ffffff', 0.9) +
+      at(203, -4, towers(), 1.05) +
+      company(280, [
+        [{ ...founders[5], holds: undefined, turn: 0.9 }, 206, 0.5],
+        [{ ...founders[4], holds: undefined, turn: -0.9 }, 452, 0.5],
+        [{ ...rivals[3], turn: 0.9 }, 86, 0.58],
+        [{ ...founders[2], holds: undefined, gesture: 'agrees', turn: -0.9 }, 566, 0.58],
+      ]),
+  ),
+  FConsortium_Court_png: framed(690, 366, () => {
+    const glow = shade(violet, 1.5);
+    return (
+      townAt(DUSK, 690, 366, 322, 9) +
+      sunburst(345, 190, 560, '#fff0c4', 0.4) +
+      shine(345, 190, 230, '#fff3d0', 0.95) +
+      ellipse(345, 326, 236, 44, '#2a1450', { 'fill-opacity': 0.4 }) +
+      ellipse(345, 318, 226, 42, shade(violet, 0.62)) +
+      ellipse(345, 308, 226, 42, GOLD) +
+      ellipse(345, 304, 214, 37, glow) +
+      at(196, 48, towers(), 1.24)
+    );
+  }),
+  FConsortium_Summit_png: picture(658, 372, () => gathering([658, 372], 'company', 'trophy', ['#3f9df0', '#c6f2ff']), {
+    alone: true,
+  }),
+  FConsortium_Pennant_png: pennant,
+  FConsortium_Safe_png: framed(690, 316, safe),
+  FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
+  FConsortium_Gift_png: iconPicture('red-envelope', 128),
+  FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),
+  FConsortium_Sales_png: iconPicture('chart-increasing', 48),
+  FConsortium_Chat_png: picture(48, 48, () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32)),
+  FConsortium_Crown_png: iconPicture('crown', 48),
+  FConsortium_Dice_png: iconPicture('game-die', 68),
+  FConsortium_Tick_png: iconPicture('check-mark-button', 52),
+});

@@ -89,73 +89,65 @@ const sheet = (): Svg =>
   filled((fill) => path('M0 0H80V61A19 19 0 0 1 61 80H19A19 19 0 0 1 0 61Z', fill), fading(WHITE, '#e6eef8'), 'down');
 
 /** What members stand on: also staff of shops. */
-export const members = pictures(
-  'FMember',
-  {
-    FMember_Card_png: picture(80, 180, memberCard, { grid: [30, 30, 20, 120] }),
-    ...Object.fromEntries(
-      talents.map((colour, grade) => [`FMember_Ground${grade}_png`, picture(STAND, FOOT, () => inLight(colour))]),
-    ),
-    // His stars stand on it.
-    FMember_Foot_png: picture(
-      STAND,
-      27,
-      () => at(0, 27 - FOOT, path(stand(FOOT - 27), palette.frame)) + rect(0, 0, STAND, 3, WHITE, 0, { opacity: 0.5 }),
-    ),
-    FMember_Sheet_png: picture(80, 80, sheet, { grid: [24, 8, 32, 40] }),
-    // Upon a portrait, so that its stars are seen on any clothes.
-    FMember_Dusk_png: picture(
-      80,
-      40,
-      () =>
-        filled(
-          (fill) => rect(0, 0, 80, 40, fill),
-          [
-            [0, palette.edge, 0],
-            [0.6, palette.edge, 0.6],
-            [1, palette.edge, 0.85],
-          ],
-          'down',
-        ),
-      { grid: [8, 0, 64, 40] },
-    ),
-    FMember_Chosen_png: field(palette.blue, 24, { opacity: 0, border: palette.blue, borderWidth: 7 }),
-  },
-  { gray: false },
-);
+export const members = pictures('FMember', {
+  FMember_Card_png: picture(80, 180, memberCard, { grid: [30, 30, 20, 120] }),
+  ...Object.fromEntries(
+    talents.map((colour, grade) => [`FMember_Ground${grade}_png`, picture(STAND, FOOT, () => inLight(colour))]),
+  ),
+  // His stars stand on it.
+  FMember_Foot_png: picture(
+    STAND,
+    27,
+    () => at(0, 27 - FOOT, path(stand(FOOT - 27), palette.frame)) + rect(0, 0, STAND, 3, WHITE, 0, { opacity: 0.5 }),
+  ),
+  FMember_Sheet_png: picture(80, 80, sheet, { grid: [24, 8, 32, 40] }),
+  // Upon a portrait, so that its stars are seen on any clothes.
+  FMember_Dusk_png: picture(
+    80,
+    40,
+    () =>
+      filled(
+        (fill) => rect(0, 0, 80, 40, fill),
+        [
+          [0, palette.edge, 0],
+          [0.6, palette.edge, 0.6],
+          [1, palette.edge, 0.85],
+        ],
+        'down',
+      ),
+    { grid: [8, 0, 64, 40] },
+  ),
+  FMember_Chosen_png: field(palette.blue, 24, { opacity: 0, border: palette.blue, borderWidth: 7 }),
+});
 
 // ── The team's editor ──────────────────────────────────────────────────────────────────────────────────────────────
 
-export const contestTeam = pictures(
-  'FTeam',
-  {
-    FTeam_Banner_png: picture(658, 160, () =>
-      clipped(
-        rect(0, 0, 658, 160, '#000000', 22),
-        filled((fill) => rect(0, 0, 658, 160, fill), fading('#4b6fe0', '#3b2a86'), 'right') +
-          polygon(starPoints(80, 80, 420, 50, 12), WHITE, { opacity: 0.1 }) +
-          glowing(80, 80, 190, 130, '#ffe7a6', 0.7) +
-          towers(440, 160, 84, '#1d1750', 0.42) +
-          path('M446 0H658V160H410Z', '#150f3c', { opacity: 0.5 }) +
-          path('M446 0H451L415 160H410Z', '#ffd86b', { opacity: 0.8 }) +
-          rect(0, 154, 658, 6, '#150f3c', 0, { opacity: 0.6 }),
-      ),
+export const contestTeam = pictures('FTeam', {
+  FTeam_Banner_png: picture(658, 160, () =>
+    clipped(
+      rect(0, 0, 658, 160, '#000000', 22),
+      filled((fill) => rect(0, 0, 658, 160, fill), fading('#4b6fe0', '#3b2a86'), 'right') +
+        polygon(starPoints(80, 80, 420, 50, 12), WHITE, { opacity: 0.1 }) +
+        glowing(80, 80, 190, 130, '#ffe7a6', 0.7) +
+        towers(440, 160, 84, '#1d1750', 0.42) +
+        path('M446 0H658V160H410Z', '#150f3c', { opacity: 0.5 }) +
+        path('M446 0H451L415 160H410Z', '#ffd86b', { opacity: 0.8 }) +
+        rect(0, 154, 658, 6, '#150f3c', 0, { opacity: 0.6 }),
     ),
-    FTeam_Lead_png: iconPicture('crown', 40),
-    FTeam_Prestige_png: iconPicture('military-medal', 40),
-    FTeam_Charm_png: iconPicture('sparkling-heart', 40),
-    FTeam_Total_png: iconPicture('flexed-biceps', 48),
-    FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
-    ...Object.fromEntries(
-      [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
-        `FTeam_Awaited${n}_png`,
-        awaited(who, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
-      ]),
-    ),
-    FTeam_SeatNumber_png: picture(40, 40, () => circle(20, 20, 20, WHITE) + circle(20, 20, 16.5, palette.frame)),
-  },
-  { gray: false },
-);
+  ),
+  FTeam_Lead_png: iconPicture('crown', 40),
+  FTeam_Prestige_png: iconPicture('military-medal', 40),
+  FTeam_Charm_png: iconPicture('sparkling-heart', 40),
+  FTeam_Total_png: iconPicture('flexed-biceps', 48),
+  FTeam_Seat_png: picture(658, 150, () => chairInLight(150)),
+  ...Object.fromEntries(
+    [staff[6], staff[21], staff[24], staff[45]].map((who, n) => [
+      `FTeam_Awaited${n}_png`,
+      awaited(who, ['#8d7ae0', '#5fa0e0', '#57b98c', '#e08a6a'][n]),
+    ]),
+  ),
+  FTeam_SeatNumber_png: picture(40, 40, () => circle(20, 20, 20, WHITE) + circle(20, 20, 16.5, palette.frame)),
+});
 
 // ── The replay ─────────────────────────────────────────────────────────────────────────────────────────────────────
 

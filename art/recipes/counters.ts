@@ -168,5 +168,5 @@ export const counters = pictures(
       Object.entries(UNDER_BOARDS).map(([key, what]) => [key, told(what, BOARDS_AT_LEFT.includes(key))]),
     ),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

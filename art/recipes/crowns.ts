@@ -14,6 +14,6 @@ export const crowns = Object.keys(lands).map((name) => {
   return pictures(
     `F${land}Crown`,
     { [`F${land}_Crown_png`]: picture(CROWN_FITS + 2 * ASIDE, CROWN_RISE + DOWN, draw) },
-    { gray: false, soft: true },
+    { soft: true },
   );
 });

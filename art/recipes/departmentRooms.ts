@@ -41,5 +41,4 @@ export const departmentRooms = pictures(
       ],
     ]),
   ),
-  { gray: false },
 );

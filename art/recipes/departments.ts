@@ -161,7 +161,7 @@ const counter = (): Svg => {
 export const storeys = pictures(
   'FDepartmentStoreys',
   Object.fromEntries(DEPARTMENTS.map((_, type) => [`FDepartment_Storey${type + 1}_png`, storey(type)])),
-  { scale: 1.5, soft: true, gray: false },
+  { scale: 1.5, soft: true },
 );
 
 export const departments = pictures('FDepartmentOffice', {

@@ -35,8 +35,4 @@ export const askers = pictures('FCommon', {
 });
 
 /** What is short may be found elsewhere. */
-export const ways = pictures(
-  'FWays',
-  { FWays_Signpost_png: picture(WAYS_WIDTH, WAYS_HEIGHT, signpost) },
-  { gray: false },
-);
+export const ways = pictures('FWays', { FWays_Signpost_png: picture(WAYS_WIDTH, WAYS_HEIGHT, signpost) });

@@ -105,52 +105,47 @@ const kiosk = (): Svg => {
 export const scratchGround = pictures(
   'FScratchGround',
   { FScratch_Ground_png: pageGround('#ffb347', '#e8572b', kiosk) },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
-export const scratch = pictures(
-  'FScratch',
-  {
-    FScratch_Foil_png: picture(560, 400, () => foil(560, 400, 16)),
-    FScratch_Paper_png: picture(560, 400, () => {
-      const rays = Array.from({ length: 18 }, (_, n) => {
-        const far = (turn: number): readonly [number, number] => [
-          280 + 420 * Math.cos((turn * Math.PI) / 9),
-          200 + 420 * Math.sin((turn * Math.PI) / 9),
-        ];
-        return polygon([[280, 200], far(n), far(n + 0.5)], '#ffffff', soft(0.28));
-      });
-      const light = gradient(
-        [
-          [0, '#fff3a0'],
-          [0.5, '#ffb62e'],
-          [1, '#f0603a'],
-        ],
-        'radial',
-      );
-      return (
-        light.define +
-        clipped(rect(0, 0, 560, 400, '#ffffff', 16), rect(-60, -60, 680, 520, light.fill) + rays.join(''))
-      );
-    }),
-    FScratch_Ticket_png: picture(572, 500, () =>
-      ticket(
-        572,
-        500,
-        '#f0475f',
-        rect(0, 0, 572, 6, '#ffffff', 0, soft(0.3)) + rect(6, 80, 560, 400, shade('#f0475f', 0.8), 16),
-      ),
+export const scratch = pictures('FScratch', {
+  FScratch_Foil_png: picture(560, 400, () => foil(560, 400, 16)),
+  FScratch_Paper_png: picture(560, 400, () => {
+    const rays = Array.from({ length: 18 }, (_, n) => {
+      const far = (turn: number): readonly [number, number] => [
+        280 + 420 * Math.cos((turn * Math.PI) / 9),
+        200 + 420 * Math.sin((turn * Math.PI) / 9),
+      ];
+      return polygon([[280, 200], far(n), far(n + 0.5)], '#ffffff', soft(0.28));
+    });
+    const light = gradient(
+      [
+        [0, '#fff3a0'],
+        [0.5, '#ffb62e'],
+        [1, '#f0603a'],
+      ],
+      'radial',
+    );
+    return (
+      light.define + clipped(rect(0, 0, 560, 400, '#ffffff', 16), rect(-60, -60, 680, 520, light.fill) + rays.join(''))
+    );
+  }),
+  FScratch_Ticket_png: picture(572, 500, () =>
+    ticket(
+      572,
+      500,
+      '#f0475f',
+      rect(0, 0, 572, 6, '#ffffff', 0, soft(0.3)) + rect(6, 80, 560, 400, shade('#f0475f', 0.8), 16),
     ),
-    FScratch_Shop_png: iconPicture('wrapped-gift', 112),
-    FScratch_Login_png: iconPicture('calendar', 48),
-    FScratch_Clock_png: iconPicture('alarm-clock', 48),
-    FScratch_Recharge_png: iconPicture('gem-stone', 48),
-    FScratch_Sheet_png: field('#fffaec', 18, { border: '#e0a052' }),
-    FScratch_Rule_png: picture(8, 4, () => rect(0, 0, 8, 4, '#f0d9ae')),
-    FScratch_Plate_png: field('#4a1c05', 18, { opacity: 0.5 }),
-  },
-  { gray: false },
-);
+  ),
+  FScratch_Shop_png: iconPicture('wrapped-gift', 112),
+  FScratch_Login_png: iconPicture('calendar', 48),
+  FScratch_Clock_png: iconPicture('alarm-clock', 48),
+  FScratch_Recharge_png: iconPicture('gem-stone', 48),
+  FScratch_Sheet_png: field('#fffaec', 18, { border: '#e0a052' }),
+  FScratch_Rule_png: picture(8, 4, () => rect(0, 0, 8, 4, '#f0d9ae')),
+  FScratch_Plate_png: field('#4a1c05', 18, { opacity: 0.5 }),
+});
 
 // ── The treasure draw ──
 
@@ -317,27 +312,23 @@ export const treasureGrounds = pictures(
     FTreasure_Ground_png: pageGround('#8fe0f2', '#3bb4cf', island),
     FTreasure_Chamber_png: pageGround('#5a3a6e', '#2a1836', chamber),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
-export const treasure = pictures(
-  'FTreasure',
-  {
-    FTreasure_Map_png: picture(658, 318, () => treasureMap(658, 318)),
-    FTreasure_Plate_png: field('#0b2c3d', 18, { opacity: 0.55 }),
-    FTreasure_Round_png: field('#0f4f6b', 16, { opacity: 0.6 }),
-    FTreasure_RoundChosen_png: field('#f0932b', 16),
-    FTreasure_Help_png: plaque('scroll'),
-    FTreasure_Winner_png: iconPicture('trophy', 64),
-    FTreasure_Bay_png: picture(572, 236, treasureBay),
-    FTreasure_Rule1_png: iconPicture('admission-tickets', 64),
-    FTreasure_Rule2_png: iconPicture('trophy', 64),
-    FTreasure_Rule3_png: iconPicture('coin', 64),
-    FTreasure_Rule4_png: iconPicture('wrapped-gift', 64),
-    FTreasure_Rule5_png: iconPicture('love-letter', 64),
-  },
-  { gray: false },
-);
+export const treasure = pictures('FTreasure', {
+  FTreasure_Map_png: picture(658, 318, () => treasureMap(658, 318)),
+  FTreasure_Plate_png: field('#0b2c3d', 18, { opacity: 0.55 }),
+  FTreasure_Round_png: field('#0f4f6b', 16, { opacity: 0.6 }),
+  FTreasure_RoundChosen_png: field('#f0932b', 16),
+  FTreasure_Help_png: plaque('scroll'),
+  FTreasure_Winner_png: iconPicture('trophy', 64),
+  FTreasure_Bay_png: picture(572, 236, treasureBay),
+  FTreasure_Rule1_png: iconPicture('admission-tickets', 64),
+  FTreasure_Rule2_png: iconPicture('trophy', 64),
+  FTreasure_Rule3_png: iconPicture('coin', 64),
+  FTreasure_Rule4_png: iconPicture('wrapped-gift', 64),
+  FTreasure_Rule5_png: iconPicture('love-letter', 64),
+});
 
 // ── The treasury's chest ──
 
@@ -499,7 +490,7 @@ const vault = (): Svg => {
 export const chestGround = pictures(
   'FChestGround',
   { FChest_Ground_png: pageGround('#4a6fae', '#1d335c', vault) },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const chestParts = pictures('FChest', {
@@ -565,7 +556,7 @@ const fruitCell = (ground: string, edge: string) =>
 export const fruitGround = pictures(
   'FFruitGround',
   { FFruit_Ground_png: pageGround('#37c2a5', '#0f6f7d', slotMachine) },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const fruitParts = pictures('FFruit', {

@@ -68,5 +68,5 @@ export const duties = pictures(
       [6, 616, 34],
     ),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

@@ -102,112 +102,108 @@ const chosenCell = picture(
   { grid: [18, 18, 8, 4] },
 );
 
-export const editor = pictures(
-  'FSceneOper',
-  {
-    FSceneOper_Chunk_png: chunk,
-    FSceneOper_GroundFree_png: ground('#1fae62'),
-    FSceneOper_GroundTaken_png: ground('#e5233d'),
-    FSceneOper_Plate_png: field(shade(css(tones.Green.edge), 0.72), 22, { border: css(tones.Green.head) }),
-    FSceneOper_Tip_png: field('#fff8e1', 18, { border: palette.yellow }),
-    FSceneOper_Dock_png: picture(
+export const editor = pictures('FSceneOper', {
+  FSceneOper_Chunk_png: chunk,
+  FSceneOper_GroundFree_png: ground('#1fae62'),
+  FSceneOper_GroundTaken_png: ground('#e5233d'),
+  FSceneOper_Plate_png: field(shade(css(tones.Green.edge), 0.72), 22, { border: css(tones.Green.head) }),
+  FSceneOper_Tip_png: field('#fff8e1', 18, { border: palette.yellow }),
+  FSceneOper_Dock_png: picture(
+    80,
+    80,
+    () => rect(0, 0, 80, 120, css(tones.Green.head), 28) + rect(0, 5, 80, 120, css(tones.Green.frame), 28),
+    {
+      grid: [32, 36, 16, 16],
+    },
+  ),
+  FSceneOper_Head_png: picture(
+    80,
+    80,
+    () => rect(0, -40, 80, 120, css(tones.Green.edge), 28) + rect(0, -45, 80, 120, css(tones.Green.frame), 28),
+    {
+      grid: [32, 16, 16, 16],
+    },
+  ),
+  FSceneOper_Site_png: iconPicture('building-construction', 104),
+  FSceneOper_Cell_png: card('#fafdff', '#bcdcc8', 16),
+  FSceneOper_CellChosen_png: chosenCell,
+  FSceneOper_Return_png: roundButton(
+    76,
+    palette.yellow,
+    sign(76, palette.yellowText, 8, [
+      [0.08, -0.21],
+      [-0.13, -0.01],
+      [0.08, 0.19],
+    ]),
+  ),
+  FSceneOper_Confirm_png: roundButton(
+    104,
+    palette.green,
+    sign(104, white, 12, [
+      [-0.22, 0],
+      [-0.06, 0.16],
+      [0.23, -0.17],
+    ]),
+  ),
+  FSceneOper_Cancel_png: roundButton(
+    80,
+    palette.red,
+    sign(
       80,
-      80,
-      () => rect(0, 0, 80, 120, css(tones.Green.head), 28) + rect(0, 5, 80, 120, css(tones.Green.frame), 28),
-      {
-        grid: [32, 36, 16, 16],
-      },
+      white,
+      9,
+      [
+        [-0.17, -0.18],
+        [0.17, 0.16],
+      ],
+      [
+        [0.17, -0.18],
+        [-0.17, 0.16],
+      ],
     ),
-    FSceneOper_Head_png: picture(
-      80,
-      80,
-      () => rect(0, -40, 80, 120, css(tones.Green.edge), 28) + rect(0, -45, 80, 120, css(tones.Green.frame), 28),
-      {
-        grid: [32, 16, 16, 16],
-      },
-    ),
-    FSceneOper_Site_png: iconPicture('building-construction', 104),
-    FSceneOper_Cell_png: card('#fafdff', '#bcdcc8', 16),
-    FSceneOper_CellChosen_png: chosenCell,
-    FSceneOper_Return_png: roundButton(
-      76,
-      palette.yellow,
-      sign(76, palette.yellowText, 8, [
-        [0.08, -0.21],
-        [-0.13, -0.01],
-        [0.08, 0.19],
-      ]),
-    ),
-    FSceneOper_Confirm_png: roundButton(
-      104,
-      palette.green,
-      sign(104, white, 12, [
-        [-0.22, 0],
-        [-0.06, 0.16],
-        [0.23, -0.17],
-      ]),
-    ),
-    FSceneOper_Cancel_png: roundButton(
-      80,
-      palette.red,
-      sign(
-        80,
-        white,
-        9,
-        [
-          [-0.17, -0.18],
-          [0.17, 0.16],
-        ],
-        [
-          [0.17, -0.18],
-          [-0.17, 0.16],
-        ],
-      ),
-    ),
-    FSceneOper_Left_png: pageArrow(-1),
-    FSceneOper_Right_png: pageArrow(1),
-    FSceneOper_SizeStart_png: segment(0, 30),
-    FSceneOper_SizeCenter_png: segment(30, 30),
-    FSceneOper_SizeEnd_png: segment(30, 0),
-    FSceneOper_Grow_png: arrow(40, palette.green, 'right'),
-    FSceneOper_Tanhao_png: badge(
-      palette.dot,
-      stroke(
-        [
-          [18, 10],
-          [18, 19],
-        ],
-        white,
-        4.5,
-      ) + circle(18, 26, 2.6, white),
-    ),
-    FSceneOper_Recommend_png: badge(palette.green, polygon(starPoints(18, 18.5, 11, 5), white)),
-    FSceneOper_Help_png: picture(
-      52,
-      42,
-      () =>
-        circle(26, 21, 16, palette.yellow) +
-        path('M20.5 17 a5.5 5.5 0 1 1 8.5 4.6 q-3 1.6 -3 3.4', 'none', {
-          stroke: palette.yellowText,
-          'stroke-width': 3.4,
-          'stroke-linecap': 'round',
-        }) +
-        circle(26, 30.5, 2.1, palette.yellowText),
-    ),
-    FSceneOper_Max_png: picture(36, 34, () => icon('crown', 1, -1, 34)),
-    FSceneOper_OneKeyGlow_png: picture(248, 118, () => {
-      const light = gradient(
-        [
-          [0.55, '#fff2a8', 0.95],
-          [1, '#fff2a8', 0],
-        ],
-        'radial',
-      );
-      return light.define + ellipse(124, 59, 124, 59, light.fill) + rect(18, 18, 212, 82, '#fff7cc', 28);
-    }),
-    FSceneOper_Lock_png: iconPicture('locked', 28),
-    FSceneOper_Leaf_png: iconPicture('deciduous-tree', 36),
-    FSceneOper_Traffic_png: iconPicture('person-walking', 36),
-  },
-  { gray: false },
-);
+  ),
+  FSceneOper_Left_png: pageArrow(-1),
+  FSceneOper_Right_png: pageArrow(1),
+  FSceneOper_SizeStart_png: segment(0, 30),
+  FSceneOper_SizeCenter_png: segment(30, 30),
+  FSceneOper_SizeEnd_png: segment(30, 0),
+  FSceneOper_Grow_png: arrow(40, palette.green, 'right'),
+  FSceneOper_Tanhao_png: badge(
+    palette.dot,
+    stroke(
+      [
+        [18, 10],
+        [18, 19],
+      ],
+      white,
+      4.5,
+    ) + circle(18, 26, 2.6, white),
+  ),
+  FSceneOper_Recommend_png: badge(palette.green, polygon(starPoints(18, 18.5, 11, 5), white)),
+  FSceneOper_Help_png: picture(
+    52,
+    42,
+    () =>
+      circle(26, 21, 16, palette.yellow) +
+      path('M20.5 17 a5.5 5.5 0 1 1 8.5 4.6 q-3 1.6 -3 3.4', 'none', {
+        stroke: palette.yellowText,
+        'stroke-width': 3.4,
+        'stroke-linecap': 'round',
+      }) +
+      circle(26, 30.5, 2.1, palette.yellowText),
+  ),
+  FSceneOper_Max_png: picture(36, 34, () => icon('crown', 1, -1, 34)),
+  FSceneOper_OneKeyGlow_png: picture(248, 118, () => {
+    const light = gradient(
+      [
+        [0.55, '#fff2a8', 0.95],
+        [1, '#fff2a8', 0],
+      ],
+      'radial',
+    );
+    return light.define + ellipse(124, 59, 124, 59, light.fill) + rect(18, 18, 212, 82, '#fff7cc', 28);
+  }),
+  FSceneOper_Lock_png: iconPicture('locked', 28),
+  FSceneOper_Leaf_png: iconPicture('deciduous-tree', 36),
+  FSceneOper_Traffic_png: iconPicture('person-walking', 36),
+});

@@ -59,7 +59,7 @@ function framesOf({
     }),
   );
   const scale = own?.scale ?? LARGE[actionName] ?? 0.5;
-  return pictures(actionName, table, { scale, gray: false, sheets: fileload(actionName, filesNum) });
+  return pictures(actionName, table, { scale, sheets: fileload(actionName, filesNum) });
 }
 
 function usualFrame(actionName: string): (time: number) => Recipe {
@@ -119,5 +119,5 @@ export const effectPictures = pictures(
       () => rect(0, 0, 375, 812, palette.edge) + group(skyline(375, 812), undefined, { opacity: 0.35 }),
     ),
   },
-  { scale: 0.5, gray: false, alsoIn: ['FCommon'] },
+  { scale: 0.5, alsoIn: ['FCommon'] },
 );

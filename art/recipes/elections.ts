@@ -320,33 +320,29 @@ const board = (colour: string): Recipe =>
     { grid: [24, 24, 72, 64] },
   );
 
-export const townHall = pictures(
-  'FOfficial_1',
-  {
-    FOfficial_Hall_png: picture(658, 330, () => hall(658, 330)),
-    FOfficial_TradeDoor_png: door(blue, 'briefcase'),
-    FOfficial_RegionalDoor_png: door(green, 'cityscape'),
-    FOfficial_TradeBoard_png: board('#2f74bd'),
-    FOfficial_RegionalBoard_png: board('#2b8f67'),
-    FOfficial_industryHost_png: crier(hosts.Herald.who),
-    FOfficial_areaHost_png: crier(hosts.Officer.who),
-    /** Its corner points to who speaks. */
-    FOfficial_Says_png: picture(
-      120,
-      100,
-      () =>
-        path(
-          'M34 3H104a13 13 0 0 1 13 13V82a13 13 0 0 1 -13 13H34a13 13 0 0 1 -13 -13V62L4 52L21 42V16a13 13 0 0 1 13 -13Z',
-          '#ffffff',
-          {
-            stroke: '#24405c',
-            'stroke-width': 4,
-            'stroke-linejoin': 'round',
-          },
-        ),
-      { grid: [40, 66, 60, 12] },
-    ),
-    FOfficial_News_png: iconPicture('loudspeaker', 40),
-  },
-  { gray: false },
-);
+export const townHall = pictures('FOfficial_1', {
+  FOfficial_Hall_png: picture(658, 330, () => hall(658, 330)),
+  FOfficial_TradeDoor_png: door(blue, 'briefcase'),
+  FOfficial_RegionalDoor_png: door(green, 'cityscape'),
+  FOfficial_TradeBoard_png: board('#2f74bd'),
+  FOfficial_RegionalBoard_png: board('#2b8f67'),
+  FOfficial_industryHost_png: crier(hosts.Herald.who),
+  FOfficial_areaHost_png: crier(hosts.Officer.who),
+  /** Its corner points to who speaks. */
+  FOfficial_Says_png: picture(
+    120,
+    100,
+    () =>
+      path(
+        'M34 3H104a13 13 0 0 1 13 13V82a13 13 0 0 1 -13 13H34a13 13 0 0 1 -13 -13V62L4 52L21 42V16a13 13 0 0 1 13 -13Z',
+        '#ffffff',
+        {
+          stroke: '#24405c',
+          'stroke-width': 4,
+          'stroke-linejoin': 'round',
+        },
+      ),
+    { grid: [40, 66, 60, 12] },
+  ),
+  FOfficial_News_png: iconPicture('loudspeaker', 40),
+});

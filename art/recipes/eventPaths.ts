@@ -92,29 +92,25 @@ const board = (): Svg =>
   moulded(rect(0, 0, 120, 65, '#d99448', 18), 4, '#6a3208') +
   rect(8, 8, 104, 49, '#fffaec', 12);
 
-export const eventRoad = pictures(
-  'FEventRoad',
-  {
-    FEventRoad_Land_png: picture(
-      96,
-      96,
-      () => rect(0, 0, 96, 96, '#79b84c', 20) + rect(0, 4, 96, 92, '#a3d86a', 20) + rect(5, 9, 86, 82, '#aee074', 16),
-      { grid: [30, 30, 36, 36] },
-    ),
-    FEventRoad_Space_png: picture(
-      96,
-      96,
-      () => rect(0, 0, 96, 96, '#141a4e', 20) + rect(0, 4, 96, 92, '#2a2f86', 20) + rect(5, 9, 86, 82, '#30369a', 16),
-      { grid: [30, 30, 36, 36] },
-    ),
-    FEventRoad_Trail_png: picture(WIDTH, BEND, trail),
-    FEventRoad_Bend_png: picture(WIDTH, BEND, bend),
-    FEventRoad_Sign_png: picture(120, 72, board, { grid: [30, 28, 60, 12] }),
-    FEventRoad_Stand_png: stand(WAITING),
-    FEventRoad_StandLit_png: stand(LIT),
-  },
-  { gray: false },
-);
+export const eventRoad = pictures('FEventRoad', {
+  FEventRoad_Land_png: picture(
+    96,
+    96,
+    () => rect(0, 0, 96, 96, '#79b84c', 20) + rect(0, 4, 96, 92, '#a3d86a', 20) + rect(5, 9, 86, 82, '#aee074', 16),
+    { grid: [30, 30, 36, 36] },
+  ),
+  FEventRoad_Space_png: picture(
+    96,
+    96,
+    () => rect(0, 0, 96, 96, '#141a4e', 20) + rect(0, 4, 96, 92, '#2a2f86', 20) + rect(5, 9, 86, 82, '#30369a', 16),
+    { grid: [30, 30, 36, 36] },
+  ),
+  FEventRoad_Trail_png: picture(WIDTH, BEND, trail),
+  FEventRoad_Bend_png: picture(WIDTH, BEND, bend),
+  FEventRoad_Sign_png: picture(120, 72, board, { grid: [30, 28, 60, 12] }),
+  FEventRoad_Stand_png: stand(WAITING),
+  FEventRoad_StandLit_png: stand(LIT),
+});
 
 // ── The shelves of a treasury ──
 
@@ -195,17 +191,13 @@ const growing = (name: string, stages: readonly (() => Svg)[]) =>
     stages.map((draw, n) => [`FEventShelf_${name}${n + 1}_png`, picture(HOARD.width, HOARD.foot, draw)]),
   );
 
-export const eventShelf = pictures(
-  'FEventShelf',
-  {
-    FEventShelf_Wall_png: wall(WAITING),
-    FEventShelf_WallLit_png: wall(LIT),
-    FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top, shelf, { grid: [200, 24, 100, 20] }),
-    ...growing('Hoard', hoards),
-    ...growing('Plant', plants),
-  },
-  { gray: false },
-);
+export const eventShelf = pictures('FEventShelf', {
+  FEventShelf_Wall_png: wall(WAITING),
+  FEventShelf_WallLit_png: wall(LIT),
+  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top, shelf, { grid: [200, 24, 100, 20] }),
+  ...growing('Hoard', hoards),
+  ...growing('Plant', plants),
+});
 
 // ── A market stall ──
 
@@ -303,23 +295,19 @@ const mat = (light: string, foot: string): Recipe =>
     { grid: [30, 30, 36, 28] },
   );
 
-export const eventStall = pictures(
-  'FEventStall',
-  {
-    FEventStall_Red_png: stall({ wall: ['#6a1020', '#c8303a', '#ff8a5a'], wood: '#c23a34', roof: tiles }),
-    FEventStall_Blue_png: stall({
-      wall: ['#2a5f9a', '#5aaee8', '#c8ecff'],
-      wood: '#3f8fd0',
-      roof: () => awning('#3f95e0'),
-    }),
-    FEventStall_Green_png: stall({ wall: ['#3a2a5a', '#7a5a8a', '#ffc88a'], wood: '#a8643a', roof: snow }),
-    FEventStall_Orange_png: stall({ ...WOODEN, roof: () => awning('#f08a2c') }),
-    /** What is given lies on the one, what comes for it on the other. */
-    FEventStall_Give_png: mat('#e4f4ff', '#8cc4ee'),
-    FEventStall_Get_png: mat('#fffbd0', '#ffbe38'),
-  },
-  { gray: false },
-);
+export const eventStall = pictures('FEventStall', {
+  FEventStall_Red_png: stall({ wall: ['#6a1020', '#c8303a', '#ff8a5a'], wood: '#c23a34', roof: tiles }),
+  FEventStall_Blue_png: stall({
+    wall: ['#2a5f9a', '#5aaee8', '#c8ecff'],
+    wood: '#3f8fd0',
+    roof: () => awning('#3f95e0'),
+  }),
+  FEventStall_Green_png: stall({ wall: ['#3a2a5a', '#7a5a8a', '#ffc88a'], wood: '#a8643a', roof: snow }),
+  FEventStall_Orange_png: stall({ ...WOODEN, roof: () => awning('#f08a2c') }),
+  /** What is given lies on the one, what comes for it on the other. */
+  FEventStall_Give_png: mat('#e4f4ff', '#8cc4ee'),
+  FEventStall_Get_png: mat('#fffbd0', '#ffbe38'),
+});
 
 // ── What winners get ──
 
@@ -409,23 +397,19 @@ const pack = (hoard: () => Svg): Svg => {
   );
 };
 
-export const winners = pictures(
-  'FWinners',
-  {
-    // The larger the pack, the more lies beside it.
-    ...Object.fromEntries(
-      hoards
-        .slice(1, 4)
-        .map((hoard, n) => [`FWinners_Pack${n + 1}_png`, picture(WIDTH, PACK, () => pack(hoard), { alone: true })]),
-    ),
-    FWinners_Step1_png: step('#c22f48', '#ffc02e'),
-    FWinners_Step2_png: step('#3f63c8', '#b4c4d4'),
-    FWinners_Step3_png: step('#2b8f74', '#dc8f4e'),
-    FWinners_Step4_png: step('#7a62b8', '#a98cdc'),
-    FWinners_Honour1_png: step('#c22f48', '#ffc02e', () => cup('', 136)),
-    FWinners_Honour2_png: step('#3f63c8', '#b4c4d4', () => cup('#c3d2e2', 122)),
-    FWinners_Honour3_png: step('#2b8f74', '#dc8f4e', () => cup('#e0935a', 112)),
-    FWinners_Honour4_png: step('#7a62b8', '#a98cdc', () => icon('wrapped-gift', 526, 34, 104)),
-  },
-  { gray: false },
-);
+export const winners = pictures('FWinners', {
+  // The larger the pack, the more lies beside it.
+  ...Object.fromEntries(
+    hoards
+      .slice(1, 4)
+      .map((hoard, n) => [`FWinners_Pack${n + 1}_png`, picture(WIDTH, PACK, () => pack(hoard), { alone: true })]),
+  ),
+  FWinners_Step1_png: step('#c22f48', '#ffc02e'),
+  FWinners_Step2_png: step('#3f63c8', '#b4c4d4'),
+  FWinners_Step3_png: step('#2b8f74', '#dc8f4e'),
+  FWinners_Step4_png: step('#7a62b8', '#a98cdc'),
+  FWinners_Honour1_png: step('#c22f48', '#ffc02e', () => cup('', 136)),
+  FWinners_Honour2_png: step('#3f63c8', '#b4c4d4', () => cup('#c3d2e2', 122)),
+  FWinners_Honour3_png: step('#2b8f74', '#dc8f4e', () => cup('#e0935a', 112)),
+  FWinners_Honour4_png: step('#7a62b8', '#a98cdc', () => icon('wrapped-gift', 526, 34, 104)),
+});

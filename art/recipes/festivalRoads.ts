@@ -27,7 +27,7 @@ const road = (place: string, rim: string, ground: string, way: () => Svg, outlin
       [`FRoad${place}_Stand_png`]: stand(WAITING, outline),
       [`FRoad${place}_StandLit_png`]: stand(LIT, outline),
     },
-    { gray: false, soft: true },
+    { soft: true },
   );
 
 // ── Outlines of what prizes stand on ──

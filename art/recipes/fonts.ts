@@ -11,7 +11,6 @@ const font = (name: string, height: number, colour: string, rim: string) => {
     return picture(width, height, () => lettering(letter, width / 2, height * 0.46, size, colour, rim));
   };
   return pictures(name, Object.fromEntries(letters.map((letter) => [letter, draw(letter)])), {
-    gray: false,
     font: true,
   });
 };

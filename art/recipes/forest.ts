@@ -246,7 +246,7 @@ const clearing = (): Recipe =>
     { alone: true },
   );
 
-export const forestGround = pictures('FForestGround', { FForest_Ground_png: clearing() }, { scale: 1.5, gray: false });
+export const forestGround = pictures('FForestGround', { FForest_Ground_png: clearing() }, { scale: 1.5 });
 
 export const forest = pictures('FForest', {
   ...numbered(KINDS.length, (n) => [

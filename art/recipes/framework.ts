@@ -220,16 +220,12 @@ const quietCells = {
   }),
 };
 
-export const minimap = pictures(
-  'MinimapColor',
-  {
-    ...cells('Minimap_', minimapPaints, roof),
-    ...quietCells,
-    ...cells('Minimap_vivid_', minimapColours, plot),
-    Minimap_pin_png: picture(40, 50, () => at(0, 0, pin(), 1.25)),
-  },
-  { gray: false },
-);
+export const minimap = pictures('MinimapColor', {
+  ...cells('Minimap_', minimapPaints, roof),
+  ...quietCells,
+  ...cells('Minimap_vivid_', minimapColours, plot),
+  Minimap_pin_png: picture(40, 50, () => at(0, 0, pin(), 1.25)),
+});
 
 function puzzle(fill: string, rim: string): Recipe {
   const [ink, dark] = [shade(rim, 0.42), shade(rim, 0.72)];

@@ -115,7 +115,7 @@ export const friendsScenes = pictures(
       (ground) => founder('blue', 112, ground, 0.56, 'agrees') + holdings(ground),
     ),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );
 
 /** A gilt frame with its nail, about a card; the upper half is for the portrait. */
@@ -259,7 +259,7 @@ export const friendsWalls = pictures(
     ]),
     FRoom_PortraitWalls_png: board(portraitWall),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );
 export const backingHouse = pictures(
   'FGlasshouse',
@@ -273,7 +273,7 @@ export const backingHouse = pictures(
     ]),
     FRoom_GlasshouseWalls_png: board(glasshouse),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );
 export const rivalsWall = pictures(
   'FRivalsWall',
@@ -285,7 +285,7 @@ export const rivalsWall = pictures(
     ]),
     FRoom_BrickWalls_png: board(brickWall),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );
 
 export const friends = pictures('FFriends', {

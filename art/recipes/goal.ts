@@ -217,7 +217,7 @@ export const goalWelcome = pictures(
     FGoalWelcome_Sky_png: picture(WIDTH, HEIGHT, welcome),
     FGoalWelcome_Gift_png: picture(620, 270, gift),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );
 
 export const goalStall = pictures(
@@ -226,5 +226,5 @@ export const goalStall = pictures(
     FGoalStall_Stall_png: picture(WIDTH, HEIGHT, stall),
     FGoalStall_Card_png: litNiche({ width: 204, height: 364, wall: 182, focus: [102, 90] }, '#bfe6ff', '#3f8fe8'),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );

@@ -80,24 +80,20 @@ const shade = picture(
   { alone: true },
 );
 
-export const guideArrow = pictures('FTaskArrow', { FTask_GuidanceArraw_png: arrow }, { gray: false });
+export const guideArrow = pictures('FTaskArrow', { FTask_GuidanceArraw_png: arrow });
 
-export const speech = pictures(
-  'FNpc',
-  {
-    FNpc_dialog_png: bubble,
-    FNpc_arrow_png: pointer(44),
-    FNpc_pageArrow_png: nextMark(34, 24),
-    FNpc_talkIcon_png: talkIcon(44, 44),
-    FNpc_shade_png: shade,
-    // For the edition that is shown for review.
-    FNpc1_dialog_png: bubble,
-    FNpc1_arrow_png: pointer(35),
-    FNpc1_pageArrow_png: nextMark(45, 25),
-    FNpc1_talkIcon_png: talkIcon(55, 52),
-  },
-  { gray: false },
-);
+export const speech = pictures('FNpc', {
+  FNpc_dialog_png: bubble,
+  FNpc_arrow_png: pointer(44),
+  FNpc_pageArrow_png: nextMark(34, 24),
+  FNpc_talkIcon_png: talkIcon(44, 44),
+  FNpc_shade_png: shade,
+  // For the edition that is shown for review.
+  FNpc1_dialog_png: bubble,
+  FNpc1_arrow_png: pointer(35),
+  FNpc1_pageArrow_png: nextMark(45, 25),
+  FNpc1_talkIcon_png: talkIcon(55, 52),
+});
 
 export const investorFigure = pictures(
   'PlayerHalf_Npc',
@@ -107,7 +103,7 @@ export const investorFigure = pictures(
     Black_PlayerHalf_Npc8_png: darkFigure(investor),
     Black_PlayerHalf1_Npc8_png: darkFigure(investor),
   },
-  { gray: false, soft: true },
+  { soft: true },
 );
 
 export const listeningSecretaries = pictures(
@@ -116,5 +112,5 @@ export const listeningSecretaries = pictures(
     [`Black_PlayerHalf_Secretary${n}_png`, darkFigure(secretaries[n - 1])],
     [`Black_PlayerHalf1_Secretary${n}_png`, darkFigure(secretaries[n - 1])],
   ]),
-  { gray: false, soft: true },
+  { soft: true },
 );

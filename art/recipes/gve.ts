@@ -127,57 +127,53 @@ function team(): Svg {
 
 const [CRIMSON, ROYAL] = ['#c23a54', '#2a7fc9'];
 
-export const teamFight = pictures(
-  'FGVE',
-  {
-    ...perChapter(
-      (n) => `FGVE_Chapter${n}_png`,
-      ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 410, 20, 70) + icon(right, 592, 122, 64)),
+export const teamFight = pictures('FGVE', {
+  ...perChapter(
+    (n) => `FGVE_Chapter${n}_png`,
+    ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 410, 20, 70) + icon(right, 592, 122, 64)),
+  ),
+  FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(60, 58, 0.4)), {
+    grid: [24, 24, 610, 68],
+  }),
+  FGVE_Rivals_png: picture(658, 246, () =>
+    night(
+      658,
+      246,
+      shade(CRIMSON, 0.62),
+      CRIMSON,
+      sunburst(329, 150, 460, '#ffd0a0', 0.42, 22) + halo(329, 140, 250, '#ffd9a8', 0.75) + gang(262),
     ),
-    FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(60, 58, 0.4)), {
-      grid: [24, 24, 610, 68],
-    }),
-    FGVE_Rivals_png: picture(658, 246, () =>
-      night(
-        658,
-        246,
-        shade(CRIMSON, 0.62),
-        CRIMSON,
-        sunburst(329, 150, 460, '#ffd0a0', 0.42, 22) + halo(329, 140, 250, '#ffd9a8', 0.75) + gang(262),
-      ),
+  ),
+  FGVE_Own_png: picture(658, 286, () =>
+    night(
+      658,
+      286,
+      '#d9edfb',
+      '#c2e0f6',
+      polygon(starPoints(329, 0, 560, 50, 16), '#ffffff', { opacity: 0.35 }) + rect(0, 0, 658, 8, ROYAL),
     ),
-    FGVE_Own_png: picture(658, 286, () =>
-      night(
-        658,
-        286,
-        '#d9edfb',
-        '#c2e0f6',
-        polygon(starPoints(329, 0, 560, 50, 16), '#ffffff', { opacity: 0.35 }) + rect(0, 0, 658, 8, ROYAL),
-      ),
-    ),
-    FGVE_Team_png: picture(658, 200, team, { alone: true }),
-    FGVE_Call_png: eventScene({
-      place: 'Arena',
-      colour: '#3d55c8',
-      who: { ...eventHosts.champion, holds: 'triangular-flag' },
-      atRight: true,
-      things: ['trophy', 'crossed-swords'],
-    }),
-    /** The foot of a chapter's row, for its figures. */
-    FGVE_Paper_png: picture(
-      100,
-      88,
-      () =>
-        path('M0 0H100V70Q100 88 82 88H18Q0 88 0 70Z', '#d9a86a') +
-        path('M0 0H100V66Q100 83 82 83H18Q0 83 0 66Z', '#fffaf0') +
-        rect(0, 0, 100, 5, '#ffd23f'),
-      { grid: [24, 20, 52, 30] },
-    ),
-    FGVE_Veil_png: field('#2c4058', 18, { opacity: 0.5 }),
-    FGVE_Lock_png: iconPicture('locked', 72),
-    FGVE_Level_png: iconPicture('office-building', 48),
-    FGVE_Strength_png: iconPicture('flexed-biceps', 48),
-    FGVE_Chest_png: iconPicture('wrapped-gift', 72),
-  },
-  { gray: false },
-);
+  ),
+  FGVE_Team_png: picture(658, 200, team, { alone: true }),
+  FGVE_Call_png: eventScene({
+    place: 'Arena',
+    colour: '#3d55c8',
+    who: { ...eventHosts.champion, holds: 'triangular-flag' },
+    atRight: true,
+    things: ['trophy', 'crossed-swords'],
+  }),
+  /** The foot of a chapter's row, for its figures. */
+  FGVE_Paper_png: picture(
+    100,
+    88,
+    () =>
+      path('M0 0H100V70Q100 88 82 88H18Q0 88 0 70Z', '#d9a86a') +
+      path('M0 0H100V66Q100 83 82 83H18Q0 83 0 66Z', '#fffaf0') +
+      rect(0, 0, 100, 5, '#ffd23f'),
+    { grid: [24, 20, 52, 30] },
+  ),
+  FGVE_Veil_png: field('#2c4058', 18, { opacity: 0.5 }),
+  FGVE_Lock_png: iconPicture('locked', 72),
+  FGVE_Level_png: iconPicture('office-building', 48),
+  FGVE_Strength_png: iconPicture('flexed-biceps', 48),
+  FGVE_Chest_png: iconPicture('wrapped-gift', 72),
+});

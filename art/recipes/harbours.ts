@@ -422,5 +422,5 @@ export const harbourQuay = pictures(
     FRoom_Store_png: board((width, height) => quay(width, height) + racks(width, height)),
     FRoom_StoreWalls_png: board(quay),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );

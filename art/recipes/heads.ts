@@ -17,7 +17,7 @@ export const heads = pictures(
     ),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );
 
 /** Who stands in them, cut at the chest. Each is a file of its own: a window shows one. */
@@ -29,5 +29,4 @@ export const presenters = pictures(
       picture(180, 190, () => at(0, 1 - top / 2, person(who), 0.5), { alone: true }),
     ]),
   ),
-  { gray: false },
 );

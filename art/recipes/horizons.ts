@@ -22,5 +22,5 @@ export const horizons = Object.entries(lands).map(([name, land]) => {
     [`F${name}_HorizonLow_png`]: scene(124),
     [`F${name}_Paper_png`]: paperOf(name),
   };
-  return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false });
+  return pictures(`F${name}Horizon`, table, { scale: 1.5 });
 });

@@ -34,7 +34,7 @@ export const hall = pictures(
     FHotel_Exit_png: picture(236, 150, hotel.exitMat),
     FHotel_Sign_png: field(palette.edge, 20, { border: GOLD, borderWidth: 3 }),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const fronts = pictures(
@@ -44,56 +44,48 @@ export const fronts = pictures(
     FHotelFront_Gala_png: front('gala', true),
     FHotelFront_Afar_png: front('day', false),
   },
-  { gray: false, soft: true },
+  { soft: true },
 );
 
-export const island = pictures(
-  'FHotel',
-  {
-    FIsland_Gallery_png: picture(642, 372, () =>
-      rounded(
-        642,
-        372,
-        wash(0, 0, 642, 372, '#7cc4ee', '#e6f6ff') +
-          times(
-            4,
-            (n) =>
-              arch(18 + n * 160, 34, 126, 226, GOLD) +
-              clipped(arch(25 + n * 160, 41, 112, 220, '#000000'), at(25 + n * 160, 41, seaView(112, 226, 0.8))),
-          ) +
-          wash(0, 250, 642, 122, '#fff2d8', '#dcb98a') +
-          rect(0, 246, 642, 8, GOLD) +
-          beams([321, -30], 560, 22, '#ffffff', 0.34) +
-          shine(321, 210, 300, '#fff6d6', 0.9) +
-          softShadow(321, 326, 330, 0.5, '#6b4424') +
-          faced(GOLD, 'right', (fill) => ellipse(321, 296, 272, 72, fill)) +
-          faced('#ffffff', 'right', (fill) => ellipse(321, 280, 268, 68, fill), 0.88) +
-          shine(321, 278, 200, '#ffffff', 0.8),
-      ),
+export const island = pictures('FHotel', {
+  FIsland_Gallery_png: picture(642, 372, () =>
+    rounded(
+      642,
+      372,
+      wash(0, 0, 642, 372, '#7cc4ee', '#e6f6ff') +
+        times(
+          4,
+          (n) =>
+            arch(18 + n * 160, 34, 126, 226, GOLD) +
+            clipped(arch(25 + n * 160, 41, 112, 220, '#000000'), at(25 + n * 160, 41, seaView(112, 226, 0.8))),
+        ) +
+        wash(0, 250, 642, 122, '#fff2d8', '#dcb98a') +
+        rect(0, 246, 642, 8, GOLD) +
+        beams([321, -30], 560, 22, '#ffffff', 0.34) +
+        shine(321, 210, 300, '#fff6d6', 0.9) +
+        softShadow(321, 326, 330, 0.5, '#6b4424') +
+        faced(GOLD, 'right', (fill) => ellipse(321, 296, 272, 72, fill)) +
+        faced('#ffffff', 'right', (fill) => ellipse(321, 280, 268, 68, fill), 0.88) +
+        shine(321, 278, 200, '#ffffff', 0.8),
     ),
-    FHotel_Plaque_png: darkPlate('#7c2f4c', '#ffbe2e', 18),
-    FHotel_Team_png: iconPicture('briefcase', 48),
-    FHotel_Guests_png: iconPicture('luggage', 48),
-    FHotel_Land_png: iconPicture('desert-island', 48),
-    FHotel_Experience_png: iconPicture('bellhop-bell', 48),
-    FIsland_Shield_png: iconPicture('shield', 48),
-    FIsland_People_png: iconPicture('luggage', 76),
-    FIsland_Bell_png: iconPicture('bellhop-bell', 76),
-    FIsland_Glasses_png: picture(76, 76, () => socialCoin(0, 0, 76)),
-    img_lock_png: picture(
-      44,
-      44,
-      () => circle(22, 22, 21, palette.edge, edged('#ffffff', 2)) + icon('locked', 8, 7, 28),
-    ),
-    img_unlock_png: picture(
-      44,
-      44,
-      () =>
-        circle(22, 22, 21, palette.green, edged('#ffffff', 2)) + path('M12 23l7 7l13 -15', 'none', edged('#ffffff', 5)),
-    ),
-  },
-  { gray: false },
-);
+  ),
+  FHotel_Plaque_png: darkPlate('#7c2f4c', '#ffbe2e', 18),
+  FHotel_Team_png: iconPicture('briefcase', 48),
+  FHotel_Guests_png: iconPicture('luggage', 48),
+  FHotel_Land_png: iconPicture('desert-island', 48),
+  FHotel_Experience_png: iconPicture('bellhop-bell', 48),
+  FIsland_Shield_png: iconPicture('shield', 48),
+  FIsland_People_png: iconPicture('luggage', 76),
+  FIsland_Bell_png: iconPicture('bellhop-bell', 76),
+  FIsland_Glasses_png: picture(76, 76, () => socialCoin(0, 0, 76)),
+  img_lock_png: picture(44, 44, () => circle(22, 22, 21, palette.edge, edged('#ffffff', 2)) + icon('locked', 8, 7, 28)),
+  img_unlock_png: picture(
+    44,
+    44,
+    () =>
+      circle(22, 22, 21, palette.green, edged('#ffffff', 2)) + path('M12 23l7 7l13 -15', 'none', edged('#ffffff', 5)),
+  ),
+});
 
 // ── The suite ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -188,7 +180,7 @@ export const secretaries = pictures(
       ),
     ],
   ]),
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const suite = pictures(
@@ -217,7 +209,7 @@ export const suite = pictures(
         times(6, (n) => circle(66 + (n % 3) * 24, n < 3 ? 48 : 132, 6, '#d6334b')),
     ),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const things = pictures('IslandItems', {
@@ -629,5 +621,5 @@ export const plaza = pictures(
     FPlaza_Finished_png: picture(130, 130, () => light(65, 65, 65) + icon('wrapped-gift', 15, 12, 100)),
     FPlaza_Rank_png: iconPicture('trophy', 120),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );

@@ -42,7 +42,7 @@ export const incomeEffect = pictures(
     FIncomeEffect_Rise_png: picture(WIDTH, HEIGHT, rise),
     FIncomeEffect_Shade_png: picture(WIDTH, 160, shade, { grid: [371, 76, 8, 8] }),
   },
-  { scale: 1.25, gray: false, soft: true },
+  { scale: 1.25, soft: true },
 );
 
 export const bargain = pictures(
@@ -54,5 +54,5 @@ export const bargain = pictures(
       () => radiance(350, 350, 350) + raised(medallion(350, 350, 178), 10, '#2a0a30'),
     ),
   },
-  { scale: 1.25, gray: false, soft: true },
+  { scale: 1.25, soft: true },
 );

@@ -206,7 +206,7 @@ function feast(): Svg {
   );
 }
 
-export const lanternGround = pictures('FLanternGround', { FLanterns_Ground_png: river() }, { scale: 1.5, gray: false });
+export const lanternGround = pictures('FLanternGround', { FLanterns_Ground_png: river() }, { scale: 1.5 });
 
 export const lanterns = pictures('FLanterns', {
   ...numbered(KINDS.length, (n) => [

@@ -36,63 +36,59 @@ const tickBox = (isTicked: boolean): Recipe =>
   );
 
 /** What the very first screen needs. Keep it small: it is loaded before anything can be seen. */
-export const launch = pictures(
-  'lanuch',
-  {
-    /** Shown in place of a picture that has no recipe yet. */
-    Missing_png: picture(
-      64,
-      64,
-      () =>
-        rect(1, 1, 62, 62, palette.inset, 12, { stroke: palette.line, 'stroke-width': 2 }) +
-        stroke(
-          [
-            [20, 40],
-            [29, 29],
-            [36, 36],
-            [44, 25],
-          ],
-          palette.line,
-          4,
-        ),
-      { grid: [16, 16, 32, 32] },
-    ),
-    ...all(
-      logos.map((logo) => `FLogin_${logo}_png`),
-      name,
-    ),
-    FLogin_logo_empty_png: picture(4, 4, () => ''),
-    FLogin_AgreementBg_png: pill(72, 60, palette.edge, { grid: [32, 28, 8, 4] }),
-    FLogin_ProgressTrack_png: bar('#ffffff', 22, { opacity: 0.85 }),
-    FLogin_Progress_png: bar(palette.yellow, 22, { gloss: true }),
-    FLogin_ProgressStar_png: picture(
-      44,
-      44,
-      () =>
-        circle(22, 23, 20, palette.edge, { 'fill-opacity': 0.3 }) +
-        circle(22, 21, 20, '#ffffff') +
-        icon('shopping-bags', 9, 8, 26),
-    ),
-    FLogin_ServerBg_png: field(palette.edge, 24, { opacity: 0.72 }),
-    FLogin_LoginBtn_png: picture(120, 104, () => buttonFace(120, 104, palette.yellow), { grid: [44, 50, 32, 8] }),
-    FLogin_SwitchBtn_png: field(palette.edge, 20, { opacity: 0.55 }),
-    FLogin_CheckOff_png: tickBox(false),
-    FLogin_CheckOn_png: tickBox(true),
-    FLogin_Age_png: picture(
-      76,
-      68,
-      () =>
-        rect(0, 0, 76, 68, shade(palette.green, 0.72), 17) +
-        rect(0, 0, 76, 63, palette.green, 17) +
-        rect(6, 6, 64, 51, '#ffffff', 12) +
-        lettering('16+', 38, 31.5, 26, shade(palette.green, 0.6)),
-    ),
-  },
-  { gray: false },
-);
+export const launch = pictures('lanuch', {
+  /** Shown in place of a picture that has no recipe yet. */
+  Missing_png: picture(
+    64,
+    64,
+    () =>
+      rect(1, 1, 62, 62, palette.inset, 12, { stroke: palette.line, 'stroke-width': 2 }) +
+      stroke(
+        [
+          [20, 40],
+          [29, 29],
+          [36, 36],
+          [44, 25],
+        ],
+        palette.line,
+        4,
+      ),
+    { grid: [16, 16, 32, 32] },
+  ),
+  ...all(
+    logos.map((logo) => `FLogin_${logo}_png`),
+    name,
+  ),
+  FLogin_logo_empty_png: picture(4, 4, () => ''),
+  FLogin_AgreementBg_png: pill(72, 60, palette.edge, { grid: [32, 28, 8, 4] }),
+  FLogin_ProgressTrack_png: bar('#ffffff', 22, { opacity: 0.85 }),
+  FLogin_Progress_png: bar(palette.yellow, 22, { gloss: true }),
+  FLogin_ProgressStar_png: picture(
+    44,
+    44,
+    () =>
+      circle(22, 23, 20, palette.edge, { 'fill-opacity': 0.3 }) +
+      circle(22, 21, 20, '#ffffff') +
+      icon('shopping-bags', 9, 8, 26),
+  ),
+  FLogin_ServerBg_png: field(palette.edge, 24, { opacity: 0.72 }),
+  FLogin_LoginBtn_png: picture(120, 104, () => buttonFace(120, 104, palette.yellow), { grid: [44, 50, 32, 8] }),
+  FLogin_SwitchBtn_png: field(palette.edge, 20, { opacity: 0.55 }),
+  FLogin_CheckOff_png: tickBox(false),
+  FLogin_CheckOn_png: tickBox(true),
+  FLogin_Age_png: picture(
+    76,
+    68,
+    () =>
+      rect(0, 0, 76, 68, shade(palette.green, 0.72), 17) +
+      rect(0, 0, 76, 63, palette.green, 17) +
+      rect(6, 6, 64, 51, '#ffffff', 12) +
+      lettering('16+', 38, 31.5, 26, shade(palette.green, 0.6)),
+  ),
+});
 
 /** As large as the screen and soft with morning light: it needs no finer pixels. */
-const morning = { scale: 1.05, gray: false, soft: true };
+const morning = { scale: 1.05, soft: true };
 
 export const loginScreen = pictures(
   'LoginScreen',

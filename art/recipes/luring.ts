@@ -72,5 +72,5 @@ export const lured = pictures(
       { ...eventHosts.surfer, mood: 'beams', holds: 'wrapped-gift' },
     ]),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

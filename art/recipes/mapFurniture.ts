@@ -92,7 +92,7 @@ export const furniture = pictures(
       woods.map((leaves, n) => standing(140, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
     ),
   },
-  { scale: 1.8, gray: false, scenery: true, soft: true },
+  { scale: 1.8, scenery: true, soft: true },
 );
 
 /** Where the town's black market begins. */
@@ -102,5 +102,5 @@ export const blackMarket = pictures(
     FBlackMarket_EntryShip_png: picture(204, 186, () => at(100, 130, thing.smugglersShip())),
     FBlackMarket_EntryBuilding_png: picture(240, 208, () => at(2, 134, thing.smugglersHouse())),
   },
-  { scale: 1.5, gray: false, scenery: true, soft: true },
+  { scale: 1.5, scenery: true, soft: true },
 );

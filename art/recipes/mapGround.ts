@@ -9,7 +9,7 @@ export const cityGroundPictures = pictures(
     step: [409, 818],
     size: [410, 820],
   }),
-  { scale: 0.84, gray: false, scenery: true },
+  { scale: 0.84, scenery: true },
 );
 
 export const townGroundPictures = pictures(
@@ -18,5 +18,5 @@ export const townGroundPictures = pictures(
     step: [355, 711],
     size: [360, 715],
   }),
-  { scale: 0.8, gray: false, scenery: true },
+  { scale: 0.8, scenery: true },
 );

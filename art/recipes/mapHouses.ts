@@ -36,7 +36,7 @@ const heights: Record<number, number> = {
 
 /** Each building in a sheet of its own: the map keeps those it shows, and lets the others go. */
 const alone = (name: string, key: string, recipe: Recipe): PictureGroup =>
-  pictures(name, { [key]: recipe }, { scale: 1.5, gray: false, scenery: true, soft: true });
+  pictures(name, { [key]: recipe }, { scale: 1.5, scenery: true, soft: true });
 
 export const townHousePictures = Object.entries(townHouses).map(([type, draw]) =>
   alone(`Npc_${type}`, `npc_${type}_1`, onPlot(TOWN_SIDE, heights[Number(type)] ?? 136, draw)),
@@ -56,7 +56,7 @@ export const companyTower = pictures(
     npc_3050_Mid: onPlot(TOWN_SIDE, TOWER_HALF, () => towerStorey(Number(tower.MidOffset) * step)),
     npc_3050_Top: onPlot(TOWN_SIDE, TOWER_HALF, towerRoof),
   },
-  { scale: 1.5, gray: false, scenery: true, soft: true },
+  { scale: 1.5, scenery: true, soft: true },
 );
 
 export const publicHousePictures = Object.entries(publicHouses).map(([type, { side, draw }]) =>

@@ -12,7 +12,7 @@ export const seaPictures = pictures(
     step: [482, 468],
     size: [482, 468],
   }),
-  { gray: false, scenery: true },
+  { scenery: true },
 );
 
 /** How much larger an island's pictures are shown than they are. */
@@ -41,7 +41,7 @@ export const isletPictures = pictures(
       }),
     ),
   },
-  { scale: 2, gray: false, scenery: true, soft: true },
+  { scale: 2, scenery: true, soft: true },
 );
 
 /** Each is placed by its upper left corner. */
@@ -58,7 +58,7 @@ export const shorePictures = pictures(
     wharf_1: small(148, 120, 74, 60, wharf),
     wharf_2: small(210, 210, 146, 158, () => group(wharf(), 'scale(-1 1)')),
   },
-  { scale: 3, gray: false, scenery: true, soft: true },
+  { scale: 3, scenery: true, soft: true },
 );
 
 export const farIslands = pictures(
@@ -69,7 +69,7 @@ export const farIslands = pictures(
       picture(460, 265, () => at(230, 138, farIsland(area), 0.72)),
     ]),
   ),
-  { scale: 2, gray: false, scenery: true, soft: true },
+  { scale: 2, scenery: true, soft: true },
 );
 
 const plate = (fill: string, edge: string): Recipe =>
@@ -91,7 +91,7 @@ export const districtPlates = pictures(
     FMap_DistrictPlate_png: plate('#1f5583', '#0f3357'),
     FMap_OwnPlate_png: plate('#23784a', '#ffc53d'),
   },
-  { gray: false, soft: true },
+  { soft: true },
 );
 
 /** Districts to travel to; grey is what lies under clouds until one may go there. */
@@ -105,5 +105,5 @@ export const districtPictures = pictures(
       ]),
     ),
   ),
-  { gray: false, soft: true },
+  { soft: true },
 );

@@ -14,6 +14,6 @@ export const landmarkPictures = Object.entries(landmarks).map(([key, landmark]) 
   return pictures(
     `Public_${type}`,
     { [`${type}_png`]: picture(width, height, isStill(type) ? draw : () => ' ') },
-    { scale: 1.5, gray: false, scenery: true, soft: true },
+    { scale: 1.5, scenery: true, soft: true },
   );
 });

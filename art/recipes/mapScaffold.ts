@@ -51,7 +51,7 @@ function scaffold({ name, site, high, scale, sheets }: Scaffold): PictureGroup {
       [`${name}_center`]: onSite(() => siteWalls(site)),
       ...Object.fromEntries(frames),
     },
-    { scale, gray: false, sheets: sheets.map((sheet) => `${FOLDER}buildingEffect_${sheet}.json`) },
+    { scale, sheets: sheets.map((sheet) => `${FOLDER}buildingEffect_${sheet}.json`) },
   );
 }
 

@@ -44,6 +44,6 @@ export const shops = table('BuildingSize')
         [`Mid_${name}`]: part(shopStorey),
         [`Top_${name}`]: part(shopRoof),
       },
-      { scale: 2, gray: false, scenery: true, soft: true },
+      { scale: 2, scenery: true, soft: true },
     );
   });

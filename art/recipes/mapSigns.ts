@@ -28,5 +28,5 @@ export const landSigns = pictures(
     mapSuspend: onBlock(1.7, 122, () => closedBlock(false)),
     mapSuspend_Bottom: onBlock(1.7, 122, () => closedBlock(true)),
   },
-  { scale: 1.8, gray: false, scenery: true, soft: true },
+  { scale: 1.8, scenery: true, soft: true },
 );

@@ -36,7 +36,7 @@ export const mapCars = Object.entries(cars).map(([model, what]) =>
     Object.fromEntries(
       headings.map((heading) => [`${model}${heading}`, picture(34, 38, () => at(17, 19, car(what, heading), 1 / 1.8))]),
     ),
-    { scale: 3, gray: false, scenery: true },
+    { scale: 3, scenery: true },
   ),
 );
 
@@ -50,6 +50,6 @@ export const mapWalkers = Object.entries(walkers).map(([model, who]) =>
         return [[`${model}${heading}S`, moment()] as const, ...steps];
       }),
     ),
-    { scale: 3, gray: false, scenery: true },
+    { scale: 3, scenery: true },
   ),
 );

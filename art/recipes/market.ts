@@ -232,7 +232,7 @@ export const bankScenes = pictures(
     FBank_Cheque_png: picture(WIDTH, 340, cheque),
     FBank_Counter_png: scene(340, counter),
   },
-  { gray: false, scale: 1.5 },
+  { scale: 1.5 },
 );
 
 export const bank = pictures('FBankHall', {
@@ -404,34 +404,30 @@ export const stocks = pictures('FStock', {
   FStock_Watcher_png: iconPicture('chart-increasing', 120),
 });
 
-export const finance = pictures(
-  'FFinance',
-  {
-    FFinance_Banner_png: scene(150, () => {
-      const shade = gradient(
-        [
-          [0, palette.frame, 0.95],
-          [0.5, palette.frame, 0.75],
-          [0.85, palette.frame, 0],
-        ],
-        'right',
-      );
-      return (
-        at(0, -60, skyline(WIDTH, 240)) +
-        rect(0, 132, WIDTH, 18, '#9fd27c') +
-        shade.define +
-        rect(0, 0, WIDTH, 150, shade.fill) +
-        shine(508, 70, 120, '#fff3c4', 0.85) +
-        softShadow(508, 136, 96, 0.4) +
-        icon('bank', 434, -2, 148) +
-        icon('handshake', 366, 70, 78) +
-        icon('chart-increasing', 580, 74, 70)
-      );
-    }),
-    FFinance_Share_png: iconPicture('briefcase', 48),
-    FFinance_Dividend_png: iconPicture('money-bag', 48),
-    FFinance_Limit_png: iconPicture('office-building', 48),
-    FFinance_Time_png: iconPicture('hourglass-not-done', 48),
-  },
-  { gray: false },
-);
+export const finance = pictures('FFinance', {
+  FFinance_Banner_png: scene(150, () => {
+    const shade = gradient(
+      [
+        [0, palette.frame, 0.95],
+        [0.5, palette.frame, 0.75],
+        [0.85, palette.frame, 0],
+      ],
+      'right',
+    );
+    return (
+      at(0, -60, skyline(WIDTH, 240)) +
+      rect(0, 132, WIDTH, 18, '#9fd27c') +
+      shade.define +
+      rect(0, 0, WIDTH, 150, shade.fill) +
+      shine(508, 70, 120, '#fff3c4', 0.85) +
+      softShadow(508, 136, 96, 0.4) +
+      icon('bank', 434, -2, 148) +
+      icon('handshake', 366, 70, 78) +
+      icon('chart-increasing', 580, 74, 70)
+    );
+  }),
+  FFinance_Share_png: iconPicture('briefcase', 48),
+  FFinance_Dividend_png: iconPicture('money-bag', 48),
+  FFinance_Limit_png: iconPicture('office-building', 48),
+  FFinance_Time_png: iconPicture('hourglass-not-done', 48),
+});

@@ -47,5 +47,5 @@ export const night = pictures(
     ...either('Inventors', 'inventors'),
     ...either('Clan', 'clan'),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );

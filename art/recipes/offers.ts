@@ -181,7 +181,7 @@ export const offers = pictures('FOffers', {
 export const firstGift = pictures(
   'FFirstGift',
   { FFirstGift_Showroom_png: picture(658, FIRST_HEIGHT, showroom) },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );
 
 /** A pack on sale: its things lie in the light, and the price stands on the red end. */

@@ -175,14 +175,10 @@ const RED = ['#ff7a5c', '#d8324a', '#7c1238'] as const;
 const BLUE = ['#49b8f5', '#2070d0', '#123a86'] as const;
 
 // Each window shows one of them, so each is a sheet of its own.
-export const packChest = pictures(
-  'FPackChest',
-  {
-    FPackChest_Open_png: picture(WIDTH, HEIGHT, () => treasure(VIOLET, '#f7b8ff', chest)),
-  },
-  { gray: false },
-);
-const scene = { scale: 1.5, gray: false, soft: true } as const;
+export const packChest = pictures('FPackChest', {
+  FPackChest_Open_png: picture(WIDTH, HEIGHT, () => treasure(VIOLET, '#f7b8ff', chest)),
+});
+const scene = { scale: 1.5, soft: true } as const;
 
 export const packSale = pictures(
   'FPackSale',

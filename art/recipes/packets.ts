@@ -113,5 +113,5 @@ export const packets = pictures('FPackets', {
 export const packetGarden = pictures(
   'FPacketGarden',
   { FPacketGarden_Sky_png: picture(638, 794, garden) },
-  { scale: 1, gray: false, soft: true },
+  { scale: 1, soft: true },
 );

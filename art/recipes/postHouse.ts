@@ -2,13 +2,9 @@ import { HOUSE_HEIGHT, HOUSE_WIDTH, postHouse, postWindow } from '../scenery/pos
 import { picture, pictures } from '../recipe.ts';
 
 /** Where the posts of a shop, of a department and of a public building are shown as the windows of a house. */
-export const posts = pictures(
-  'FPostHouse',
-  {
-    FPostHouse_Shop_png: picture(HOUSE_WIDTH, HOUSE_HEIGHT, () => postHouse('#eeb083', '#d9485a'), { alone: true }),
-    FPostHouse_Office_png: picture(HOUSE_WIDTH, HOUSE_HEIGHT, () => postHouse('#9fc9e6', '#3f78b8'), { alone: true }),
-    FPostHouse_Window_png: picture(154, 188, () => postWindow()),
-    FPostHouse_WindowOpen_png: picture(154, 188, () => postWindow('#ffc53d', '#fff4cf')),
-  },
-  { gray: false },
-);
+export const posts = pictures('FPostHouse', {
+  FPostHouse_Shop_png: picture(HOUSE_WIDTH, HOUSE_HEIGHT, () => postHouse('#eeb083', '#d9485a'), { alone: true }),
+  FPostHouse_Office_png: picture(HOUSE_WIDTH, HOUSE_HEIGHT, () => postHouse('#9fc9e6', '#3f78b8'), { alone: true }),
+  FPostHouse_Window_png: picture(154, 188, () => postWindow()),
+  FPostHouse_WindowOpen_png: picture(154, 188, () => postWindow('#ffc53d', '#fff4cf')),
+});

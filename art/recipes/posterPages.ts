@@ -167,5 +167,5 @@ export const posterPages = pictures(
     ),
     FPosterPages_Plate_png: field('#3a1236', 24, { opacity: 0.92, border: '#ffd979', borderWidth: 4 }),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );

@@ -69,7 +69,7 @@ export const incomes = pictures(
       { grid: [30, 30, 60, 30] },
     ),
   },
-  { gray: false, soft: true },
+  { soft: true },
 );
 
 export const posters = pictures('FPosters', {

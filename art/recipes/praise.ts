@@ -260,5 +260,5 @@ export const praises = pictures(
       applauded(() => tilted('glowing-star', MIDDLE, 264, 330)),
     ),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );

@@ -188,43 +188,39 @@ const vipStage = (): Svg => {
   );
 };
 
-export const privilegeCards = pictures(
-  'FPrivilege',
-  {
-    ...Object.fromEntries(
-      TIERS.flatMap(([colour], rank) => [
-        [`FPrivilege_card_${rank + 1}_png`, card(rank)],
-        [`FPrivilege_New${rank + 1}_png`, held(rank)],
-        [`FPrivilege_effect_${rank + 1}_png`, glow(190, shade(colour, 1.5))],
-        [`FPrivilege_e_${9041 + rank}_png`, melting(colour)],
-      ]),
-    ),
-    FPrivilege_Active_png: picture(
-      130,
-      130,
-      () =>
-        polygon(starPoints(65, 68, 60, 52, 16), shade(green, 0.65)) +
-        polygon(starPoints(65, 64, 60, 52, 16), green) +
-        circle(65, 64, 42, 'none', { stroke: WHITE, 'stroke-width': 3 }) +
-        stroke(
-          [
-            [44, 65],
-            [59, 80],
-            [87, 49],
-          ],
-          WHITE,
-          12,
-        ),
-    ),
-    FPrivilege_Shine_png: picture(240, HEIGHT, () =>
-      path('M110 0 H200 L110 230 H20 Z M214 0 H236 L146 230 H124 Z', WHITE, { 'fill-opacity': 0.55 }),
-    ),
-    FPrivilege_Stage_png: picture(658, 262, exchangeStage, { alone: true }),
-    FPrivilege_Drawing_png: iconPicture('scroll', 76),
-    FPrivilege_Arrow_png: arrow(72, gold, 'right'),
-  },
-  { gray: false },
-);
+export const privilegeCards = pictures('FPrivilege', {
+  ...Object.fromEntries(
+    TIERS.flatMap(([colour], rank) => [
+      [`FPrivilege_card_${rank + 1}_png`, card(rank)],
+      [`FPrivilege_New${rank + 1}_png`, held(rank)],
+      [`FPrivilege_effect_${rank + 1}_png`, glow(190, shade(colour, 1.5))],
+      [`FPrivilege_e_${9041 + rank}_png`, melting(colour)],
+    ]),
+  ),
+  FPrivilege_Active_png: picture(
+    130,
+    130,
+    () =>
+      polygon(starPoints(65, 68, 60, 52, 16), shade(green, 0.65)) +
+      polygon(starPoints(65, 64, 60, 52, 16), green) +
+      circle(65, 64, 42, 'none', { stroke: WHITE, 'stroke-width': 3 }) +
+      stroke(
+        [
+          [44, 65],
+          [59, 80],
+          [87, 49],
+        ],
+        WHITE,
+        12,
+      ),
+  ),
+  FPrivilege_Shine_png: picture(240, HEIGHT, () =>
+    path('M110 0 H200 L110 230 H20 Z M214 0 H236 L146 230 H124 Z', WHITE, { 'fill-opacity': 0.55 }),
+  ),
+  FPrivilege_Stage_png: picture(658, 262, exchangeStage, { alone: true }),
+  FPrivilege_Drawing_png: iconPicture('scroll', 76),
+  FPrivilege_Arrow_png: arrow(72, gold, 'right'),
+});
 
 const coins = (colour: string): Recipe =>
   picture(84, 84, () => {

@@ -38,20 +38,14 @@ export const publicViews = pictures('FPublicView', {
   FPublicView_Right_png: pageArrow(1),
 });
 
-export const takeover = pictures(
-  'FTakeover',
-  {
-    FTakeover_Handshake_png: iconPicture('handshake', 96),
-    FTakeover_Agreed_png: picture(658, 144, () =>
-      gathering([658, 144], 'company', 'handshake', ['#3fae7c', '#c8f0a8']),
-    ),
-    FTakeover_Shield_png: iconPicture('shield', 96),
-    FTakeover_Warning_png: iconPicture('warning', 56),
-    FTakeover_Clock_png: iconPicture('hourglass-not-done', 40),
-    FTakeover_Help_png: roundButton(52, '#f4f9fc', (m) => icon('red-question-mark', m - 16, m - 18, 32)),
-  },
-  { gray: false },
-);
+export const takeover = pictures('FTakeover', {
+  FTakeover_Handshake_png: iconPicture('handshake', 96),
+  FTakeover_Agreed_png: picture(658, 144, () => gathering([658, 144], 'company', 'handshake', ['#3fae7c', '#c8f0a8'])),
+  FTakeover_Shield_png: iconPicture('shield', 96),
+  FTakeover_Warning_png: iconPicture('warning', 56),
+  FTakeover_Clock_png: iconPicture('hourglass-not-done', 40),
+  FTakeover_Help_png: roundButton(52, '#f4f9fc', (m) => icon('red-question-mark', m - 16, m - 18, 32)),
+});
 
 const [SHEET, SHEET_HEIGHT] = [690, 900];
 /** The picture at the head of a letter. */
@@ -108,12 +102,8 @@ function letter(cover: string, sender: keyof typeof hosts, emblem: string, trink
 const sheet = (...look: Parameters<typeof letter>) =>
   picture(SHEET, SHEET_HEIGHT, () => letter(...look), { alone: true });
 
-export const giftLetters = pictures(
-  'FBuildingGift',
-  {
-    FBuildingGift_Letter_png: sheet(palette.blue, 'Friend', 'love-letter', 'balloon'),
-    FBuildingGift_Casino_png: sheet('#7a4fc4', 'Showman', 'slot-machine', 'game-die'),
-    FBuildingGift_Pig_png: sheet('#dd4450', 'Investor', 'pig-face', 'red-paper-lantern'),
-  },
-  { gray: false },
-);
+export const giftLetters = pictures('FBuildingGift', {
+  FBuildingGift_Letter_png: sheet(palette.blue, 'Friend', 'love-letter', 'balloon'),
+  FBuildingGift_Casino_png: sheet('#7a4fc4', 'Showman', 'slot-machine', 'game-die'),
+  FBuildingGift_Pig_png: sheet('#dd4450', 'Investor', 'pig-face', 'red-paper-lantern'),
+});

@@ -95,21 +95,17 @@ const plate = (metal: string[]) =>
     { grid: [40, 74, 30, 6] },
   );
 
-export const rank = pictures(
-  'FRank',
-  {
-    FRank_Stage_png: stage,
-    /** Hangs in the scene of a podium, and tells the player's own place. */
-    FRank_Board_png: picture(
-      64,
-      64,
-      () =>
-        rect(0, 0, 64, 64, '#1c0f33', 16, { 'fill-opacity': 0.35 }) +
-        rect(0, 0, 64, 60, '#ffd25e', 16) +
-        faced('#3d1d5c', 'down', (fill) => rect(4, 4, 56, 52, fill, 12)),
-      { grid: inner(64, 64, 22) },
-    ),
-    ...numbered(3, (place) => [[`FRank_Place${place}_png`, plate(METALS[place - 1])]]),
-  },
-  { gray: false },
-);
+export const rank = pictures('FRank', {
+  FRank_Stage_png: stage,
+  /** Hangs in the scene of a podium, and tells the player's own place. */
+  FRank_Board_png: picture(
+    64,
+    64,
+    () =>
+      rect(0, 0, 64, 64, '#1c0f33', 16, { 'fill-opacity': 0.35 }) +
+      rect(0, 0, 64, 60, '#ffd25e', 16) +
+      faced('#3d1d5c', 'down', (fill) => rect(4, 4, 56, 52, fill, 12)),
+    { grid: inner(64, 64, 22) },
+  ),
+  ...numbered(3, (place) => [[`FRank_Place${place}_png`, plate(METALS[place - 1])]]),
+});

@@ -98,7 +98,7 @@ export const redWarsGround = pictures(
       { alone: true },
     ),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );
 
 export const redWars = pictures('FRedWars', {

@@ -75,23 +75,19 @@ function versus(): Svg {
 const outcome = (colour: string, sign: string): Recipe =>
   picture(48, 48, () => circle(24, 24, 24, WHITE) + circle(24, 24, 21, colour) + icon(sign, 9, 9, 30));
 
-export const robbing = pictures(
-  'FRobbed',
-  {
-    FRobbed_Stage500_png: stage(500),
-    FRobbed_Stage380_png: stage(380),
-    FRobbed_Stage290_png: stage(290),
-    FRobbed_BandMy_png: band(palette.blue, 0),
-    FRobbed_BandOther_png: band(palette.red, SIDE - WIDTH),
-    FRobbed_Vs_png: picture(112, 106, versus),
-    FRobbed_Wait_png: field(palette.frame, 16),
-    FRobbed_Clock_png: iconPicture('hourglass-not-done', 40),
-    FRobbed_Lure_png: iconPicture('magnet', 116),
-    FRobbed_Uproar_png: iconPicture('loudspeaker', 84),
-    FRobbed_ForSale_png: iconPicture('label', 48),
-    FRobbed_Ruin_png: iconPicture('derelict-house', 84),
-    FRobbed_Won_png: outcome(palette.green, 'trophy'),
-    FRobbed_Lost_png: outcome(shade(palette.red, 0.5), 'broken-heart'),
-  },
-  { gray: false },
-);
+export const robbing = pictures('FRobbed', {
+  FRobbed_Stage500_png: stage(500),
+  FRobbed_Stage380_png: stage(380),
+  FRobbed_Stage290_png: stage(290),
+  FRobbed_BandMy_png: band(palette.blue, 0),
+  FRobbed_BandOther_png: band(palette.red, SIDE - WIDTH),
+  FRobbed_Vs_png: picture(112, 106, versus),
+  FRobbed_Wait_png: field(palette.frame, 16),
+  FRobbed_Clock_png: iconPicture('hourglass-not-done', 40),
+  FRobbed_Lure_png: iconPicture('magnet', 116),
+  FRobbed_Uproar_png: iconPicture('loudspeaker', 84),
+  FRobbed_ForSale_png: iconPicture('label', 48),
+  FRobbed_Ruin_png: iconPicture('derelict-house', 84),
+  FRobbed_Won_png: outcome(palette.green, 'trophy'),
+  FRobbed_Lost_png: outcome(shade(palette.red, 0.5), 'broken-heart'),
+});

@@ -300,7 +300,6 @@ const honor = ([thing, colour]: (typeof HONORS)[number], level: number): Recipe 
 export const honors = pictures(
   'RoleTitle',
   family((level) => `RoleTitle_${level}_png`, HONORS, honor, 0),
-  { gray: false },
 );
 
 const badge = (thing: string, colour: string): Recipe =>
@@ -345,68 +344,60 @@ export const nameBadges = pictures('FChat', {
 
 const scrap = (drawing: Svg): Recipe => picture(24, 24, () => drawing);
 
-export const badgeEffect = pictures(
-  'FBadgeEffect',
-  {
-    FBadgeEffect_Ribbon_png: picture(600, 150, () =>
-      banner({ width: 600, x: 56, y: 4, height: 118, colour: '#e2405a', trim: gold }),
-    ),
-    FBadgeEffect_Plaque_png: picture(
-      96,
-      96,
-      () => {
-        const rim = gradient([
-          [0, '#fff0b4'],
-          [0.5, gold],
-          [1, '#b8701c'],
-        ]);
-        return (
-          rim.define +
-          rect(0, 0, 96, 96, rim.fill, 32) +
-          rect(5, 5, 86, 86, '#5a1a3c', 27) +
-          rect(9, 9, 78, 78, '#7a2448', 23)
-        );
-      },
-      { grid: inner(96, 96, 38) },
-    ),
-    // Scraps of paper, in white for the game to colour.
-    FBadgeEffect_Confetti1_png: scrap(rect(2, 6, 20, 12, '#ffffff', 2) + rect(2, 13, 20, 5, '#c9c9c9', 2)),
-    FBadgeEffect_Confetti2_png: scrap(circle(12, 12, 8, '#d4d4d4') + circle(11, 11, 7, '#ffffff')),
-    FBadgeEffect_Confetti3_png: scrap(path('M3 20Q2 10 10 11Q20 12 20 3L22 5Q23 17 12 16Q6 15 6 21Z', '#ffffff')),
-    // Around a bar that stays lit: it covers the corners between the bar's round ends and the shade.
-    FBadgeEffect_Window_png: picture(
-      64,
-      64,
-      () =>
-        rect(6, 6, 52, 52, 'none', 18, { stroke: shade(gold, 0.6), 'stroke-width': 12 }) +
-        rect(7, 7, 50, 50, 'none', 17, { stroke: gold, 'stroke-width': 7 }),
-      { grid: inner(64, 64, 26) },
-    ),
-    FBadgeEffect_Level_png: picture(
-      140,
-      88,
-      () =>
-        rect(0, 0, 140, 88, shade(gold, 0.7), 44) +
-        rect(0, 0, 140, 82, gold, 41) +
-        rect(7, 7, 126, 68, palette.frame, 34),
-    ),
-    FBadgeEffect_Rise_png: arrow(84, green, 'up'),
-  },
-  { gray: false },
-);
+export const badgeEffect = pictures('FBadgeEffect', {
+  FBadgeEffect_Ribbon_png: picture(600, 150, () =>
+    banner({ width: 600, x: 56, y: 4, height: 118, colour: '#e2405a', trim: gold }),
+  ),
+  FBadgeEffect_Plaque_png: picture(
+    96,
+    96,
+    () => {
+      const rim = gradient([
+        [0, '#fff0b4'],
+        [0.5, gold],
+        [1, '#b8701c'],
+      ]);
+      return (
+        rim.define +
+        rect(0, 0, 96, 96, rim.fill, 32) +
+        rect(5, 5, 86, 86, '#5a1a3c', 27) +
+        rect(9, 9, 78, 78, '#7a2448', 23)
+      );
+    },
+    { grid: inner(96, 96, 38) },
+  ),
+  // Scraps of paper, in white for the game to colour.
+  FBadgeEffect_Confetti1_png: scrap(rect(2, 6, 20, 12, '#ffffff', 2) + rect(2, 13, 20, 5, '#c9c9c9', 2)),
+  FBadgeEffect_Confetti2_png: scrap(circle(12, 12, 8, '#d4d4d4') + circle(11, 11, 7, '#ffffff')),
+  FBadgeEffect_Confetti3_png: scrap(path('M3 20Q2 10 10 11Q20 12 20 3L22 5Q23 17 12 16Q6 15 6 21Z', '#ffffff')),
+  // Around a bar that stays lit: it covers the corners between the bar's round ends and the shade.
+  FBadgeEffect_Window_png: picture(
+    64,
+    64,
+    () =>
+      rect(6, 6, 52, 52, 'none', 18, { stroke: shade(gold, 0.6), 'stroke-width': 12 }) +
+      rect(7, 7, 50, 50, 'none', 17, { stroke: gold, 'stroke-width': 7 }),
+    { grid: inner(64, 64, 26) },
+  ),
+  FBadgeEffect_Level_png: picture(
+    140,
+    88,
+    () =>
+      rect(0, 0, 140, 88, shade(gold, 0.7), 44) +
+      rect(0, 0, 140, 82, gold, 41) +
+      rect(7, 7, 126, 68, palette.frame, 34),
+  ),
+  FBadgeEffect_Rise_png: arrow(84, green, 'up'),
+});
 
 export const largeFigures = pictures(
   'FMall',
   figures((digit) => `FMall_Num_${digit}_png`, [60, 84], 70, gold, shade(gold, 0.45)),
 );
 
-export const moneyLog = pictures(
-  'FMoneyLog',
-  {
-    FMoneyLog_Gold_png: picture(658, 182, () => atTheTill(182)),
-    FMoneyLog_CounterWalls_png: counterTop(),
-    FMoneyLog_Receipt_png: receipt(),
-    FMoneyLog_Dashes_png: dashes(),
-  },
-  { gray: false },
-);
+export const moneyLog = pictures('FMoneyLog', {
+  FMoneyLog_Gold_png: picture(658, 182, () => atTheTill(182)),
+  FMoneyLog_CounterWalls_png: counterTop(),
+  FMoneyLog_Receipt_png: receipt(),
+  FMoneyLog_Dashes_png: dashes(),
+});

@@ -86,25 +86,21 @@ function card(): Svg {
   );
 }
 
-export const roleCard = pictures(
-  'FMainRole_RoleCard',
-  {
-    FMainRole_RoleCard_Bg_png: picture(CARD.width, CARD.height, card, { grid: [30, 256, 598, 40] }),
-    FMainRole_RoleCard_Car_png: iconPicture('automobile', 116),
-    FMainRole_RoleCard_HeadBg_png: picture(136, 136, () => rect(4, 4, 128, 128, palette.inset, 26)),
-    FMainRole_RoleCard_HeadFlower_png: picture(136, 136, () =>
-      rect(6, 6, 124, 124, 'none', 24, { stroke: WHITE, 'stroke-width': 8 }),
-    ),
-    ...Object.fromEntries([
-      ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 84)]),
-      ...Object.entries(ACTIONS).map(([name, [thing, colour]]) => [
-        `FMainRole_RoleCard_${name}_png`,
-        roundButton(78, colour, (middle) => icon(thing, middle - 25, middle - 27, 50)),
-      ]),
+export const roleCard = pictures('FMainRole_RoleCard', {
+  FMainRole_RoleCard_Bg_png: picture(CARD.width, CARD.height, card, { grid: [30, 256, 598, 40] }),
+  FMainRole_RoleCard_Car_png: iconPicture('automobile', 116),
+  FMainRole_RoleCard_HeadBg_png: picture(136, 136, () => rect(4, 4, 128, 128, palette.inset, 26)),
+  FMainRole_RoleCard_HeadFlower_png: picture(136, 136, () =>
+    rect(6, 6, 124, 124, 'none', 24, { stroke: WHITE, 'stroke-width': 8 }),
+  ),
+  ...Object.fromEntries([
+    ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 84)]),
+    ...Object.entries(ACTIONS).map(([name, [thing, colour]]) => [
+      `FMainRole_RoleCard_${name}_png`,
+      roundButton(78, colour, (middle) => icon(thing, middle - 25, middle - 27, 50)),
     ]),
-  },
-  { gray: false },
-);
+  ]),
+});
 
 const rosette = (thing: string, colour: string): Recipe =>
   picture(112, 112, () => {
@@ -133,48 +129,40 @@ const rosettes = (key: string, colour: string, things: string[], first = 1) =>
   things.map((thing, n) => [`${key}${n + first}_png`, rosette(thing, colour)]);
 
 /** The large twins of the badges beside a name. */
-export const titleIcons = pictures(
-  'FRoleTitles',
-  {
-    FRoleTitles_Shelf_png: iconPicture('trophy', 104),
-    ...Object.fromEntries([
-      ...rosettes('FKnow_Medal_', '#f2a41c', ['brain'], 0),
-      ...rosettes('FKnow_Medal_', '#8ba3bb', ['light-bulb'], 1),
-      ...rosettes('FKnow_Medal_', '#c4713a', ['open-book'], 2),
-      ...rosettes('FRoleTitle', orange, ['rocket', 'fire', 'crown']),
-      ...rosettes('FFootBallRoleTitle', green, ['soccer-ball', 'trophy']),
-      ...rosettes('FFriendRoleTitle', red, ['waving-hand', 'handshake', 'sparkling-heart']),
-      ...rosettes('FConstellationRoleTitle', violet, ['star', 'crescent-moon', 'ringed-planet']),
-    ]),
-  },
-  { gray: false },
-);
+export const titleIcons = pictures('FRoleTitles', {
+  FRoleTitles_Shelf_png: iconPicture('trophy', 104),
+  ...Object.fromEntries([
+    ...rosettes('FKnow_Medal_', '#f2a41c', ['brain'], 0),
+    ...rosettes('FKnow_Medal_', '#8ba3bb', ['light-bulb'], 1),
+    ...rosettes('FKnow_Medal_', '#c4713a', ['open-book'], 2),
+    ...rosettes('FRoleTitle', orange, ['rocket', 'fire', 'crown']),
+    ...rosettes('FFootBallRoleTitle', green, ['soccer-ball', 'trophy']),
+    ...rosettes('FFriendRoleTitle', red, ['waving-hand', 'handshake', 'sparkling-heart']),
+    ...rosettes('FConstellationRoleTitle', violet, ['star', 'crescent-moon', 'ringed-planet']),
+  ]),
+});
 
 const scene = (sky: string, draw: () => Svg): Recipe =>
   picture(200, 160, () => clipped(rect(0, 0, 200, 160, WHITE, 18), rect(0, 0, 200, 160, sky) + draw()));
 
-export const visits = pictures(
-  'FVisits',
-  {
-    FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
-    FVisits_Detective_png: iconPicture('detective', 116),
-    FVisits_Pin_png: iconPicture('round-pushpin', 30),
-    FActivity_CloudEffIcon_0_png: scene(
-      '#8dcbee',
-      () => icon('sun', 116, 8, 72) + at(-10, 40, cloud(), 0.8) + at(70, 84, cloud(), 0.8),
-    ),
-    FActivity_CloudEffIcon_1_png: scene(
-      palette.frame,
-      () =>
-        circle(100, 300, 176, WHITE) +
-        icon('christmas-tree', 44, 26, 112) +
-        icon('snowflake', 10, 14, 40) +
-        icon('snowflake', 148, 40, 36),
-    ),
-    FActivity_CloudEffIcon_2_png: scene(
-      shade(green, 0.75),
-      () => icon('joker', 46, 26, 108) + icon('heart-suit', 8, 14, 48) + icon('spade-suit', 146, 98, 48),
-    ),
-  },
-  { gray: false },
-);
+export const visits = pictures('FVisits', {
+  FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
+  FVisits_Detective_png: iconPicture('detective', 116),
+  FVisits_Pin_png: iconPicture('round-pushpin', 30),
+  FActivity_CloudEffIcon_0_png: scene(
+    '#8dcbee',
+    () => icon('sun', 116, 8, 72) + at(-10, 40, cloud(), 0.8) + at(70, 84, cloud(), 0.8),
+  ),
+  FActivity_CloudEffIcon_1_png: scene(
+    palette.frame,
+    () =>
+      circle(100, 300, 176, WHITE) +
+      icon('christmas-tree', 44, 26, 112) +
+      icon('snowflake', 10, 14, 40) +
+      icon('snowflake', 148, 40, 36),
+  ),
+  FActivity_CloudEffIcon_2_png: scene(
+    shade(green, 0.75),
+    () => icon('joker', 46, 26, 108) + icon('heart-suit', 8, 14, 48) + icon('spade-suit', 146, 98, 48),
+  ),
+});

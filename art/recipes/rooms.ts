@@ -1,7 +1,7 @@
 import { bankHall, marbleHall, room, topFloor, tradingRoom, vaultRoom } from '../windows/rooms.ts';
 import { pictures } from '../recipe.ts';
 
-const options = { scale: 1.5, gray: false } as const;
+const options = { scale: 1.5 } as const;
 
 /** What the windows of bank, bourse, town hall and company look into. */
 export const vault = pictures('FVaultRoom', { FRoom_Vault_png: room(vaultRoom) }, options);
@@ -13,7 +13,7 @@ export const office = pictures('FOfficeRoom', { FRoom_Office_png: room(topFloor)
 export const hall = pictures('FVaultHall', { FRoom_VaultWallsGold_png: room(bankHall) }, options);
 
 /** The same rooms where letters run down to the foot of the page. */
-const calm = { scale: 1, gray: false } as const;
+const calm = { scale: 1 } as const;
 export const calmVault = pictures('FVaultWalls', { FRoom_VaultWalls_png: room(vaultRoom, true) }, calm);
 export const calmTrading = pictures('FTradingWalls', { FRoom_TradingWalls_png: room(tradingRoom, true) }, calm);
 export const calmMarble = pictures('FMarbleWalls', { FRoom_MarbleWalls_png: room(marbleHall, true) }, calm);

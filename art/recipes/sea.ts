@@ -17,7 +17,7 @@ export const seaTiles = pictures(
     const quarter = (): Svg => at(n % 2 ? 0 : -TILE_WIDTH, n > 2 ? -TILE_HEIGHT : 0, seaWorld());
     return [[`FTradeMap${n}_png`, picture(TILE_WIDTH, TILE_HEIGHT, quarter, { alone: true })]];
   }),
-  { scale: 1.5, gray: false, soft: true, scenery: true },
+  { scale: 1.5, soft: true, scenery: true },
 );
 
 const line = (colour: string, width: number) => ({

@@ -61,12 +61,8 @@ function clash(width: number, height: number): Svg {
 }
 
 /** Shown while a rival or a post is looked for. */
-export const searches = pictures(
-  'FSearch',
-  {
-    FSearch_Post_png: scene(hosts.Scout.who, 'magnifying-glass-tilted-left'),
-    FSearch_Rival_png: scene(hosts.Captain.who, 'telescope'),
-    FSearch_Clash_png: picture(658, 180, () => clash(658, 180), { alone: true }),
-  },
-  { gray: false },
-);
+export const searches = pictures('FSearch', {
+  FSearch_Post_png: scene(hosts.Scout.who, 'magnifying-glass-tilted-left'),
+  FSearch_Rival_png: scene(hosts.Captain.who, 'telescope'),
+  FSearch_Clash_png: picture(658, 180, () => clash(658, 180), { alone: true }),
+});

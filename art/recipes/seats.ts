@@ -60,5 +60,5 @@ export const seats = pictures(
     FOfficialSeat_Frame_png: picture(224, 224, () => frame(224)),
     FOfficialSeat_Plate_png: picture(80, 48, plate, { grid: [20, 12, 40, 20] }),
   },
-  { gray: false, soft: true, scale: 1.5 },
+  { soft: true, scale: 1.5 },
 );

@@ -223,22 +223,18 @@ export const secretaryMail = pictures('FSecretaryMail', {
 const ring = (radius: number, width: number): string =>
   circle(95, 95, radius, 'none', { stroke: SEAL, 'stroke-width': width });
 
-export const secretaryHired = pictures(
-  'FSecretaryHired',
-  {
-    FSecretary_Portrait_png: picture(532, 460, () => framed(532, 460, townAt(hours.noon, 532, 460, 460, 4), 12)),
-    FSecretary_Seal_png: picture(
-      190,
-      190,
-      () =>
-        circle(95, 95, 90, PAPER, { 'fill-opacity': 0.92 }) +
-        ring(88, 7) +
-        ring(77, 2.5) +
-        [46, 144].map((y) => polygon(starPoints(95, y, 15, 6.5), SEAL)).join(''),
-    ),
-  },
-  { gray: false },
-);
+export const secretaryHired = pictures('FSecretaryHired', {
+  FSecretary_Portrait_png: picture(532, 460, () => framed(532, 460, townAt(hours.noon, 532, 460, 460, 4), 12)),
+  FSecretary_Seal_png: picture(
+    190,
+    190,
+    () =>
+      circle(95, 95, 90, PAPER, { 'fill-opacity': 0.92 }) +
+      ring(88, 7) +
+      ring(77, 2.5) +
+      [46, 144].map((y) => polygon(starPoints(95, y, 15, 6.5), SEAL)).join(''),
+  ),
+});
 
 /** The secretary's room from where one waits for news: morning over the city, and below it the desk. */
 function waitingRoom(width: number, height: number): Svg {
@@ -290,5 +286,5 @@ export const secretaryDesk = pictures(
     FRoom_Desk_png: board(waitingRoom),
     FRoom_DeskWalls_png: board(desk),
   },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );

@@ -108,7 +108,7 @@ export const noticeScenes = pictures(
     FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
     FNoticeScene_Captain_png: picture(SEA_WIDTH, SEA_HEIGHT, openSea, { alone: true }),
   },
-  { gray: false, soft: true },
+  { soft: true },
 );
 
 export const settingIcons = pictures(
@@ -134,5 +134,4 @@ const QUESTIONS = [
 export const questions = pictures(
   'FFaq',
   Object.fromEntries(QUESTIONS.map((thing, n) => [`FFaq_${n + 1}_png`, iconPicture(thing, 104)])),
-  { gray: false },
 );

@@ -54,13 +54,9 @@ function garage(): Svg {
   );
 }
 
-export const sevenDays = pictures(
-  'FSevenDays',
-  {
-    FSevenDays_Head_png: wordBand(VIOLET),
-    FSevenDays_Door_png: door('#ffffff', '#d2d2d2'),
-    FSevenDays_DoorLit_png: door('#fff3a8', '#ffb52e'),
-    FSevenDays_Garage_png: picture(437, 252, garage, { alone: true }),
-  },
-  { gray: false },
-);
+export const sevenDays = pictures('FSevenDays', {
+  FSevenDays_Head_png: wordBand(VIOLET),
+  FSevenDays_Door_png: door('#ffffff', '#d2d2d2'),
+  FSevenDays_DoorLit_png: door('#fff3a8', '#ffb52e'),
+  FSevenDays_Garage_png: picture(437, 252, garage, { alone: true }),
+});

@@ -224,5 +224,4 @@ export const shopAdditions = pictures(
       corner ? itemWith(thing, corner) : item(thing),
     ]),
   ),
-  { gray: false },
 );

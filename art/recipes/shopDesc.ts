@@ -83,5 +83,5 @@ export const additionCells = pictures(
     ),
     FShopDesc_Onwards_png: picture(52, 36, onwards),
   },
-  { gray: false, scale: 4 },
+  { scale: 4 },
 );

@@ -83,5 +83,5 @@ export const shopDetails = pictures(
     ]),
     FShopDetails_Popularity_png: scene(() => street('#3aa0e8'), { ...hosts.Herald.who }),
   },
-  { soft: true, gray: false },
+  { soft: true },
 );

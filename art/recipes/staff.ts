@@ -245,7 +245,7 @@ export const staffHouse = pictures(
     FStaffHouse_Roof_png: picture(658, 92, roof),
     ...numbered(ROOMS.length, (n) => [[`FStaffHouse_Room${n}_png`, roomOf(ROOMS[n - 1])]]),
   },
-  { scale: 1.5, soft: true, gray: false },
+  { scale: 1.5, soft: true },
 );
 
 export const staffScreens = pictures('FStaff', {
@@ -447,7 +447,7 @@ export const staffInfo = pictures(
       );
     }),
   },
-  { scale: 1.5, soft: true, gray: false },
+  { scale: 1.5, soft: true },
 );
 
 /** A band of silk with golden hems, across the whole screen. */
@@ -496,62 +496,58 @@ const resume = picture(
   { grid: [20, 20, 80, 80] },
 );
 
-export const headhunting = pictures(
-  'FHeadhunting',
-  {
-    FHeadhunting_Resume_png: resume,
-    FHeadhunting_Clip_png: picture(34, 70, paperClip),
-    FHeadhunting_Blue_png: silk('#2f8fe8'),
-    FHeadhunting_Red_png: silk('#e83f5c'),
-    // The edge of a box in the arena, as wide as the screen: who sits in it is named on its front.
-    FHeadhunting_Desk_png: picture(
-      60,
-      156,
-      () => {
-        const [rail, front] = [
-          gradient([
-            [0, '#fff0b4'],
-            [0.5, '#ffc53d'],
-            [1, '#b8701c'],
-          ]),
-          gradient([
-            [0, '#2c3a9e'],
-            [0.4, '#1c2878'],
-            [1, '#121a58'],
-          ]),
-        ];
-        return (
-          rail.define +
-          front.define +
-          rect(0, 8, 60, 148, front.fill) +
-          rect(0, 0, 60, 24, rail.fill) +
-          rect(0, 24, 60, 7, '#0a1040', 0, { 'fill-opacity': 0.55 }) +
-          rect(0, 142, 60, 8, rail.fill) +
-          rect(0, 150, 60, 6, '#0a1040')
-        );
-      },
-      { grid: [20, 34, 20, 100] },
-    ),
-    FHeadhunting_Vs_png: picture(
-      180,
-      180,
-      () =>
-        polygon(starPoints(90, 94, 86, 66, 12), '#8f4c0d') +
-        polygon(starPoints(90, 88, 86, 66, 12), yellow) +
-        polygon(starPoints(90, 86, 74, 58, 12), '#ffe79a') +
-        circle(90, 91, 60, '#9c1f38') +
-        circle(90, 88, 59, red) +
-        circle(78, 70, 34, '#ffffff', { 'fill-opacity': 0.16 }) +
-        line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
-        path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
-          stroke: '#ffffff',
-          'stroke-width': 12,
-          'stroke-linecap': 'round',
-        }),
-    ),
-  },
-  { gray: false },
-);
+export const headhunting = pictures('FHeadhunting', {
+  FHeadhunting_Resume_png: resume,
+  FHeadhunting_Clip_png: picture(34, 70, paperClip),
+  FHeadhunting_Blue_png: silk('#2f8fe8'),
+  FHeadhunting_Red_png: silk('#e83f5c'),
+  // The edge of a box in the arena, as wide as the screen: who sits in it is named on its front.
+  FHeadhunting_Desk_png: picture(
+    60,
+    156,
+    () => {
+      const [rail, front] = [
+        gradient([
+          [0, '#fff0b4'],
+          [0.5, '#ffc53d'],
+          [1, '#b8701c'],
+        ]),
+        gradient([
+          [0, '#2c3a9e'],
+          [0.4, '#1c2878'],
+          [1, '#121a58'],
+        ]),
+      ];
+      return (
+        rail.define +
+        front.define +
+        rect(0, 8, 60, 148, front.fill) +
+        rect(0, 0, 60, 24, rail.fill) +
+        rect(0, 24, 60, 7, '#0a1040', 0, { 'fill-opacity': 0.55 }) +
+        rect(0, 142, 60, 8, rail.fill) +
+        rect(0, 150, 60, 6, '#0a1040')
+      );
+    },
+    { grid: [20, 34, 20, 100] },
+  ),
+  FHeadhunting_Vs_png: picture(
+    180,
+    180,
+    () =>
+      polygon(starPoints(90, 94, 86, 66, 12), '#8f4c0d') +
+      polygon(starPoints(90, 88, 86, 66, 12), yellow) +
+      polygon(starPoints(90, 86, 74, 58, 12), '#ffe79a') +
+      circle(90, 91, 60, '#9c1f38') +
+      circle(90, 88, 59, red) +
+      circle(78, 70, 34, '#ffffff', { 'fill-opacity': 0.16 }) +
+      line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
+      path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
+        stroke: '#ffffff',
+        'stroke-width': 12,
+        'stroke-linecap': 'round',
+      }),
+  ),
+});
 
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -617,7 +613,6 @@ const rosterCard = (colour: string): Recipe =>
 export const roster = pictures(
   'FRoster',
   Object.fromEntries(talents.map((colour, grade) => [`FRoster_Card${grade}_png`, rosterCard(colour)])),
-  { gray: false },
 );
 
 export const staffCards = pictures('FStaffEffect', {

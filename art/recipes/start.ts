@@ -20,16 +20,12 @@ const newRoom = screen(newOffice);
 const frontRoom = screen(frontOffice);
 
 /** The sheets do not hold screens; each lies beside them and is loaded when first shown. */
-export const startScreens = pictures(
-  'StartScreens',
-  {
-    FInvestor_LoginBg1_png: newRoom,
-    FLogin_RoleCreateBg_jpg: newRoom,
-    FSecretaryCreate_bg_jpg: frontRoom,
-    FSecretaryCreate_bg1_jpg: frontRoom,
-  },
-  { gray: false },
-);
+export const startScreens = pictures('StartScreens', {
+  FInvestor_LoginBg1_png: newRoom,
+  FLogin_RoleCreateBg_jpg: newRoom,
+  FSecretaryCreate_bg_jpg: frontRoom,
+  FSecretaryCreate_bg1_jpg: frontRoom,
+});
 
 export const secretaryChoice = pictures('FSecretaryCreate', {
   FSecretaryCreate_normalState_png: picture(22, 22, () => circle(11, 11, 8, '#ffffff', { 'fill-opacity': 0.65 })),
@@ -59,7 +55,7 @@ export const secretaryChoice = pictures('FSecretaryCreate', {
 });
 
 /** Enough pixels for whoever stands in front on a phone, half as large again as drawn. */
-const figures = { scale: 1.7, gray: false, soft: true };
+const figures = { scale: 1.7, soft: true };
 
 export const founderFigures = pictures(
   'PlayerHalf_Role',
@@ -72,7 +68,6 @@ export const rivalFigures = pictures(
   numbered(rivals.length, (n) =>
     inBothEditions('PlayerHalf', `Role${n + founders.length}_png`, { ...halfFigure(rivals[n - 1]), alone: true }),
   ),
-  { gray: false },
 );
 /** Whoever has lost, with the figures that prove it. */
 export const beatenFigures = pictures(
@@ -91,7 +86,6 @@ export const beatenFigures = pictures(
       },
     ],
   ]),
-  { gray: false },
 );
 export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
@@ -101,7 +95,7 @@ export const secretaryFigures = pictures(
 export const shadows = pictures(
   'Gray_PlayerHalf',
   numbered(6, (n) => inBothEditions('Black_PlayerHalf', `Role${n}_png`, darkFigure(founders[n - 1]))),
-  { gray: false, soft: true },
+  { soft: true },
 );
 
 const roles = [...founders, ...rivals];

@@ -96,5 +96,5 @@ export const news = pictures(
         shine,
     ),
   },
-  { scale: 1.8, gray: false },
+  { scale: 1.8 },
 );

@@ -155,27 +155,23 @@ function deal(): Svg {
   );
 }
 
-export const mainTasks = pictures(
-  'FTaskMain',
-  {
-    FTask_Suggest_png: picture(
-      40,
-      40,
-      () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
-    ),
-    FTask_Contract_png: picture(572, 600, deal, { alone: true }),
-    FTask_Note0_png: note(316, 396, -1.1, palette.red),
-    FTask_Note1_png: note(316, 396, 0.9, palette.blue),
-  },
-  { gray: false },
-);
+export const mainTasks = pictures('FTaskMain', {
+  FTask_Suggest_png: picture(
+    40,
+    40,
+    () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
+  ),
+  FTask_Contract_png: picture(572, 600, deal, { alone: true }),
+  FTask_Note0_png: note(316, 396, -1.1, palette.red),
+  FTask_Note1_png: note(316, 396, 0.9, palette.blue),
+});
 
 /** What the tasks are pinned to, and where the medals stand. */
-export const taskBoard = pictures('FTaskBoard', { FRoom_CorkWalls_png: board(corkBoard) }, { scale: 1, gray: false });
+export const taskBoard = pictures('FTaskBoard', { FRoom_CorkWalls_png: board(corkBoard) }, { scale: 1 });
 export const trophyCase = pictures(
   'FTrophyCase',
   { FRoom_TrophyWalls_png: board(cupboard('#2462b8', 6)) },
-  { scale: 1, gray: false },
+  { scale: 1 },
 );
 
 const chestBody = (wood: string, metal: string): Svg =>
@@ -322,5 +318,5 @@ export const taskEffect = pictures(
       );
     }),
   },
-  { scale: 1.25, gray: false, soft: true },
+  { scale: 1.25, soft: true },
 );

@@ -253,191 +253,179 @@ const numbered = (name: string, first: number, recipes: Recipe[]) =>
 
 export const teamWarButton = pictures('FActivit', { FActivit_CrossWar_png: token('globe-showing-asia-australia') });
 
-export const teamWar = pictures(
-  'FCrossWar',
-  {
-    FCrossWar_Banner_png: arena(
-      658,
-      250,
-      () => shine(120, 150, 150, GOLD, 0.4) + polygon(starPoints(120, 150, 260, 40, 14), WHITE, { opacity: 0.06 }),
-    ),
-    FCrossWar_Strip_png: arena(658, 120),
-    FCrossWar_Bracket_png: arena(
-      658,
-      464,
-      () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
-    ),
-    /** The team stands on the edge, and its names are written on the front below it, which has room for a line of links. */
-    FCrossWar_Squad_png: {
-      grid: [24, 200, 610, 40],
-      ...arena(658, 256, () => {
-        const front = gradient([
-          [0, '#ffffff'],
-          [1, '#d9d4f4'],
-        ]);
-        return (
-          [73, 201, 329, 457, 585].map((x) => shine(x, 96, 92, GOLD, 0.42)).join('') +
-          ellipse(329, 152, 380, 26, '#0b1733', { opacity: 0.6 }) +
-          front.define +
-          rect(-4, 150, 666, 160, front.fill) +
-          rect(-4, 146, 666, 9, shade(GOLD, 0.72)) +
-          rect(-4, 144, 666, 6, shade(GOLD, 1.2)) +
-          rect(0, 249, 658, 7, NIGHT, 0, { opacity: 0.35 })
-        );
-      }),
-    },
-    /** What all of them fight for, in the light at the left of the night. */
-    FCrossWar_Stake_png: picture(
-      220,
-      200,
-      () =>
-        shine(110, 92, 104, GOLD, 0.8) +
-        ellipse(110, 180, 92, 17, '#0b1733', { opacity: 0.6 }) +
-        rect(34, 148, 152, 34, shade(CRIMSON, 0.5), 12) +
-        across(CRIMSON, (fill) => rect(34, 146, 152, 28, fill, 11), 1.3, 0.8) +
-        rect(24, 138, 172, 18, shade(GOLD, 0.6), 8) +
-        across(GOLD, (fill) => rect(24, 136, 172, 16, fill, 8), 1.3, 0.85) +
-        icon('trophy', 42, 8, 136),
-    ),
-    FCrossWar_Night_png: picture(
-      52,
-      64,
-      () => rect(0, 0, 52, 64, '#0c1838', 22) + rect(0, 0, 52, 58, '#4a67b4', 22) + rect(2, 2, 48, 55, '#203871', 20),
-      { grid: [24, 26, 4, 6] },
-    ),
-    FCrossWar_Tie_png: picture(658, 120, () => clipped(rect(0, 0, 658, 120, '#000000', 22), tie()), {
-      grid: [24, 24, 610, 72],
+export const teamWar = pictures('FCrossWar', {
+  FCrossWar_Banner_png: arena(
+    658,
+    250,
+    () => shine(120, 150, 150, GOLD, 0.4) + polygon(starPoints(120, 150, 260, 40, 14), WHITE, { opacity: 0.06 }),
+  ),
+  FCrossWar_Strip_png: arena(658, 120),
+  FCrossWar_Bracket_png: arena(
+    658,
+    464,
+    () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
+  ),
+  /** The team stands on the edge, and its names are written on the front below it, which has room for a line of links. */
+  FCrossWar_Squad_png: {
+    grid: [24, 200, 610, 40],
+    ...arena(658, 256, () => {
+      const front = gradient([
+        [0, '#ffffff'],
+        [1, '#d9d4f4'],
+      ]);
+      return (
+        [73, 201, 329, 457, 585].map((x) => shine(x, 96, 92, GOLD, 0.42)).join('') +
+        ellipse(329, 152, 380, 26, '#0b1733', { opacity: 0.6 }) +
+        front.define +
+        rect(-4, 150, 666, 160, front.fill) +
+        rect(-4, 146, 666, 9, shade(GOLD, 0.72)) +
+        rect(-4, 144, 666, 6, shade(GOLD, 1.2)) +
+        rect(0, 249, 658, 7, NIGHT, 0, { opacity: 0.35 })
+      );
     }),
-    FCrossWar_Final_png: duelStage(502, { x: 126, y: 230, reach: 130 }, 342, 92),
-    FCrossWar_Semi_png: duelStage(246, { x: 126, y: 100, reach: 86 }, 172, 84),
-    FCrossWar_Duel_png: picture(658, 156, () => clipped(rect(0, 0, 658, 156, '#000000', 22), duel())),
-    ...numbered(
-      'Rival',
-      0,
-      [rivals[0], rivals[4], rivals[5], rivals[3], rivals[2]].map((who) =>
-        picture(160, 149, () =>
-          clipped(
-            rect(0, 0, 160, 149, '#000000'),
-            raised(
-              at(
-                7,
-                6,
-                person({
-                  ...who,
-                  holds: undefined,
-                  gesture: undefined,
-                  glasses: 'dark',
-                  mood: 'smirks',
-                  suit: '#3a1020',
-                  turn: -0.9,
-                }),
-                0.41,
-              ),
-              5,
-              '#5c1030',
+  },
+  /** What all of them fight for, in the light at the left of the night. */
+  FCrossWar_Stake_png: picture(
+    220,
+    200,
+    () =>
+      shine(110, 92, 104, GOLD, 0.8) +
+      ellipse(110, 180, 92, 17, '#0b1733', { opacity: 0.6 }) +
+      rect(34, 148, 152, 34, shade(CRIMSON, 0.5), 12) +
+      across(CRIMSON, (fill) => rect(34, 146, 152, 28, fill, 11), 1.3, 0.8) +
+      rect(24, 138, 172, 18, shade(GOLD, 0.6), 8) +
+      across(GOLD, (fill) => rect(24, 136, 172, 16, fill, 8), 1.3, 0.85) +
+      icon('trophy', 42, 8, 136),
+  ),
+  FCrossWar_Night_png: picture(
+    52,
+    64,
+    () => rect(0, 0, 52, 64, '#0c1838', 22) + rect(0, 0, 52, 58, '#4a67b4', 22) + rect(2, 2, 48, 55, '#203871', 20),
+    { grid: [24, 26, 4, 6] },
+  ),
+  FCrossWar_Tie_png: picture(658, 120, () => clipped(rect(0, 0, 658, 120, '#000000', 22), tie()), {
+    grid: [24, 24, 610, 72],
+  }),
+  FCrossWar_Final_png: duelStage(502, { x: 126, y: 230, reach: 130 }, 342, 92),
+  FCrossWar_Semi_png: duelStage(246, { x: 126, y: 100, reach: 86 }, 172, 84),
+  FCrossWar_Duel_png: picture(658, 156, () => clipped(rect(0, 0, 658, 156, '#000000', 22), duel())),
+  ...numbered(
+    'Rival',
+    0,
+    [rivals[0], rivals[4], rivals[5], rivals[3], rivals[2]].map((who) =>
+      picture(160, 149, () =>
+        clipped(
+          rect(0, 0, 160, 149, '#000000'),
+          raised(
+            at(
+              7,
+              6,
+              person({
+                ...who,
+                holds: undefined,
+                gesture: undefined,
+                glasses: 'dark',
+                mood: 'smirks',
+                suit: '#3a1020',
+                turn: -0.9,
+              }),
+              0.41,
             ),
+            5,
+            '#5c1030',
           ),
         ),
       ),
     ),
-    FCrossWar_Team_png: arena(658, 230, () => squad(658, 230)),
-    FCrossWar_Beaten_png: arena(520, 190, () => squad(520, 190, true)),
-    FCrossWar_Pact_png: arena(572, 300, () => squad(572, 300)),
-    FCrossWar_Ribbon_png: picture(
-      440,
-      64,
-      () =>
-        path('M0 14H60V62H0L18 38Z', shade(CRIMSON, 0.62)) +
-        path('M440 14H380V62H440L422 38Z', shade(CRIMSON, 0.5)) +
-        group(
-          rect(0, 0, 364, 55, shade(CRIMSON, 0.6), 10) +
-            shaded(364, 51, shade(CRIMSON, 1.3), shade(CRIMSON, 0.86), 'down', 10) +
-            rect(8, 4, 348, 3, GOLD, 1.5, { opacity: 0.8 }) +
-            rect(8, 43, 348, 3, GOLD, 1.5, { opacity: 0.8 }),
-          'translate(38 0)',
-        ),
-    ),
-    ...numbered(
-      'Vacancy',
-      0,
-      [founders[4], rivals[1], founders[0], rivals[5], founders[5]].map((who) => vacancy(who, 108, '#5f7fe0')),
-    ),
-    // Nobody has won this place yet.
-    FCrossWar_Undecided_png: picture(
-      108,
-      108,
-      () =>
-        rect(0, 0, 108, 108, '#2b3d80', 18) +
-        path('M37 42C37 20 72 20 72 42C72 57 54 55 54 70', 'none', {
-          stroke: '#a9c4ff',
-          'stroke-width': 11,
-          'stroke-linecap': 'round',
-        }) +
-        circle(54, 87, 6.5, '#a9c4ff'),
-    ),
-    FCrossWar_Taken_png: picture(
-      46,
-      46,
-      () =>
-        rect(0, 0, 46, 46, shade(GOLD, 0.5), 13) +
-        across(GOLD, (fill) => rect(0, 0, 46, 42, fill, 13), 1.2, 0.8) +
-        circle(23, 15, 8, '#7a3f0c') +
-        path('M8 38C8 21 38 21 38 38Z', '#7a3f0c'),
-    ),
-    FCrossWar_Free_png: picture(
-      46,
-      46,
-      () =>
-        rect(2, 2, 42, 38, '#e4ecfb', 12, { stroke: '#7f96cf', 'stroke-width': 3, 'stroke-dasharray': '7 5' }) +
-        rect(14, 18.5, 18, 5, '#7f96cf', 2.5) +
-        rect(20.5, 12, 5, 18, '#7f96cf', 2.5),
-    ),
-    FCrossWar_Halo_png: picture(
-      96,
-      96,
-      () => shine(48, 48, 48, palette.yellow, 1) + circle(48, 48, 35, palette.yellow),
-    ),
-    FCrossWar_Seat_png: seat('#4a6fa8', 3),
-    FCrossWar_SeatLit_png: seat('#8fd3ff', 5),
-    FCrossWar_SeatOwn_png: seat(GOLD, 6),
-    FCrossWar_Left_png: turn(-1),
-    FCrossWar_Right_png: turn(1),
-    FCrossWar_Crown_png: iconPicture('crown', 72),
-    FCrossWar_Cup_png: iconPicture('trophy', 140),
-    FCrossWar_Swords_png: iconPicture('crossed-swords', 116),
-    FCrossWar_Won_png: medallion(84, '#ffe9a8', 'trophy'),
-    FCrossWar_Lost_png: medallion(84, '#d5e0e8', 'cloud-with-rain'),
-    ...numbered(
-      'Step',
-      1,
-      ['memo', 'bullseye', 'chart-increasing', 'crossed-swords', 'trophy'].map((thing) =>
-        medallion(60, '#d0e8f5', thing),
+  ),
+  FCrossWar_Team_png: arena(658, 230, () => squad(658, 230)),
+  FCrossWar_Beaten_png: arena(520, 190, () => squad(520, 190, true)),
+  FCrossWar_Pact_png: arena(572, 300, () => squad(572, 300)),
+  FCrossWar_Ribbon_png: picture(
+    440,
+    64,
+    () =>
+      path('M0 14H60V62H0L18 38Z', shade(CRIMSON, 0.62)) +
+      path('M440 14H380V62H440L422 38Z', shade(CRIMSON, 0.5)) +
+      group(
+        rect(0, 0, 364, 55, shade(CRIMSON, 0.6), 10) +
+          shaded(364, 51, shade(CRIMSON, 1.3), shade(CRIMSON, 0.86), 'down', 10) +
+          rect(8, 4, 348, 3, GOLD, 1.5, { opacity: 0.8 }) +
+          rect(8, 43, 348, 3, GOLD, 1.5, { opacity: 0.8 }),
+        'translate(38 0)',
       ),
+  ),
+  ...numbered(
+    'Vacancy',
+    0,
+    [founders[4], rivals[1], founders[0], rivals[5], founders[5]].map((who) => vacancy(who, 108, '#5f7fe0')),
+  ),
+  // Nobody has won this place yet.
+  FCrossWar_Undecided_png: picture(
+    108,
+    108,
+    () =>
+      rect(0, 0, 108, 108, '#2b3d80', 18) +
+      path('M37 42C37 20 72 20 72 42C72 57 54 55 54 70', 'none', {
+        stroke: '#a9c4ff',
+        'stroke-width': 11,
+        'stroke-linecap': 'round',
+      }) +
+      circle(54, 87, 6.5, '#a9c4ff'),
+  ),
+  FCrossWar_Taken_png: picture(
+    46,
+    46,
+    () =>
+      rect(0, 0, 46, 46, shade(GOLD, 0.5), 13) +
+      across(GOLD, (fill) => rect(0, 0, 46, 42, fill, 13), 1.2, 0.8) +
+      circle(23, 15, 8, '#7a3f0c') +
+      path('M8 38C8 21 38 21 38 38Z', '#7a3f0c'),
+  ),
+  FCrossWar_Free_png: picture(
+    46,
+    46,
+    () =>
+      rect(2, 2, 42, 38, '#e4ecfb', 12, { stroke: '#7f96cf', 'stroke-width': 3, 'stroke-dasharray': '7 5' }) +
+      rect(14, 18.5, 18, 5, '#7f96cf', 2.5) +
+      rect(20.5, 12, 5, 18, '#7f96cf', 2.5),
+  ),
+  FCrossWar_Halo_png: picture(96, 96, () => shine(48, 48, 48, palette.yellow, 1) + circle(48, 48, 35, palette.yellow)),
+  FCrossWar_Seat_png: seat('#4a6fa8', 3),
+  FCrossWar_SeatLit_png: seat('#8fd3ff', 5),
+  FCrossWar_SeatOwn_png: seat(GOLD, 6),
+  FCrossWar_Left_png: turn(-1),
+  FCrossWar_Right_png: turn(1),
+  FCrossWar_Crown_png: iconPicture('crown', 72),
+  FCrossWar_Cup_png: iconPicture('trophy', 140),
+  FCrossWar_Swords_png: iconPicture('crossed-swords', 116),
+  FCrossWar_Won_png: medallion(84, '#ffe9a8', 'trophy'),
+  FCrossWar_Lost_png: medallion(84, '#d5e0e8', 'cloud-with-rain'),
+  ...numbered(
+    'Step',
+    1,
+    ['memo', 'bullseye', 'chart-increasing', 'crossed-swords', 'trophy'].map((thing) =>
+      medallion(60, '#d0e8f5', thing),
     ),
-    ...numbered(
-      'Group',
-      0,
-      ['dragon-face', 'tiger-face', 'peacock', 'turtle'].map((thing) => medallion(84, '#fff0c2', thing)),
+  ),
+  ...numbered(
+    'Group',
+    0,
+    ['dragon-face', 'tiger-face', 'peacock', 'turtle'].map((thing) => medallion(84, '#fff0c2', thing)),
+  ),
+  ...numbered(
+    'Badge',
+    0,
+    ['#d8405a', '#2384d6', '#1f9d63', '#d9730d', '#8257d6', '#0f98a8', '#c2459f', '#7d6a3a'].map((colour) =>
+      picture(40, 40, () => circle(20, 20, 20, WHITE) + across(colour, (fill) => circle(20, 20, 17.5, fill), 1.3, 0.8)),
     ),
-    ...numbered(
-      'Badge',
-      0,
-      ['#d8405a', '#2384d6', '#1f9d63', '#d9730d', '#8257d6', '#0f98a8', '#c2459f', '#7d6a3a'].map((colour) =>
-        picture(
-          40,
-          40,
-          () => circle(20, 20, 20, WHITE) + across(colour, (fill) => circle(20, 20, 17.5, fill), 1.3, 0.8),
-        ),
-      ),
-    ),
-    ...numbered(
-      'Prize',
-      1,
-      ['trophy', '2nd-place-medal', 'sports-medal', 'bullseye'].map((thing) => iconPicture(thing, 64)),
-    ),
-  },
-  { gray: false },
-);
+  ),
+  ...numbered(
+    'Prize',
+    1,
+    ['trophy', '2nd-place-medal', 'sports-medal', 'bullseye'].map((thing) => iconPicture(thing, 64)),
+  ),
+});
 
 /** A fighter's plate, which fades towards the other side. */
 const lane = (colour: string): Recipe =>
@@ -449,31 +437,27 @@ const lane = (colour: string): Recipe =>
       shaded(296, 106, shade(colour, 1.08), shade(colour, 0.86), 'down', 20),
   );
 
-export const teamBattle = pictures(
-  'FTeamBattle',
-  {
-    FTeamBattle_Blue_png: lane(ROYAL),
-    FTeamBattle_Red_png: lane(CRIMSON),
-    FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),
-    FTeamBattle_Board_png: field(WHITE, 28),
-    /** For the score, each side on its own colour. */
-    FTeamBattle_Score_png: picture(320, 130, () => {
-      const sides = clipped(
-        rect(13, 13, 294, 94, '#000000', 18),
-        shaded(320, 130, '#10407f', '#1f6fc4') +
-          group(shaded(160, 130, '#7a1c3c', '#c23a55'), 'translate(160 0)') +
-          rect(157, 0, 6, 130, NIGHT) +
-          rect(0, 13, 320, 9, NIGHT, 0, { opacity: 0.35 }),
-      );
-      return (
-        rect(0, 4, 320, 126, NIGHT, 30) +
-        rect(0, 0, 320, 124, NIGHT, 30) +
-        across(GOLD, (fill) => rect(4, 4, 312, 112, fill, 26), 1.25, 0.7) +
-        rect(10, 10, 300, 100, NIGHT, 21) +
-        sides
-      );
-    }),
-    FTeamBattle_Talk_png: field('#fffaf0', 18, { border: GOLD }),
-  },
-  { gray: false },
-);
+export const teamBattle = pictures('FTeamBattle', {
+  FTeamBattle_Blue_png: lane(ROYAL),
+  FTeamBattle_Red_png: lane(CRIMSON),
+  FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),
+  FTeamBattle_Board_png: field(WHITE, 28),
+  /** For the score, each side on its own colour. */
+  FTeamBattle_Score_png: picture(320, 130, () => {
+    const sides = clipped(
+      rect(13, 13, 294, 94, '#000000', 18),
+      shaded(320, 130, '#10407f', '#1f6fc4') +
+        group(shaded(160, 130, '#7a1c3c', '#c23a55'), 'translate(160 0)') +
+        rect(157, 0, 6, 130, NIGHT) +
+        rect(0, 13, 320, 9, NIGHT, 0, { opacity: 0.35 }),
+    );
+    return (
+      rect(0, 4, 320, 126, NIGHT, 30) +
+      rect(0, 0, 320, 124, NIGHT, 30) +
+      across(GOLD, (fill) => rect(4, 4, 312, 112, fill, 26), 1.25, 0.7) +
+      rect(10, 10, 300, 100, NIGHT, 21) +
+      sides
+    );
+  }),
+  FTeamBattle_Talk_png: field('#fffaf0', 18, { border: GOLD }),
+});

@@ -64,5 +64,5 @@ export const frameTones = Object.values(tones).map((tone) => {
   const frame = frameIn(tone, formOf[tone.name]);
   const group = `F${tone.name}`;
   const table = Object.fromEntries(framePictures.map((name) => [`${group}_${name}_png`, frame[name]]));
-  return pictures(group, table, { gray: tone === tones.Common });
+  return pictures(group, table);
 });

@@ -140,7 +140,7 @@ export const travelPictures = pictures(
     FMap_AreaBg_png: picture(WIDTH, HEIGHT, travelMap, { alone: true }),
     FMap_Sea_png: picture(642, 692, () => smallMapSea(642, 692), { alone: true }),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, soft: true },
 );
 
 /** Arrows around the small map: down to the right, and up to the right. */

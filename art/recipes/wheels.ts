@@ -374,13 +374,13 @@ export const wheelGrounds = pictures(
     ...wheels(({ sky: [top, bottom], scene }) => ({ Ground: ground(top, bottom, scene) })),
     FWheelGold_Ground_png: ground('#a5204c', '#3c0a2c', machine, false),
   },
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 export const wheelDiscs = pictures(
   'FWheelDiscs',
   wheels((face) => ({ Disc: disc(face) })),
-  { scale: 1.5, gray: false },
+  { scale: 1.5 },
 );
 
 const gift = (isOpen: boolean): Recipe =>

@@ -61,7 +61,6 @@ export const layout = {
     Tween.removeTweens(object);
   },
 
-  /** Grey pictures are stored beside the coloured ones. */
   setGray(image: Image, gray = true): void {
     if (typeof image.source !== 'string') return;
     const name = image.source.replace('gray_', '');

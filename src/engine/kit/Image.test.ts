@@ -13,7 +13,7 @@ test('a picture on its way keeps its room, in either spelling of a grey one; one
   const frame = { x: 0, y: 0, w: 60, h: 20 };
   const resources = new Resources({
     bytes: async () => new ArrayBuffer(0),
-    text: async () => JSON.stringify({ scale: 1, frames: { gray_Bar_png: frame, Gray_Bar_png: frame } }),
+    text: async () => JSON.stringify({ scale: 1, frames: { Bar_png: frame } }),
     picture: async (url) => {
       if (url.includes('lost')) throw new Error('lost');
       return { handle: { destroy() {} }, width: 60, height: 20 };
@@ -22,7 +22,7 @@ test('a picture on its way keeps its room, in either spelling of a grey one; one
   const sheet = {
     type: 'sheet',
     url: 'a.json',
-    keys: ['Icon_png', 'gray_Bar_png'],
+    keys: ['Icon_png', 'Bar_png'],
     placeholders: ',60x20 4 999f',
   } as const;
   const lost = { type: 'image', url: 'lost', placeholders: '90x30 0 f00f' } as const;

@@ -10,6 +10,7 @@ import {
   type RenderPipe,
   type WebGLRenderer,
 } from 'pixi.js';
+import { IN_GREY } from './LeanBatchAdaptor.ts';
 import { PictureSource } from './PictureSource.ts';
 import type { Quads } from './quads.ts';
 
@@ -29,6 +30,7 @@ interface Look {
   alpha?: number;
   /** 1 puts the corners on whole pixels of the screen. */
   roundPixels?: 0 | 1;
+  isGrey?: boolean;
 }
 
 /** Rectangles of one view that take their colours from one source. */
@@ -43,6 +45,7 @@ export class QuadPart implements BatchableMeshElement {
   indices: Uint32Array;
   own: number;
   readonly roundPixels: 0 | 1;
+  readonly isGrey: boolean;
   // Kept by the batcher.
   _textureId = 0;
   _attributeStart = 0;
@@ -54,8 +57,9 @@ export class QuadPart implements BatchableMeshElement {
     private readonly view: QuadView,
     public texture: Texture,
     quads: Quads,
-    { colour = 0xffffff, alpha = 1, roundPixels = 0 }: Look = {},
+    { colour = 0xffffff, alpha = 1, roundPixels = 0, isGrey = false }: Look = {},
   ) {
+    this.isGrey = isGrey;
     this.roundPixels = roundPixels;
     // The batcher wants alpha, blue, green, red.
     const red = (colour >> 16) & 0xff;
@@ -84,7 +88,7 @@ export class QuadPart implements BatchableMeshElement {
   }
 
   get blendMode() {
-    return this.view.groupBlendMode;
+    return this.isGrey ? IN_GREY : this.view.groupBlendMode;
   }
 
   get color(): number {
@@ -129,7 +133,10 @@ export class QuadView extends ViewContainer {
     const old = this.parts;
     this.regrouped ||=
       parts.length !== old.length ||
-      parts.some((part, i) => part.texture.source !== old[i].texture.source || part.indexSize !== old[i].indexSize);
+      parts.some(
+        ({ texture, indexSize, isGrey }, i) =>
+          texture.source !== old[i].texture.source || indexSize !== old[i].indexSize || isGrey !== old[i].isGrey,
+      );
     if (this.regrouped) {
       this.parts = parts;
     } else {

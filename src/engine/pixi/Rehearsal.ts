@@ -29,7 +29,7 @@ export class Rehearsal {
     (scene) => (scene.filters = [new ColorMatrixFilter()]),
     (scene) => {
       scene.setMask({ channel: 'alpha' });
-      scene.addEffect(new AlphaMask({ mask: scene.addChild(this.quads(this.pictures[0])) }));
+      scene.addEffect(new AlphaMask({ mask: scene.addChild(this.quads([this.pictures[0]])) }));
     },
   ];
 
@@ -41,8 +41,8 @@ export class Rehearsal {
     if (!way) return false;
     const scene = new Container();
     const shape = new Graphics().rect(0, 0, SIDE, SIDE).fill(0);
-    const each = this.pictures.map((picture) => this.quads(picture));
-    scene.addChild(...each, this.quads(...this.pictures), shape);
+    const each = this.pictures.map((picture) => this.quads([picture]));
+    scene.addChild(...each, this.quads(this.pictures), this.quads(this.pictures, true), shape);
     way(scene);
     const root = new Container();
     root.addChild(scene);
@@ -57,11 +57,11 @@ export class Rehearsal {
     return true;
   }
 
-  private quads(...pictures: Texture[]): QuadView {
+  private quads(pictures: Texture[], isGrey = false): QuadView {
     const view = new QuadView();
     const positions = new Float32Array([0, 0, SIDE, 0, SIDE, SIDE, 0, SIDE]);
     const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
-    view.setParts(pictures.map((picture) => new QuadPart(view, picture, { positions, uvs })));
+    view.setParts(pictures.map((picture) => new QuadPart(view, picture, { positions, uvs }, { isGrey })));
     return view;
   }
 }

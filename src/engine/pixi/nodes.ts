@@ -196,7 +196,8 @@ export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
     }
     const handle = picture?.destroyed ? null : picture?.source.handle;
     if (!picture || !(handle instanceof PixiHandle)) return [];
-    return [new QuadPart(view, handle.texture, quadsOf(picture, width, height, grid, tile, window))];
+    const { isGrey } = picture;
+    return [new QuadPart(view, handle.texture, quadsOf(picture, width, height, grid, tile, window), { isGrey })];
   }
 
   tint(colour: number): void {

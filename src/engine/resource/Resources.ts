@@ -3,6 +3,7 @@ import { Rect } from '../geometry.ts';
 import { report } from '../report.ts';
 import { clock } from '../time/Clock.ts';
 import { pictureOfSheet, type ResourceEntry, type ResourceList, type ResourceType, type SheetFile } from './format.ts';
+import { colouredOf } from './grey.ts';
 import { browserLoader, type Loader, Outage } from './Loader.ts';
 import type { Patience, Pictures } from './pictures.ts';
 import { Placeholder } from './Placeholder.ts';
@@ -139,11 +140,7 @@ export class Resources extends EventDispatcher implements Pictures {
       this.addListed(key, { ...entry, url });
       const placeholders = entry.placeholders?.split(',') ?? [];
       if (!entry.keys && placeholders[0]) this.placeholders.set(key, placeholders[0]);
-      entry.keys?.forEach((picture, index) => {
-        this.addPicture(picture, key, placeholders[index]);
-        // Grey pictures are asked for in two spellings, of which the list has one.
-        if (picture.startsWith('gray_')) this.addPicture(`G${picture.slice(1)}`, key, placeholders[index]);
-      });
+      entry.keys?.forEach((picture, index) => this.addPicture(picture, key, placeholders[index]));
     }
     for (const [name, keys] of Object.entries(list.groups)) this.groups.set(name, keys);
   }
@@ -187,7 +184,7 @@ export class Resources extends EventDispatcher implements Pictures {
 
   /** Whether the key is in the list, as a file or as a picture of a sheet. */
   knows(key: string): boolean {
-    return this.items.has(key) || this.sheets.has(key);
+    return this.items.has(this.fileOf(key));
   }
 
   /** The files of a group: key, type and address. */
@@ -212,7 +209,7 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   private known(source: string): Item | null {
-    const item = this.items.get(source) ?? this.items.get(this.sheets.get(source) ?? '');
+    const item = this.items.get(this.fileOf(source));
     if (item || /^[a-z]+:|^\/\/|\?/i.test(source)) return item ?? null;
     // "…/effects/Name.json" is the resource "Name_json", wherever the list has put it.
     return this.items.get(source.slice(source.lastIndexOf('/') + 1).replaceAll('.', '_')) ?? null;
@@ -223,7 +220,7 @@ export class Resources extends EventDispatcher implements Pictures {
   /** A picture by key or address, when it is loaded. A key that nobody has drawn answers the neutral tile. */
   get(key: string): Texture | null {
     if (!this.isKnown(key)) return this.missing(key) ? null : this.get(NEUTRAL);
-    const item = this.items.get(key) ?? this.items.get(this.sheets.get(key) ?? '');
+    const item = this.items.get(this.fileOf(key));
     return item?.value ? pictureIn(item.value, key) : null;
   }
 
@@ -242,8 +239,9 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   placeholder(key: string): Placeholder | null {
-    const text = this.placeholders.get(key);
-    return text ? new Placeholder(text) : null;
+    const isGrey = !this.items.has(key) && !this.sheets.has(key);
+    const text = this.placeholders.get(isGrey ? colouredOf(key) : key);
+    return text ? new Placeholder(text, isGrey) : null;
   }
 
   private isKnown(source: string): boolean {
@@ -556,7 +554,7 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     const item = this.known(name);
     if (!item) return false;
-    if (this.sheets.has(name) && isInUse(item)) return false;
+    if (this.fileOf(name) !== name && isInUse(item)) return false;
     return this.drop(item);
   }
 
@@ -569,7 +567,8 @@ export class Resources extends EventDispatcher implements Pictures {
 
   /** The key of the sheet that a picture lies in; any other key is its own. */
   fileOf(key: string): string {
-    return this.sheets.get(key) ?? key;
+    if (this.items.has(key)) return key;
+    return this.sheets.get(key) ?? this.sheets.get(colouredOf(key)) ?? key;
   }
 
   /** What all loaded pictures take in memory. */

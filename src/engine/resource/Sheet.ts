@@ -1,5 +1,6 @@
 import { Rect } from '../geometry.ts';
 import type { SheetFile } from './format.ts';
+import { colouredOf } from './grey.ts';
 import { Texture, type TextureSource } from './Texture.ts';
 
 /** The pictures of one loaded file, by key. */
@@ -27,7 +28,12 @@ export class Sheet {
     }
   }
 
+  /** With "gray_" or "Gray_" before its key, a picture comes in grey, unless one is drawn under that very name. */
   get(key: string): Texture | null {
-    return this.textures.get(key) ?? null;
+    const known = this.textures.get(key);
+    if (known) return known;
+    const grey = this.textures.get(colouredOf(key))?.inGrey();
+    if (grey) this.textures.set(key, grey);
+    return grey ?? null;
   }
 }

@@ -71,9 +71,15 @@ export class Texture extends EngineObject {
     readonly grid: NineGrid | null = null,
     /** Of the part. */
     readonly outline: Outline | null = null,
+    /** Shown as switched-off things look: without its colours, a little paler. */
+    readonly isGrey = false,
   ) {
     super();
     source.textures.add(this);
+  }
+
+  inGrey(): Texture {
+    return new Texture(this.source, this.frame, this.width, this.height, this.trim, this.grid, this.outline, true);
   }
 
   get destroyed(): boolean {

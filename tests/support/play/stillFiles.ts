@@ -15,7 +15,7 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
   // With the click, the login screen tries whether a phone survives sounds.
   list.resources.BtnClick_mp3 = { type: 'sound', url: CLICK };
   const sheets = new Map<string, SheetFile['frames']>();
-  for (const { group, pictures, gray, font, alsoIn, sheets: addresses } of await loadRecipes()) {
+  for (const { group, pictures, font, alsoIn, sheets: addresses } of await loadRecipes()) {
     const frames = sheets.get(group) ?? {};
     const join = (key: string): void => {
       for (const name of [group, ...alsoIn]) list.groups[name] = [...new Set(list.groups[name]).add(key)];
@@ -27,7 +27,6 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
         continue;
       }
       frames[key] = { x: 0, y: 0, w, h, grid };
-      if (gray && !font && !addresses) for (const pale of ['gray', 'Gray']) frames[`${pale}_${key}`] ??= frames[key];
     }
     sheets.set(group, frames);
     if (addresses) {
