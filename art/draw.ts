@@ -41,7 +41,7 @@ const LOSSLESS: WebpOptions = { lossless: true, quality: 1, effort: 0 };
 const ENCODING = {
   packed: {
     alone: { quality: 82, alphaQuality: 90, effort: 4 },
-    sheet: { nearLossless: true, quality: 60, effort: 4 },
+    sheet: { quality: 92, alphaQuality: 100, smartSubsample: true, effort: 5 },
     soft: { quality: 86, alphaQuality: 85, smartSubsample: true, effort: 5 },
     animation: { quality: 80, alphaQuality: 85, effort: 2 },
   },
