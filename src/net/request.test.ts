@@ -622,13 +622,18 @@ describe('a deed that shows ahead of its answer', () => {
     expect(model).toEqual({ [SKILL]: 1, [HEAD]: 0 });
   });
 
-  it('gives way to what was asked after its answer', () => {
-    act(SKILL, 1);
-    work()();
-    server[SKILL] = 2;
-    ask(NAME);
-    work()();
-    expect(model).toEqual(server);
+  it('gives way to what was asked after its answer, or behind it in a tunnel', () => {
+    for (const isInTunnel of [false, true]) {
+      act(SKILL, 1);
+      const answer = work();
+      if (!isInTunnel) answer();
+      server[SKILL] = 2;
+      ask(NAME);
+      const state = work();
+      if (isInTunnel) answer();
+      state();
+      expect(model).toEqual(server);
+    }
   });
 
   it('ends as the server has it, in whatever order answers come, are refusals or are lost', () => {

@@ -339,7 +339,7 @@ class Errand implements Asked<object> {
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
-  /** Deeds that were answered while this was on its way: it may tell how things stood before them. */
+  /** Deeds that were sent after this and answered before it: it may tell how things stood before them. */
   #overtakenBy: Errand[] = [];
   /** Whose state is to be read after the last of this id, whose change would be overwritten. */
   #unsure: Errand[] = [];
@@ -408,6 +408,7 @@ class Errand implements Asked<object> {
 
   answer(answer: object): void {
     const isLate = this.#failedAt < Infinity;
+    const before = sent.slice(0, sent.indexOf(this));
     sent = sent.filter((errand) => errand !== this);
     const { error } = answer as { error?: number | null };
     if (error && !isLate) {
@@ -415,7 +416,7 @@ class Errand implements Asked<object> {
       lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
     }
     if (error) return;
-    for (const question of sent) if (this.#isToldBy(question)) question.#overtakenBy.push(this);
+    for (const question of before) if (this.#isToldBy(question)) question.#overtakenBy.push(this);
     if (isLate) this.#change();
     if (isLate) unheard = unheard.filter((errand) => errand !== this);
     if (isLate && this.options.reads) {
