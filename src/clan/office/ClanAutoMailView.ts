@@ -30,6 +30,10 @@ export class ClanAutoMailView extends BasePanel {
     lumo.ClanMudule.GReqClanAutoMailList();
   }
 
+  override get holdsWork(): boolean {
+    return this.isEditing;
+  }
+
   private showMails({ list }: GResClanAutoMailList): void {
     this.grpMails.removeChildren();
     this.items = SLOTS.map((title, place) => {

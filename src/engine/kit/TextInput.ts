@@ -28,6 +28,7 @@ export class TextInput extends Component {
   maxChars = 0;
   multiline = false;
   private _text = '';
+  private isWritten = false;
   private _prompt = '';
   private editing: Editing | null = null;
 
@@ -60,6 +61,11 @@ export class TextInput extends Component {
     return this.editing !== null;
   }
 
+  /** The player would lose something with it. What only code has filled in is not his. */
+  get holdsWriting(): boolean {
+    return this.focused || (this.isWritten && this._text !== '');
+  }
+
   focus(): void {
     if (this.editing || !this.stage || !this.textDisplay) return;
     const { kind, maxChars: maxLength, prompt } = this;
@@ -69,6 +75,7 @@ export class TextInput extends Component {
       {
         changed: (text) => {
           this._text = text;
+          this.isWritten = true;
           this.showText();
           this.emit(TextInput.CHANGE);
         },
@@ -94,9 +101,13 @@ export class TextInput extends Component {
     this.editing?.close();
   }
 
+  static isTypingIn(part: Container): boolean {
+    return part.contains(TextInput.current);
+  }
+
   /** Ends typing anywhere in such a part of the screen. */
   static blurIn(part: Container): void {
-    if (part.contains(TextInput.current)) TextInput.current?.blur();
+    if (this.isTypingIn(part)) TextInput.current?.blur();
   }
 
   private look(): FieldLook {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { assistant } from '../../../practice/auction/assistant.ts';
+import { assistant, noteOutcome } from '../../../practice/auction/assistant.ts';
 import { currentLot, saleroom } from '../../../practice/auction/openSale.ts';
 import { salon } from '../../../practice/auction/sealedSale.ts';
 import { inbox, itemCount, tally } from '../../../practice/kit/index.ts';
@@ -10,6 +10,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { AuctionRecord } from '../../net/messages.ts';
 import type { AuctionAssistantItem } from './assistant/AuctionAssistantItem.ts';
+import { AuctionType } from './auctionTypes.ts';
 import { historyOf } from './AuctionData.ts';
 
 const at = (hour: number, minute: number, second = 0): number => new Date(2026, 2, 3, hour, minute, second).getTime();
@@ -237,6 +238,30 @@ test('what is changed while a save is on its way can be saved next', async () =>
   expect(view.ConfigModified).toBe(true);
   await save();
   expect(view.ConfigModified).toBe(false);
+});
+
+test('over a new line the assistant tells what it has spent meanwhile, but drops no order that is being changed', async () => {
+  const game = await play({ like: 'tycoon', at: IN_A_SALE });
+  await game.open(lumo.AuctionCommand.AUCTION_INIT, 1);
+  const view = game.view(lumo.AuctionAssistantView);
+  const { box } = game.row<AuctionAssistantItem>(view.rows.list, 0).up;
+  const winner = { rid: game.player.role.rid, nick: '', value: 70_000 };
+  const buysMeanwhile = async (): Promise<string> => {
+    await game.breakLine(() => noteOutcome(game.player, AuctionType.TraditionAuction, 9351, 70_000, winner));
+    await game.wait(6000);
+    return view.lblSpent.text;
+  };
+  const untouched = await buysMeanwhile();
+  expect(untouched).toContain(lumo.Utils.ConvertNumberCommon(70_000));
+
+  await game.type(box, '90000', { enter: true });
+  expect(await buysMeanwhile()).toBe(untouched);
+  expect(view.rows.items[0].target_value).toBe(90_000);
+
+  await game.tap(view.budgetLine.bar.img_addBtn);
+  await game.tap(view.btnConfirm);
+  await game.tap(game.view(lumo.AuctionAssistantConfigTips).btnSave);
+  expect(await buysMeanwhile()).toContain(lumo.Utils.ConvertNumberCommon(210_000));
 });
 
 test('saved prices survive being shown to a company that is short of cash', async () => {

@@ -13,9 +13,10 @@ import { windows } from './windows.ts';
  */
 export function undisturbed(page: Page, draw: () => unknown): void {
   const parts = partsOf(page);
-  const fields = parts.filter((part) => part instanceof TextInput).filter(({ focused, text }) => focused || text);
+  const written = parts.filter((part) => part instanceof TextInput).filter(({ holdsWriting }) => holdsWriting);
   // The page's own fields outlive that, and those in its rows do not.
-  const keepsFields = fields.length > 0 && fields.every((field) => Object.values(page).includes(field));
+  const fields = written.filter((field) => Object.values(page).includes(field));
+  const keepsFields = fields.length > 0 && fields.length === written.length;
   if (page.holdsWork && !keepsFields) return;
   const before = [
     ...fields.map((field) => [field, { text: field.text }] as const),

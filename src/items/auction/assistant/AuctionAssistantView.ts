@@ -3,6 +3,7 @@ import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
+import { TextInput } from '../../../engine/kit/TextInput.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -119,6 +120,10 @@ export class AuctionAssistantView extends BasePanel {
 
   private get canSetBudget(): boolean {
     return cash() >= leastBudget(TraditionAuction);
+  }
+
+  override get holdsWork(): boolean {
+    return this.ConfigModified || TextInput.isTypingIn(this);
   }
 
   /** What the player has begun to change stays. */
