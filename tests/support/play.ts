@@ -54,6 +54,8 @@ const PRESS = 100;
 const SETTLE = 400;
 /** So long a player waits for a control that is still on its way in. */
 const PATIENCE = 1500;
+/** Seconds, each minute of which is run through. */
+const LONGEST_SKIP = 40 * 86_400;
 /** A step of this length waits for a late server, too; a longer one is meant to be just so long, but for a tunnel. */
 const STEP = { from: 100, to: 500 };
 /** The server's habits in this run, unless a test says others. */
@@ -286,7 +288,11 @@ export class Playing {
 
   /** Lets a long time pass for client and world, as behind another window: timers run, frames do not. */
   async skip({ days = 0, hours = 0, minutes = 0, seconds = 0 }): Promise<void> {
-    this.time.skip((((days * 24 + hours) * 60 + minutes) * 60 + seconds) * 1000);
+    const length = ((days * 24 + hours) * 60 + minutes) * 60 + seconds;
+    if (length > LONGEST_SKIP) {
+      this.fail('More than 40 days run for minutes: begin later, with `at`, or put what has happened into `given`');
+    }
+    this.time.skip(length * 1000);
     this.noteToasts();
     await this.wait();
   }
