@@ -24,5 +24,10 @@ export function testSome(words: string[]): number {
   const features = names.filter(isFeature);
   if (features.length) run.splice(1, 0, 'tests/tour/everyView');
   const env = { ...process.env, LUMO_FEATURES: features.join(' ') };
-  return spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...run], { stdio: 'inherit', env }).status ?? 1;
+  const { status } = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...run], { stdio: 'inherit', env });
+  const journeys = readdirSync('tests/journeys').filter((file) => names.some((name) => file.includes(name)));
+  if (journeys.length) {
+    console.log(`In a browser, ${journeys.join(', ')}: npx vitest run --project journeys ${names.join(' ')}`);
+  }
+  return status ?? 1;
 }
