@@ -33,8 +33,8 @@ const openers: Record<BrowserName, () => Promise<Browser>> = {
         `--disable-features=${[...ADDRESS_BAR, ...PLAYWRIGHTS, ...NEWEST].join()}`,
       ],
     }),
-  firefox: async () =>
-    firefox.launch({
+  firefox: async () => {
+    const started = firefox.launch({
       // The one that players have; playwright's own is another.
       channel: 'moz-firefox',
       executablePath: await findBrowser('firefox'),
@@ -47,7 +47,12 @@ const openers: Record<BrowserName, () => Promise<Browser>> = {
         // Keys reach a field although nobody gives the window its focus.
         'focusmanager.testmode': true,
       },
-    }),
+    });
+    return started.catch((error: Error) => {
+      if (!error.message.includes('unknown command')) throw error;
+      throw new Error('This Firefox is too old to be driven: install 153 or newer, or name it in the setting FIREFOX.');
+    });
+  },
   webkit: async () => openWebKit(),
 };
 
