@@ -1,3 +1,5 @@
+import { PAGE_HEIGHT } from '../../src/boot/settings/pageHeight.ts';
+import { fillTab } from '../../src/ui/skins/look.ts';
 import { sailingBoat } from '../city/boats.ts';
 import { secretaries } from '../people/cast.ts';
 import { district } from './districts.ts';
@@ -345,7 +347,7 @@ const pier = (y: number): Svg =>
   times(9, (n) => rect(36 + n * 78, y - 10, 3, 20, '#9a5a30', 0, { 'fill-opacity': 0.6 }));
 
 /** The same sea as the ground of a whole page: below the cities it is open for a list. */
-export const [SEA_WIDTH, SEA_HEIGHT] = [690, 941];
+export const [SEA_WIDTH, SEA_HEIGHT] = [690, PAGE_HEIGHT - fillTab.bottom];
 export function openSea(): Svg {
   const [shore, foot] = [322, SEA_HEIGHT - 34];
   const water = gradient([

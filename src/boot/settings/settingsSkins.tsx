@@ -6,11 +6,9 @@ import { ComButtonSkin, SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { LanguageItem } from './LanguageItem.ts';
 import type { LanguageSelectView } from './LanguageSelectView.ts';
+import { PAGE_HEIGHT } from './pageHeight.ts';
 import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
-
-/** Of both tabs. */
-const HEIGHT = 930;
 
 export const Setting_SettingView = skin<SettingView>(
   ({ Page, Image, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {
@@ -29,7 +27,7 @@ export const Setting_SettingView = skin<SettingView>(
       </Card>
     );
     return (
-      <Page height={HEIGHT}>
+      <Page height={PAGE_HEIGHT}>
         <Image part="scene" source="FNoticeScene_Settings_png" width={658} height={215} />
         <Tiles gap={14}>
           <Setting icon="Music" name="settingMusic" button="cb_music_btn" />
@@ -81,7 +79,7 @@ export const Setting_LanguageSelectView = skin<LanguageSelectView>(
 
 /** The ranges of servers and what is in one lie in the sea, below the pier. */
 export const ServerSkin = skin<ServerPanel>(({ Group, Image, Row, ListBox, ComButton }) => (
-  <Group width={690} height={HEIGHT}>
+  <Group width={690} height={PAGE_HEIGHT}>
     <Image source="FNoticeScene_Captain_png" {...fillTab} />
     <Row left={16} right={16} top={356} bottom={8} verticalAlign="justify">
       <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
