@@ -25,6 +25,16 @@ declare module '../events.ts' {
 
 type RowClass = new () => ItemRenderer;
 
+/** How a list keeps the item that is chosen. */
+export interface Choice<T> {
+  /** What an item is known by. It stays chosen wherever it stands, whoever fills the list again. */
+  by: (item: T) => unknown;
+  /** Before the player has chosen, the first is. */
+  first?: boolean;
+  /** Told of the chosen item after each choice and each filling; null while there is none, or it is not in the list. */
+  shows?: (item: T | null) => void;
+}
+
 /**
  * Shows a collection, a row for each item. Inside a scroller only the rows in view exist, and they are used again for
  * other items; rows that are not needed at the moment are hidden, not removed.
@@ -40,6 +50,8 @@ export class List extends Component {
   private _rowClass: RowClass = ItemRenderer;
   private _rowSkin: AnySkin | null = null;
   private _selectedIndex = -1;
+  /** What the chosen item is known by, also while it is not in the list. */
+  private chosenKey: unknown;
   private _virtual = true;
 
   private rows = new Map<number, ItemRenderer>();
@@ -54,6 +66,8 @@ export class List extends Component {
   private starts: number[] | null = null;
   /** The height of every item of a log. */
   private logged: WeakMap<object, number> | null = null;
+  /** Without it, a place is chosen, whatever stands there. Set before the items. */
+  choice: Choice<never> | null = null;
 
   constructor() {
     super();
@@ -70,8 +84,7 @@ export class List extends Component {
     this._dataSource?.off(Collection.CHANGE, this.onCollectionChange, this);
     this._dataSource = next;
     next?.on(Collection.CHANGE, this.onCollectionChange, this);
-    if (this._selectedIndex >= (next?.length ?? 0)) this._selectedIndex = -1;
-    this.renew();
+    this.onCollectionChange();
   }
 
   get rowClass(): RowClass {
@@ -121,6 +134,7 @@ export class List extends Component {
 
   set selectedIndex(index: number) {
     const next = index >= 0 && index < (this._dataSource?.length ?? 0) ? index : -1;
+    this.chosenKey = this.keys[next];
     if (next === this._selectedIndex) return;
     const before = this.rows.get(this._selectedIndex);
     this._selectedIndex = next;
@@ -128,6 +142,7 @@ export class List extends Component {
     const row = this.rows.get(next);
     if (row) row.selected = true;
     this.selectionChanged();
+    this.choice?.shows?.(this.selectedItem as never);
   }
 
   get selectedItem(): unknown {
@@ -163,9 +178,21 @@ export class List extends Component {
     return this.place(index).start;
   }
 
+  private get keys(): unknown[] {
+    const { choice } = this;
+    return choice ? (this._dataSource?.source ?? []).map((item) => choice.by(item as never)) : [];
+  }
+
   private onCollectionChange(): void {
+    const { choice, keys } = this;
+    if (choice) {
+      if (choice.first) this.chosenKey ??= keys[0];
+      // Of several alike, the one that was tapped.
+      if (keys[this._selectedIndex] !== this.chosenKey) this._selectedIndex = keys.indexOf(this.chosenKey);
+    }
     if (this._selectedIndex >= (this._dataSource?.length ?? 0)) this._selectedIndex = -1;
     this.renew();
+    choice?.shows?.(this.selectedItem as never);
   }
 
   /** Every row shows its item anew before the next picture. */

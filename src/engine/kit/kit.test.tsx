@@ -230,6 +230,26 @@ test('scrolling takes the tap from the row below; a plain tap selects', () => {
   expect(scroller.scrollY).toBe(0);
 });
 
+test('the chosen item stays chosen wherever it stands, and while it is away no other is', () => {
+  const { list } = longList(0);
+  const shown: (string | undefined)[] = [];
+  list.choice = { by: ({ name }: Item) => name, first: true, shows: (item: Item | null) => shown.push(item?.name) };
+  const fill = (names: string): void => void (list.dataSource = [...names].map((name) => ({ name })));
+  fill('abc');
+  list.selectedIndex = 1;
+  for (const names of ['cab', 'ac', '', 'cb']) fill(names);
+  expect(shown).toEqual(['a', 'b', 'b', undefined, undefined, 'b']);
+  // Two alike: the one that was tapped.
+  fill('bcb');
+  list.selectedIndex = 2;
+  fill('bab');
+  expect(list.selectedIndex).toBe(2);
+  // Another subject.
+  list.selectedIndex = -1;
+  fill('xb');
+  expect(shown.at(-1)).toBe('x');
+});
+
 const ends: Record<string, (scroller: Scroller) => void> = {
   'a drag': () => drag(300, 100),
   'some turns of the wheel': (scroller) => {

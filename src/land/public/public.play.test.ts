@@ -187,6 +187,7 @@ test('an application is withdrawn, and a neighbour’s accepted: the park draws 
   await game.tap(btnAct);
   expect(states()).not.toContain(AssociateState.Asked);
 
+  await game.tap(game.row(candidates.list, 0));
   await game.tap(btnAct);
   await game.cancel();
   expect(own().is_associated).toBe(false);
@@ -195,6 +196,20 @@ test('an application is withdrawn, and a neighbour’s accepted: the park draws 
   expect(game.view(lumo.PublicBuildingAssociate).partnerBlock.visible).toBe(true);
   await openOwn(game, 0);
   expect([perBlock(), onServer(game).is_associated]).toEqual([text(599405, 23 + 9, ''), true]);
+});
+
+test('a new line that no longer knows the chosen neighbour chooses no other in his place', async () => {
+  const game = await owning(PARK, 1, 2, (player) => surroundPark(player, company(player).publics[0]));
+  await game.tap(game.view(lumo.PublicBuildingAssociate).btnAssociate);
+  const { candidates, btnAct } = game.view(lumo.PublicBuildingAssocateList);
+  await game.tap(game.row(candidates.list, 1));
+  const { rid, public_id } = candidates.items[1];
+  await game.lookAway(() => {
+    for (const land of company(game.world.playerOf(rid)!).lands)
+      land.buildings = land.buildings.filter(({ building_id }) => building_id !== public_id);
+  });
+  await game.until(() => !candidates.items.some((one) => one.public_id === public_id));
+  expect([candidates.items.length > 0, btnAct.visible]).toEqual([true, false]);
 });
 
 test('a neighbour who has withdrawn his application is not offered again', async () => {

@@ -11,7 +11,7 @@ import { Component } from '../../engine/kit/Component.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { List } from '../../engine/kit/List.ts';
+import { type Choice, List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -146,6 +146,20 @@ export class ListBox<T = unknown> extends Component {
     this.list.dataSource = this.pager.items;
     this.pager.start(load);
     this.scroller.scrollY = 0;
+  }
+
+  /** One item is chosen at a time, and stays so. */
+  set choice(choice: Choice<T>) {
+    this.list.choice = choice;
+  }
+
+  get chosen(): T | null {
+    return this.list.selectedItem as T | null;
+  }
+
+  /** Null begins anew, as for a list about something else. */
+  set chosen(item: T | null) {
+    this.list.selectedItem = item;
   }
 
   onItemTap(listener: (item: T, index: number, row: ItemRenderer) => void): void {

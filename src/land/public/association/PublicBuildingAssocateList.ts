@@ -1,9 +1,7 @@
 import { Config } from '../../../core/tables/Config.ts';
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
-import { whereabouts } from '../../../core/whereabouts.ts';
 import { rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import type { GResNearbyAssociatedPublic } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
@@ -27,16 +25,18 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
     this.initApp('public/PublicBuildingAssocateListSkin');
   }
 
-  private get chosen(): Candidate | undefined {
-    return this.candidates.items[this.candidates.list.selectedIndex];
-  }
-
   override onCreate(): void {
     super.onCreate();
     this.candidates.rowClass = lumo.PublicBuildingAssocateListItem;
     this.candidates.empty = text(TEXT.noneNearby, this.kindredNames().join(text('common.comma')));
-    this.candidates.onItemTap((candidate) => this.offerAction(candidate));
-    this.hear(lumo.PublicCommand.PublicBuildingAssocateList_Refresh, this.showCandidates);
+    this.candidates.choice = {
+      by: ({ public_id }) => public_id,
+      first: true,
+      shows: (candidate) => this.offerAction(candidate),
+    };
+    this.hear(lumo.PublicCommand.PublicBuildingAssocateList_Refresh, (answer) => {
+      this.candidates.items = inOrderOfPromise(answer.public);
+    });
     this.tap(this.btnAct, this.act);
     lumo.PublicData.GReqNearbyAssociatedPublic(this.viewData.building_id);
   }
@@ -49,18 +49,7 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
       .map(({ PublicType }) => text(lumo.ConfigBuildingShop.GetPublicTypeLanguageID(PublicType)));
   }
 
-  private showCandidates(answer: GResNearbyAssociatedPublic): void {
-    const rows = inOrderOfPromise(answer.public);
-    const chosen = whereabouts.isRenewing ? this.chosen?.public_id : undefined;
-    this.candidates.items = rows;
-    this.candidates.list.selectedIndex = Math.max(
-      0,
-      rows.findIndex(({ public_id }) => public_id === chosen),
-    );
-    this.offerAction(this.chosen);
-  }
-
-  private offerAction(candidate: Candidate | undefined): void {
+  private offerAction(candidate: Candidate | null): void {
     const action = candidate && ACTIONS[candidate.associated_state as AssociateState];
     this.btnAct.visible = !!action;
     if (action) this.btnAct.text = text(action);
@@ -68,7 +57,7 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
 
   private act(): void {
     const { PublicData } = lumo;
-    const { chosen } = this;
+    const { chosen } = this.candidates;
     const own = this.viewData.building_id;
     switch (chosen?.associated_state) {
       case AssociateState.Free:
