@@ -335,6 +335,10 @@ test('the leader expels a member and invites another, who comes', async () => {
   await game.tap(search.ProboBtn);
   expect(game.toasts.at(-1)).toBe(text(714416));
   await game.tap(game.row(search.contentList, 0));
+  // A new search begins without a choice, also when it finds the same company.
+  await game.tap(search.SearchBtn);
+  expect(search.m_iSelectIndex).toBe(-1);
+  await game.tap(game.row(search.contentList, 0));
   game.world.isLively = true;
   await game.tap(search.ProboBtn);
   game.world.isLively = false;

@@ -1,6 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { text } from '../../core/words.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { OfficialSearchRole } from '../../net/messages.ts';
@@ -8,7 +7,7 @@ import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { clanPositionName, GAME_MASTER_HEAD } from '../people.ts';
 
 /** `index` is that of the kind of search: 0 by name, 1 by clan. */
-export type FoundCompany = OfficialSearchRole & { isCheck: boolean; index: number };
+export type FoundCompany = OfficialSearchRole & { index: number };
 
 const BY_NAME = { level: 741553, clan: 741554, noClan: 741513 };
 const BY_CLAN = { level: 741563, position: 741564 };
@@ -19,7 +18,6 @@ export class OfficialSearchItem extends ListItemRenderer<FoundCompany> {
   declare Lbl_Level: Label;
   declare Lbl_ClanText: Label;
   declare Lbl_Clan: Label;
-  declare Img_Chosen: Image;
 
   constructor() {
     super();
@@ -28,10 +26,9 @@ export class OfficialSearchItem extends ListItemRenderer<FoundCompany> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { gm, head_id, name, level, clan_name, position, index, isCheck } = this.data;
+    const { gm, head_id, name, level, clan_name, position, index } = this.data;
     if (gm === 1) this.m_pHead.setHeadwithHanger(GAME_MASTER_HEAD);
     else this.m_pHead.role = { ...this.data, head: head_id };
-    this.Img_Chosen.visible = isCheck;
     this.Lbl_Name.text = name;
     this.Lbl_Level.text = text(index ? BY_CLAN.level : BY_NAME.level, level);
     this.Lbl_ClanText.text = text(index ? BY_CLAN.position : clan_name ? BY_NAME.clan : BY_NAME.noClan);

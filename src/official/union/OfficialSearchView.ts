@@ -1,6 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
 import { clock } from '../../core/utils/clock.ts';
-import { whereabouts } from '../../core/whereabouts.ts';
 import { rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
@@ -54,7 +53,6 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
   declare Btn_Probe: ComButton;
 
   private post = 0;
-  private chosenRid = 0;
   private stopTicking: (() => void) | undefined;
 
   constructor(data: SealingPost) {
@@ -71,10 +69,11 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
     // At first its words stand in the empty field.
     this.Lbl_Tip.visible = false;
     this.m_pKind.dataSource = MODES.map(({ value, title }) => ({ value, title: text(title) }));
+    this.m_pList.choice = { by: ({ rid }) => rid, shows: (company) => (this.Btn_Probe.gray = !company) };
+    this.m_pList.onItemTap(() => (this.m_pInput.prompt = text(TEXT.typeAName)));
     Object.assign(this.m_pList, { rowClass: OfficialSearchItem, items: [], empty: text('official.search.first') });
-    this.m_pList.onItemTap(({ rid }) => this.choose(rid));
     this.Lbl_Cost.size = 21;
-    Object.assign(this.Btn_Probe, { currentState: 'Blue', text: text(TEXT.seal), gray: true });
+    Object.assign(this.Btn_Probe, { currentState: 'Blue', text: text(TEXT.seal) });
     this.tap(this.Btn_Search, this.searchClick);
     this.listen(this.m_pInput, TextInput.ENTER, this.searchClick);
     this.tap(this.Btn_Probe, this.OnProboBtn);
@@ -95,29 +94,22 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
 
   private searchClick(): void {
     const name = this.m_pInput.text.trim();
-    if (name) lumo.OfficialModule2.GReqOfficialSearch(this.mode.value, name);
-    else lumo.MessageTip.AddMessageError2Tag(this.mode.blank);
+    if (!name) return lumo.MessageTip.AddMessageError2Tag(this.mode.blank);
+    this.m_pList.chosen = null;
+    lumo.OfficialModule2.GReqOfficialSearch(this.mode.value, name);
   }
 
   private SearchCallback(): void {
     const [found, index] = [lumo.OfficialModule2.search_list, this.m_pKind.selectIndex];
     this.Lbl_Tip.visible = !found.length;
     this.m_pList.empty = text('official.search.nothing');
-    if (!whereabouts.isRenewing) this.chosenRid = 0;
-    this.m_pList.items = found.map((company) => ({ ...company, index, isCheck: company.rid === this.chosenRid }));
+    this.m_pList.items = found.map((company) => ({ ...company, index }));
     this.m_pList.scrollToItem(0);
-    this.Btn_Probe.gray = !this.GetCurrentSelectedRids().length;
-  }
-
-  private choose(rid: number): void {
-    this.chosenRid = rid;
-    this.m_pList.items = this.m_pList.items.map((company) => ({ ...company, isCheck: company.rid === rid }));
-    this.m_pInput.prompt = text(TEXT.typeAName);
-    this.Btn_Probe.gray = false;
   }
 
   GetCurrentSelectedRids(): number[] {
-    return this.m_pList.items.filter(({ isCheck }) => isCheck).map(({ rid }) => rid);
+    const { chosen } = this.m_pList;
+    return chosen ? [chosen.rid] : [];
   }
 
   // ── Sealing ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -156,10 +148,10 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
 
   private OnProboBtn(): void {
     const refuse = (key: number, ...values: number[]): void => lumo.MessageTip.AddMessageError(text(key, ...values));
-    const [rid] = this.GetCurrentSelectedRids();
-    const company = this.m_pList.items.find((one) => one.rid === rid);
+    const company = this.m_pList.chosen;
     const level = ConfigOfficial.setting('Stop_Business_Level');
     if (!company) return refuse(TEXT.chooseOne);
+    const { rid } = company;
     if (isMe(rid)) return refuse(TEXT.oneself);
     if (this.coolDown > 0) return refuse(TEXT.tooSoon);
     if (company.level < level) return refuse(TEXT.tooSmall, level);

@@ -1,18 +1,15 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { SearchedCompany } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 
-export type CompanyRow = SearchedCompany & { isCheck: boolean };
-
 const TEXT = { level: 201, clan: 292256, noClan: 292265, poachedToday: 292271 };
 
 /** A company that a search has found. Its names are plain text. */
-export class CompanySurveyItem extends ListItemRenderer<CompanyRow> {
+export class CompanySurveyItem extends ListItemRenderer<SearchedCompany> {
   declare m_pHead: RoleHead;
   declare Lbl_Name: Label;
   declare Lbl_Level: Label;
@@ -22,7 +19,6 @@ export class CompanySurveyItem extends ListItemRenderer<CompanyRow> {
   declare Group_Poach: Group;
   declare Lbl_PoachText: Label;
   declare Lbl_Poach: Label;
-  declare Img_Chosen: Image;
 
   constructor() {
     super();
@@ -37,11 +33,10 @@ export class CompanySurveyItem extends ListItemRenderer<CompanyRow> {
     this.Lbl_Level.text = text(TEXT.level, company.company_level);
     this.Lbl_ClanText.text = text(TEXT.clan);
     this.Lbl_Clan.text = company.clan_name || text(TEXT.noClan);
-    this.Img_Chosen.visible = company.isCheck;
     this.showPoachToday(company);
   }
 
-  protected showPoachToday({ poach_today_for_all }: CompanyRow): void {
+  protected showPoachToday({ poach_today_for_all }: SearchedCompany): void {
     this.Group_Poach.visible = true;
     this.Lbl_PoachText.text = text(TEXT.poachedToday);
     this.Lbl_Poach.text = String(poach_today_for_all);

@@ -1,4 +1,3 @@
-import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
@@ -9,7 +8,7 @@ import type { SelectTag } from '../../ui/filter/SelectTag.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { type CompanyRow, CompanySurveyItem } from './CompanySurveyItem.ts';
+import { CompanySurveyItem } from './CompanySurveyItem.ts';
 import { HeadhuntingModule } from './HeadhuntingModule.ts';
 import { CompanySearchKind } from './poachTypes.ts';
 
@@ -20,14 +19,12 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
   declare m_pKind: SelectTag;
   declare m_pInput: TextInput;
   declare Btn_Search: ComButton;
-  declare m_pList: ListBox<CompanyRow>;
+  declare m_pList: ListBox<SearchedCompany>;
   /** For officials, who search by right of their post. */
   declare Lbl_Right: Label;
   declare Lbl_Tip: Label;
   declare Lbl_Cost: Rich;
   declare Btn_Probe: ComButton;
-
-  private chosenRid = 0;
 
   constructor(data?: Data) {
     super(data as Data);
@@ -58,10 +55,9 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
       { title: text(TEXT.clan), value: CompanySearchKind.Clan },
     ];
     this.m_pList.rowClass = this.rowClass;
+    this.m_pList.choice = { by: ({ rid }) => rid, shows: (company) => (this.Btn_Probe.gray = !company) };
     this.m_pList.items = [];
-    this.m_pList.onItemTap(({ rid }) => this.choose(rid));
     this.Lbl_Tip.text = this.tip;
-    this.Btn_Probe.gray = true;
     this.setCostText();
     this.tap(this.Btn_Search, this.onSearch);
     this.listen(this.m_pInput, TextInput.ENTER, this.onSearch);
@@ -75,30 +71,26 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
   }
 
   GetCurrentSelectedRids(): number[] {
-    return this.m_pList.items.filter(({ isCheck }) => isCheck).map(({ rid }) => rid);
+    const { chosen } = this.m_pList;
+    return chosen ? [chosen.rid] : [];
   }
 
   protected OnProboBtn(): void {
-    const company = this.found.find(({ rid }) => rid === this.chosenRid);
-    if (company) HeadhuntingModule.HeadhuntingCompanySurveyReq(company);
+    const { chosen } = this.m_pList;
+    if (chosen) HeadhuntingModule.HeadhuntingCompanySurveyReq(chosen);
     else lumo.MessageTip.AddMessageError2Tag(TEXT.chooseOne);
   }
 
   protected showFound(): void {
     this.m_pList.empty = text('poach.survey.nothing');
-    this.choose(whereabouts.isRenewing ? this.chosenRid : 0);
+    this.m_pList.items = this.found;
     this.m_pList.scrollToItem(0);
   }
 
   private onSearch(): void {
     const name = this.m_pInput.text.trim();
-    if (name) this.search(Number(this.m_pKind.selectData?.value), name);
-    else lumo.MessageTip.AddMessageError2Tag(TEXT.typeAName);
-  }
-
-  private choose(rid: number): void {
-    this.chosenRid = rid;
-    this.m_pList.items = this.found.map((company) => ({ ...company, isCheck: company.rid === rid }));
-    this.Btn_Probe.gray = !this.GetCurrentSelectedRids().length;
+    if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.typeAName);
+    this.m_pList.chosen = null;
+    this.search(Number(this.m_pKind.selectData?.value), name);
   }
 }

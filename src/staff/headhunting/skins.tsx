@@ -1,6 +1,6 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { Presenter, Scene } from '../../ui/pieces/groups.tsx';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours } from '../../ui/skins/look.ts';
 import type { CompanySurveyItem } from './CompanySurveyItem.ts';
 import type { CompanySurveyView } from './CompanySurveyView.ts';
 import type { HeadhuntingPage } from './HeadhuntingPage.ts';
@@ -84,26 +84,21 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
   ),
 );
 
-export const CompanySurveyItemSkin = skin<CompanySurveyItem>(
-  ({ Group, Image, PlayerRow, Row, Column, Title, Small, Tag }) => (
-    <Group>
-      <PlayerRow
-        {...fill}
-        parts={{ head: 'm_pHead', name: 'Lbl_Name' }}
-        below={
-          <Row gap={8}>
-            <Tag colour="blue" parts={{ label: 'Lbl_Level' }} />
-            <Small part="Lbl_ClanText" />
-            <Small part="Lbl_Clan" bold fit="auto" grow />
-          </Row>
-        }
-      >
-        <Column part="Group_Poach" width={120} gap={0} visible={false}>
-          <Title part="Lbl_Poach" textColor={colours.gold} textAlign="center" />
-          <Small part="Lbl_PoachText" size={22} textAlign="center" />
-        </Column>
-      </PlayerRow>
-      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
-    </Group>
-  ),
-);
+export const CompanySurveyItemSkin = skin<CompanySurveyItem>(({ PlayerRow, Row, Column, Title, Small, Tag }) => (
+  <PlayerRow
+    selectable
+    parts={{ head: 'm_pHead', name: 'Lbl_Name' }}
+    below={
+      <Row gap={8}>
+        <Tag colour="blue" parts={{ label: 'Lbl_Level' }} />
+        <Small part="Lbl_ClanText" />
+        <Small part="Lbl_Clan" bold fit="auto" grow />
+      </Row>
+    }
+  >
+    <Column part="Group_Poach" width={120} gap={0} visible={false}>
+      <Title part="Lbl_Poach" textColor={colours.gold} textAlign="center" />
+      <Small part="Lbl_PoachText" size={22} textAlign="center" />
+    </Column>
+  </PlayerRow>
+));

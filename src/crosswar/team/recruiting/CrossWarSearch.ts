@@ -1,8 +1,6 @@
-import { whereabouts } from '../../../core/whereabouts.ts';
 import { text } from '../../../core/words.ts';
-import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import { List } from '../../../engine/kit/List.ts';
+import type { List } from '../../../engine/kit/List.ts';
 import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
@@ -23,9 +21,6 @@ export class CrossWarSearch extends BasePanel {
   declare TipLabel: Label;
   declare ProboBtn: ComButton;
 
-  m_iSelectIndex = -1;
-  private chosenRid = 0;
-
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('CrossWar/CrossWarSearchList');
@@ -36,10 +31,9 @@ export class CrossWarSearch extends BasePanel {
     this.OrderCombo.dataSource = [TEXT.byCompany, TEXT.byClan].map((key) => ({ title: text(key) }));
     this.tap(this.ProboBtn, this.clickInvite);
     this.tap(this.SearchBtn, this.clickSearch);
-    this.listen(this.contentList, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
     this.setCostText();
-    this.contentList.dataSource = new Collection();
-    this.RefreshSurveyCost();
+    this.contentList.choice = { by: ({ rid }: FoundCompany) => rid, shows: () => this.RefreshSurveyCost() };
+    this.contentList.dataSource = [];
   }
 
   setCostText(): void {
@@ -74,40 +68,27 @@ export class CrossWarSearch extends BasePanel {
 
   SearchCallback(): void {
     const found = this.getList();
-    if (!whereabouts.isRenewing) this.chosenRid = 0;
     this.TipLabel.visible = found.length === 0;
-    this.contentList.dataSource = new Collection(found);
-    this.m_iSelectIndex = found.findIndex(({ rid }) => rid === this.chosenRid);
-    this.markSelected(true);
-    this.RefreshSurveyCost();
+    this.contentList.dataSource = found;
+  }
+
+  get m_iSelectIndex(): number {
+    return this.contentList.selectedIndex;
   }
 
   GetCurrentSelectedRids(): FoundCompany | null {
-    return (this.contentList.dataSource?.getItemAt(this.m_iSelectIndex) as FoundCompany | null) ?? null;
+    return this.contentList.selectedItem as FoundCompany | null;
   }
 
   RefreshSurveyCost(): void {
     this.ProboBtn.gray = this.m_iSelectIndex < 0;
   }
 
-  private select(index: number): void {
-    if (index === this.m_iSelectIndex) return;
-    this.markSelected(false);
-    this.m_iSelectIndex = index;
-    this.chosenRid = this.GetCurrentSelectedRids()?.rid ?? 0;
-    this.markSelected(true);
-    this.RefreshSurveyCost();
-  }
-
-  private markSelected(isCheck: boolean): void {
-    const company = this.GetCurrentSelectedRids();
-    if (company) this.contentList.dataSource!.itemUpdated(Object.assign(company, { isCheck }));
-  }
-
   private clickSearch(): void {
     const name = this.AccountInput.text;
-    if (name) this.search(this.OrderCombo.selectIndex + 1, name);
-    else lumo.MessageTip.AddMessageError2Tag(TEXT.nothingTyped);
+    if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingTyped);
+    this.contentList.selectedIndex = -1;
+    this.search(this.OrderCombo.selectIndex + 1, name);
   }
 
   private clickInvite(): void {

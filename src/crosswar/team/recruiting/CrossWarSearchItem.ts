@@ -8,7 +8,6 @@ import type { CCImage } from '../../../ui/controls/CCImage.ts';
 const TEXT = { level: 201, clan: 714405, noClan: 292265 };
 
 export interface FoundCompany {
-  isCheck?: boolean;
   head: number;
   rid: number;
   head_url: number;
@@ -40,10 +39,13 @@ export class CrossWarSearchItem extends ListItemRenderer<FoundCompany> {
     this.ItemBg.visible = visible;
   }
 
+  protected override selectionChanged(): void {
+    this.setBgVisible(this.selected);
+  }
+
   protected override dataChanged(): void {
     const company = this.data;
     if (!company) return;
-    this.setBgVisible(Boolean(company.isCheck));
     lumo.IconHelper.loadRoleHeadImage(this.HeadIcon, company.head, company.rid, company.head_url);
     this.Name.text = known`${company.company_name} ${text(TEXT.level, company.company_level)}`;
     this.ClanName.text = text(TEXT.clan);
