@@ -1,4 +1,3 @@
-import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
@@ -40,6 +39,7 @@ export class PurchaseLimitView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = PurchaseLimitListItem;
+    this.box.choice = { by: ({ clan_id }) => clan_id };
     this.tap(this.btnSearch, this.search);
     this.tap(this.btnRestrict, this.check);
     query(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, ({ can_create }) => {
@@ -48,33 +48,25 @@ export class PurchaseLimitView extends BasePanel<number> {
     }).for(this, {
       shows: ({ list }) => {
         this.cache = list.map(({ list: skill_list, ...clan }, index) => ({ ...clan, skill_list, rank_num: index + 1 }));
-        if (!this.searched) this.show(this.cache);
+        if (!this.searched) this.box.items = this.cache;
       },
     });
-  }
-
-  /** A choice does not pass on to whichever clan takes its place. */
-  private show(rows: readonly LimitRow[]): void {
-    const chosen = whereabouts.isRenewing ? this.chosen?.clan_id : undefined;
-    this.box.items = rows;
-    this.box.list.selectedIndex = rows.findIndex(({ clan_id }) => clan_id === chosen);
-  }
-
-  private get chosen(): LimitRow | null {
-    return this.box.list.selectedItem as LimitRow | null;
   }
 
   private search(): void {
     const clan_name = this.inputName.text;
     this.searched = clan_name;
+    this.box.chosen = null;
     if (!clan_name) {
       this.forgetSearch();
-      return this.show(this.cache);
+      this.box.items = this.cache;
+      return;
     }
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
     request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, {
       shows: ({ list }) => {
-        if (this.searched === clan_name) this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 })));
+        if (this.searched !== clan_name) return;
+        this.box.items = list.map((clan, index) => ({ ...clan, rank_num: index + 1 }));
       },
       // The window is about to say that it lacks this.
       failed: () => this.searched || queueMicrotask(() => this.forgetSearch()),
@@ -86,7 +78,7 @@ export class PurchaseLimitView extends BasePanel<number> {
   }
 
   private check(): void {
-    const clan = this.chosen;
+    const clan = this.box.chosen;
     if (!clan) return tell(TEXT.noneChosen);
     if (clan.clan_id === lumo.ClanInfo.ClanId) return tell(TEXT.own);
     const { powers = [], clans = [], yesterday_cash = 0 } = PurchaseData.GetShop(this.centerId) ?? {};
