@@ -13,8 +13,28 @@ function placeOf(path) {
   return { folder, floor: folder === 'engine' ? 0 : framework.has(folder) ? 1 : 2, painter: rest[0] === 'pixi' };
 }
 
+/** The rooms of `art/`: each takes only from those before it. */
+const rooms = ['paint', 'people', 'city', 'scenery', 'windows'];
+
+function roomOf(path) {
+  const [top, room] = relative(root, path).split(sep);
+  return top === 'art' ? rooms.indexOf(room) : -1;
+}
+
+function checkRooms(context) {
+  const here = roomOf(context.filename);
+  return {
+    ImportDeclaration(node) {
+      const there = roomOf(join(dirname(context.filename), node.source.value));
+      if (there > here)
+        context.report({ node, message: `art/${rooms[here]}/ takes nothing from art/${rooms[there]}/.` });
+    },
+  };
+}
+
 const importsPointDown = {
   create(context) {
+    if (roomOf(context.filename) >= 0) return checkRooms(context);
     const here = placeOf(context.filename);
     if (!here) return {};
 

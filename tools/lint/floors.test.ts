@@ -20,6 +20,7 @@ tester.run('imports-point-down', floors.rules['imports-point-down'], {
     ),
     at('src/shop/Row.ts', `import { StaffRow } from '../staff/StaffRow.ts'; export class Row extends StaffRow {}`),
     at('src/shop/shop.test.ts', `import { StaffData } from '../staff/StaffData.ts';`),
+    at('art/windows/crowns/city.ts', `import { tower } from '../../city/house.ts'; import { join } from 'node:path';`),
   ],
   invalid: [
     wrong('src/engine/kit/Image.ts', `import { Sprite } from 'pixi.js';`),
@@ -30,6 +31,7 @@ tester.run('imports-point-down', floors.rules['imports-point-down'], {
     wrong('src/core/Utils.ts', `const late = import('../shop/ShopData.ts');`),
     wrong('src/shop/Row.ts', `import { Row, sort } from '../staff/Row.ts'; export class Mine extends Row {}`),
     wrong('src/shop/ShopData.ts', `import { World } from '../../practice/world.ts';`),
+    wrong('art/people/cast.ts', `import { tower } from '../city/house.ts';`),
   ],
 });
 
