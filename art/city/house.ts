@@ -84,7 +84,7 @@ export const lined = (drawing: Svg, width = 3.6): Svg =>
 /** What is drawn on a wall: x runs along it from its left end, y down from its top. */
 export type Wall = (side: Side, length: number, height: number) => Svg;
 
-export interface Block {
+interface Block {
   column: number;
   row: number;
   width: number;

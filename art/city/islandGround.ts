@@ -17,7 +17,7 @@ const PITCH = 212;
 const CLIFF = 13;
 
 /** Size of the pattern in which the sea repeats. */
-export const SEA: readonly [width: number, height: number] = [6 * 482, 4 * 468];
+const SEA: readonly [width: number, height: number] = [6 * 482, 4 * 468];
 
 export function openSea(): Landscape {
   const land = new Landscape(SEA);

@@ -154,7 +154,7 @@ export const shoppingBag = (colour: string): Svg =>
     1.8,
   );
 
-export const balloon = (colour: string): Svg =>
+const balloon = (colour: string): Svg =>
   stroke(
     [
       [0, 0],
@@ -167,7 +167,7 @@ export const balloon = (colour: string): Svg =>
   lined(ellipse(0.5, -27, 6, 7.2, colour), 1.8) +
   ellipse(-1.6, -30, 1.7, 2.4, '#ffffff', { 'fill-opacity': 0.75 });
 
-export const dog = (colour: string): Svg =>
+const dog = (colour: string): Svg =>
   shadow(1, 0, 9, 3, 0.24) +
   lined(
     stroke(
@@ -188,7 +188,7 @@ export const dog = (colour: string): Svg =>
   circle(9.2, -12.7, 0.9, INK) +
   circle(14, -11, 1, INK);
 
-export const pram = (colour: string): Svg =>
+const pram = (colour: string): Svg =>
   shadow(2, 0, 12, 4, 0.24) +
   lined(
     stroke(

@@ -13,7 +13,7 @@ import { at, circle, curve, ellipse, path, type Point, polygon, rect, stroke, ty
 import * as civic from './civic.ts';
 import type { Solid } from '../paint/stack.ts';
 
-export const white = '#ffffff';
+const white = '#ffffff';
 /** Public buildings by their type, each with the length of its plot's sides. */
 export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
   ...corporateHouses,

@@ -21,7 +21,7 @@ import { circle, curve, path, polygon, rect, stroke, type Point, type Svg } from
 const white = '#ffffff';
 
 /** What it takes to draw a roof: the colour of its rims, the trade's second colour, and that of the walls below. */
-export interface Paint {
+interface Paint {
   colour: string;
   accent: string;
   wall: string;

@@ -11,7 +11,7 @@ import { promenade, seaside } from './seaside.ts';
 import { type Patch, sunlight } from './sunlight.ts';
 import { curve, ellipse, path, polygon, rect, type Point, type Svg } from '../paint/svg.ts';
 
-export const TOWN: readonly [width: number, height: number] = [5680, 4266];
+const TOWN: readonly [width: number, height: number] = [5680, 4266];
 
 /** The islands, from rectangles that flow into each other. */
 const coast: readonly Ground[] = [

@@ -269,7 +269,7 @@ export function fence(width: number, height: number): Svg {
 
 // ── The god of wealth ────────────────────────────────────────────────────────────────────────────────────────────────
 
-export const ingot = (size: number): Svg =>
+const ingot = (size: number): Svg =>
   group(
     path('M-70 -22 C-62 30 62 30 70 -22 C52 -6 36 -10 26 -12 Q0 -44 -26 -12 C-36 -10 -52 -6 -70 -22 Z', GOLD) +
       path('M-26 -12 Q0 -44 26 -12 Q0 2 -26 -12 Z', '#ffe9a3') +

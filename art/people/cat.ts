@@ -44,7 +44,7 @@ export const catPaw = ([x, y]: Point, size = 15): Svg =>
 
 // ── The head ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-export type CatMood = keyof typeof EYES;
+type CatMood = keyof typeof EYES;
 
 /** How far the pupils are from the middle, to the right and down. */
 type Look = Point;
@@ -136,7 +136,7 @@ export function catHead({ mood = 'looks', look = [0, 0], calls }: CatFace = {}):
 
 // ── The whole cat ────────────────────────────────────────────────────────────────────────────────────────────────
 
-export interface Cat extends CatFace {
+interface Cat extends CatFace {
   /** Degrees by which the head leans to the right. */
   tilt?: number;
   /** On its head, about the head's middle. */

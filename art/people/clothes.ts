@@ -8,7 +8,7 @@ import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, r
  * Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. The others
  * are worn without a jacket, in the suit's colour.
  */
-export type Wear = 'tie' | 'open' | 'knit' | 'vest' | 'blouse' | 'bow' | 'scarf' | keyof typeof plain;
+type Wear = 'tie' | 'open' | 'knit' | 'vest' | 'blouse' | 'bow' | 'scarf' | keyof typeof plain;
 
 export interface Clothes {
   woman: boolean;
@@ -121,7 +121,7 @@ export function tones(cloth: string): Record<'lit' | 'shaded' | 'seam', string> 
 }
 
 /** Shoulders, neck and clothes, a little longer than they show: they hang at an angle. */
-export const shouldersOf = (woman?: boolean): string =>
+const shouldersOf = (woman?: boolean): string =>
   woman
     ? 'M50 460 C46 424 46 386 58 356 C68 332 92 317 122 304 L158 284 H202 L238 304 C268 317 292 332 302 356 C314 386 314 424 310 460 Z'
     : 'M30 460 C26 420 26 380 40 350 C52 324 80 310 116 297 L156 277 H204 L244 297 C280 310 308 324 320 350 C334 380 334 420 330 460 Z';

@@ -177,7 +177,6 @@ export const frames = pictures('FCommon', {
   FCommon_Tip_png: field('#fffaf0', 16, { border: '#e5a93c', borderWidth: 4 }),
   FCommon_MenuBg_png: darkPlate(palette.frame, palette.edge, 16),
   FCommon_MenuRow_png: field(palette.head, 12),
-  FCommon_DropDown_png: field(palette.card, 14, { border: palette.head, borderWidth: 3 }),
   /** White paper that lies a little lower than the page. */
   FCommon_Input_png: picture(
     40,

@@ -14,7 +14,7 @@ import { goldDrift } from './treasure.ts';
 const WIDTH = 658;
 const GOLD = '#ffcf4a';
 
-export interface EventScene {
+interface EventScene {
   place: PlaceName;
   colour: string;
   who: Person;

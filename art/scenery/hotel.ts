@@ -329,7 +329,7 @@ export function hall(): Svg {
 // ── The hall's entrances: 236 wide, with room for a sign at their foot ─────────────────────────────────────────────
 
 /** An arch of gold and marble around a view. */
-export const doorway = (height: number, view: Svg): Svg =>
+const doorway = (height: number, view: Svg): Svg =>
   arch(17, 9, 208, height - 30, '#5a3a14').replace('/>', ' opacity="0.35"/>') +
   faced(GOLD, 'across', (fill) => arch(14, 4, 208, height - 30, fill)) +
   arch(21, 11, 194, height - 37, '#ffffff') +

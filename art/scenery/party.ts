@@ -23,7 +23,7 @@ import {
 } from '../paint/svg.ts';
 import { coinFace } from '../paint/widgets.ts';
 
-export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
+export const [ROSE, CREAM] = ['#c23f57', '#fff4df'];
 
 /** A window on the town at night, between drawn curtains. */
 const nightWindow = (x: number, y: number, width: number, height: number): Svg =>
@@ -172,7 +172,7 @@ export function guest(number: number): Svg {
 export const framed = (width: number, height: number, inside: Svg): Svg =>
   clipped(rect(0, 0, width, height, '#000000', 18), inside);
 
-export const nightSky = (width: number, height: number): Svg =>
+const nightSky = (width: number, height: number): Svg =>
   wash(0, 0, width, height, '#10163d', '#4a3a86') +
   times(30, (n) => circle((n * 97) % width, ((n * 53) % height) * 0.7, n % 4 ? 1.6 : 2.8, '#fff6cf', faint(0.85)));
 

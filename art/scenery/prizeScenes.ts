@@ -9,7 +9,7 @@ import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, tim
 // middle third from the top almost to the foot.
 
 export const [WIDTH, HEIGHT] = [572, 280];
-export const MIDDLE = WIDTH / 2;
+const MIDDLE = WIDTH / 2;
 const LIGHT = 136;
 
 const fall = (...stops: Parameters<typeof gradient>[0]): Svg => {

@@ -71,7 +71,7 @@ export function farTown(width: number, height: number, colour: string, middle: n
 }
 
 /** One thing in front, larger than those at its shoulders, on a stand at x and y. */
-export const trio = (x: number, y: number, size: number, colour: string, things: readonly string[]): Svg => {
+const trio = (x: number, y: number, size: number, colour: string, things: readonly string[]): Svg => {
   const [front, left, right] = things;
   const small = size * 0.62;
   return (

@@ -185,7 +185,7 @@ export const newsRule = picture(40, 6, () => rect(0, 0, 40, 2, '#5a474a') + rect
 });
 
 /** A round-headed pin, its point in the paper. */
-export const pin = (x: number, y: number, colour: string, r = 11): Svg =>
+const pin = (x: number, y: number, colour: string, r = 11): Svg =>
   blurred(ellipse(x + r * 0.7, y + r * 0.9, r * 0.95, r * 0.6, '#1e0d04', soft(0.5)), 2) +
   circle(x, y, r, shade(colour, 0.66)) +
   circle(x - 0.5, y - 1.5, r - 1.5, colour) +

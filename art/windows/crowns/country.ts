@@ -83,7 +83,7 @@ export const site = (): Svg => {
 };
 
 /** Leaves hang over the edge, as over a garden wall; some of them are in flower. */
-export const leaves = (colours: readonly string[], blossom: readonly string[]): Svg => {
+const leaves = (colours: readonly string[], blossom: readonly string[]): Svg => {
   const leaf = (n: number): Svg => {
     const x = -4 + n * 13.5;
     const y = -14 + 9 * Math.sin(n * 1.7) - 8 * Math.sin((n / 54) * Math.PI * 3) ** 2;
