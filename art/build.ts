@@ -3,6 +3,7 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { ResourceList } from '../src/engine/resource/format.ts';
+import { type Coming, comingOf, joinLists, loadsOf } from './coming.ts';
 import type { DrawnGroup } from './draw.ts';
 import { filesBelow, hashOf, type Save } from './files.ts';
 import type { PictureGroup } from './recipe.ts';
@@ -10,7 +11,7 @@ import { Sources } from './Sources.ts';
 import { Store } from './Store.ts';
 
 /** A group ends with one long step, the packing of its sheets; others draw meanwhile. Still more would only fill memory. */
-const GROUPS_AT_ONCE = Math.min(5, availableParallelism());
+export const GROUPS_AT_ONCE = Math.min(5, availableParallelism());
 const SOUND = 'Sound';
 
 /** What one load group came to. */
@@ -21,7 +22,7 @@ interface Built extends DrawnGroup {
   problems: string[];
 }
 
-interface Art {
+export interface Art {
   list: ResourceList;
   /** Address in the game's resource folder → the file in the store. */
   files: Map<string, string>;
@@ -29,18 +30,20 @@ interface Art {
   problems: string[];
 }
 
-type Progress = (done: number, total: number) => void;
-
 interface Options {
   store: Store;
   /** As small as can be, for a real line. That takes four times as long, and looks the same. */
   packed?: boolean;
   /** Stands for all the code behind a group. Without it, each recipe has to draw its text to show what has changed. */
   codeOf?: (parts: readonly PictureGroup[]) => string;
-  sounds?: boolean;
-  progress?: Progress;
-  /** The last group first, beside another process that begins with the first. */
-  backwards?: boolean;
+}
+
+type Work = Map<string, { parts: PictureGroup[]; build: () => Promise<Built> }>;
+
+/** Draws one group after the other, in any order. */
+export interface Workshop {
+  coming: Record<string, Coming>;
+  draw: (group: string) => Promise<Art>;
 }
 
 /** Every picture and sound of the game, if nothing has to be made for it. */
@@ -56,20 +59,9 @@ const nameOfAll = (sources: Sources, packed: boolean) =>
 const codeIn = (sources: Sources, files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
 
 /** Every picture and sound of the game. Only what no work tree has made before is made. */
-export async function buildArt(packed = false, progress?: Progress, backwards = false): Promise<Art> {
-  const store = Store.shared();
-  const sources = new Sources();
-  const recipes = await recipesWithFiles();
-  const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
-  const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
-  const { list, built } = await buildAll([...recipes.keys()], {
-    store,
-    packed,
-    codeOf,
-    sounds: true,
-    progress,
-    backwards,
-  });
+export async function buildArt(packed = false): Promise<Art> {
+  const { work, store, sources } = await allWork(packed);
+  const { list, built } = await buildAll(work);
   const art = artOf(list, built, store);
   // With a problem open, the next run looks again and tells it again.
   if (art.problems.length === 0) {
@@ -82,9 +74,33 @@ export async function buildArt(packed = false, progress?: Progress, backwards = 
   return art;
 }
 
+/** The same group by group, for whoever cannot wait for all. */
+export async function openWorkshop(packed = false): Promise<Workshop> {
+  const { work, store } = await allWork(packed);
+  return {
+    coming: Object.fromEntries([...work].map(([group, { parts }]) => [group, comingOf(parts)])),
+    async draw(group) {
+      const { parts, build } = work.get(group)!;
+      const built = await build();
+      return artOf(listOf(group, parts, built), [built], store);
+    },
+  };
+}
+
+async function allWork(packed: boolean) {
+  const store = Store.shared();
+  const sources = new Sources();
+  const recipes = await recipesWithFiles();
+  const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
+  const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
+  const work = workOf([...recipes.keys()], { store, packed, codeOf });
+  const sounds = sources.hashOf(['art/sound/record.ts']);
+  return { work: work.set(SOUND, { parts: [], build: () => buildSounds(store, sounds) }), store, sources };
+}
+
 /** Draws the groups whose drawings changed and takes the others from the store. */
 export async function buildGroups(groups: readonly PictureGroup[], options: Options): Promise<Art> {
-  const { list, built } = await buildAll(groups, options);
+  const { list, built } = await buildAll(workOf(groups, options));
   return artOf(list, built, options.store);
 }
 
@@ -93,8 +109,9 @@ export async function loadRecipes(): Promise<PictureGroup[]> {
   return [...(await recipesWithFiles()).keys()];
 }
 
+/** The setting `ART_RECIPES` names another folder of them, for tests. */
 function recipeFiles(): string[] {
-  const folder = join(import.meta.dirname, 'recipes');
+  const folder = process.env.ART_RECIPES ?? join(import.meta.dirname, 'recipes');
   return filesBelow(folder)
     .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
     .map((name) => join(folder, name));
@@ -112,36 +129,31 @@ async function recipesWithFiles(): Promise<Map<PictureGroup, string>> {
 const isPictureGroup = (value: unknown): value is PictureGroup =>
   typeof value === 'object' && value !== null && 'pictures' in value && 'group' in value;
 
-async function buildAll(
-  groups: readonly PictureGroup[],
-  { store, packed = false, codeOf, sounds, progress, backwards }: Options,
-): Promise<{ list: ResourceList; built: Built[] }> {
-  const sources = new Sources();
+/** Several files may add to one group. */
+function workOf(groups: readonly PictureGroup[], { store, packed = false, codeOf }: Options): Work {
   const byName = new Map<string, PictureGroup[]>();
   for (const part of groups) byName.set(part.group, [...(byName.get(part.group) ?? []), part]);
-
-  const painters = sources.hashOf(['art/draw.ts']);
-  const work = [...byName.values()].map(
-    (parts) => () => buildPictures(parts, store, packed, painters, codeOf?.(parts)),
+  const painters = new Sources().hashOf(['art/draw.ts']);
+  return new Map(
+    [...byName].map(([group, parts]) => [
+      group,
+      { parts, build: () => buildPictures(parts, store, packed, painters, codeOf?.(parts)) },
+    ]),
   );
-  if (sounds) work.push(() => buildSounds(store, sources.hashOf(['art/sound/record.ts'])));
-  const built = await fewAtATime(work, progress, backwards);
+}
 
-  const list: ResourceList = { groups: {}, resources: {} };
-  for (const [index, [name, parts]] of [...byName].entries()) {
-    if (parts[0].sheets) continue;
-    const { resources } = built[index];
-    for (const entry of Object.values(resources)) if (entry.type !== 'image' && !parts[0].scenery) entry.ahead = true;
-    Object.assign(list.resources, resources);
-    const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
-    for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));
+async function buildAll(work: Work): Promise<{ list: ResourceList; built: Built[] }> {
+  const built = await fewAtATime([...work.values()].map(({ build }) => build));
+  return { list: joinLists([...work].map(([group, { parts }], n) => listOf(group, parts, built[n]))), built };
+}
+
+/** What the resource list says of one group. */
+function listOf(group: string, parts: readonly PictureGroup[], { resources }: DrawnGroup): ResourceList {
+  if (parts[0]?.sheets) return { groups: {}, resources: {} };
+  for (const entry of Object.values(resources)) {
+    if (parts.length && entry.type !== 'image' && !parts[0].scenery) entry.ahead = true;
   }
-  if (sounds) {
-    const { resources } = built.at(-1)!;
-    Object.assign(list.resources, resources);
-    list.groups[SOUND] = Object.keys(resources);
-  }
-  return { list, built };
+  return { groups: loadsOf(group, parts, resources), resources };
 }
 
 /** Unchanged code is not even run; changed code that draws what it drew before is not rasterised. */
@@ -196,15 +208,11 @@ async function findOrMake(
   });
 }
 
-async function fewAtATime<T>(work: (() => Promise<T>)[], progress?: Progress, backwards = false): Promise<T[]> {
+async function fewAtATime<T>(work: (() => Promise<T>)[]): Promise<T[]> {
   const results: T[] = [];
-  const waiting = (backwards ? [...work.entries()].reverse() : [...work.entries()]).values();
-  let done = 0;
+  const waiting = work.entries();
   const worker = async () => {
-    for (const [index, one] of waiting) {
-      results[index] = await one();
-      progress?.(++done, work.length);
-    }
+    for (const [index, one] of waiting) results[index] = await one();
   };
   await Promise.all(Array.from({ length: GROUPS_AT_ONCE }, worker));
   return results;

@@ -43,9 +43,9 @@ export class Files {
 
   constructor(private readonly folder: string) {}
 
-  /** Answers the request, or says false when there is no such file to show. */
-  async serve(request: IncomingMessage, response: ServerResponse, url: URL): Promise<boolean> {
-    const path = await this.locate(url.pathname);
+  /** Answers the request, or says false when there is no such file to show. `elsewhere` is one that lies outside the folder. */
+  async serve(request: IncomingMessage, response: ServerResponse, url: URL, elsewhere?: string): Promise<boolean> {
+    const path = elsewhere ?? (await this.locate(url.pathname));
     if (!path) return false;
     const { size, mtimeMs } = await stat(path);
     const stamp = `${size.toString(36)}-${Math.round(mtimeMs).toString(36)}`;

@@ -15,6 +15,7 @@ import { Files } from './files.ts';
 import { Game } from './game.ts';
 import { Keeper, keeperOf, WorldIsKept } from './keeper.ts';
 import { passTime } from './kit/due.ts';
+import type { LateFiles } from './LateFiles.ts';
 import type { Language } from './kit/texts.ts';
 import { languageOf, PAGE_LANGUAGE } from './language.ts';
 import { Platform, type Question } from './platform.ts';
@@ -25,6 +26,8 @@ export interface PracticeOptions {
   port?: number;
   /** The built client; without it only the platform and the game answer. */
   clientDir?: string;
+  /** What of the client is still being made. */
+  lateFiles?: LateFiles;
   /** Where the world is kept; without it, it ends with the server. */
   worldFile?: string;
   /** Stricter: unknown fields are refused, and closing fails when a finished module left a request unanswered. */
@@ -49,6 +52,7 @@ const PAGE_SETTINGS = `globalThis.lumoSetup = (AppConfig) => {
 `;
 const pack = promisify(brotliCompress);
 const SESSION = 'lumo_session';
+const TOO_EARLY = 425;
 const LONGEST_MESSAGE = 1 << 20;
 /** In milliseconds. */
 const REFUSALS_NOTED_EVERY = 60_000;
@@ -151,7 +155,15 @@ export async function startPractice(options: PracticeOptions = {}) {
     response.setHeader('Content-Security-Policy', "frame-ancestors 'none'");
     // A question may come to the page's own address: by its action, or as a form.
     const isFile = request.method !== 'POST' && !url.searchParams.has('action');
-    if (isFile && (await files?.serve(request, response, url))) return;
+    const wanted = url.pathname === '/resource/default.res.json' && url.searchParams.get('want');
+    if (wanted && options.lateFiles) {
+      response.setHeader('Content-Type', 'application/json; charset=utf-8');
+      response.setHeader('Cache-Control', 'no-store');
+      return void response.end(JSON.stringify(options.lateFiles.listOf(wanted.split(','))));
+    }
+    const late = isFile ? options.lateFiles?.find(url.pathname.replace('/resource/', '')) : undefined;
+    if (late === null) return void response.writeHead(TOO_EARLY).end();
+    if (isFile && (await files?.serve(request, response, url, late))) return;
     if (!host) {
       noteRefusal(`${request.method} ${url.pathname}`);
       return void response.writeHead(403).end('This server answers only pages of this machine.');

@@ -1,16 +1,15 @@
-import { fork } from 'node:child_process';
-import { once } from 'node:events';
 import { readFileSync, rmSync, statSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
-import { buildArt, readyArt } from '../art/build.ts';
+import { type Art, buildArt, readyArt } from '../art/build.ts';
 import { filesBelow, hashOf, place, writeWhole } from '../art/files.ts';
 import { Sources } from '../art/Sources.ts';
+import type { ResourceList } from '../src/engine/resource/format.ts';
 import { dataFiles } from './dataFiles.ts';
 import { licensesOf } from './licenses.ts';
+import { Painters } from './Painters.ts';
 import { withPreloads } from './preload.ts';
 import { shelved } from './shelf.ts';
 
@@ -18,10 +17,13 @@ import { shelved } from './shelf.ts';
 type Mode = 'production' | 'test';
 
 /** What is served beside the page, by address: files of the art store, and texts. */
-interface Resources {
+export interface Resources {
   files: Map<string, string>;
   texts: Map<string, string>;
 }
+
+/** The resource list, in the resource folder. */
+export const LIST = 'default.res.json';
 
 /** Milliseconds between two words of a step that takes long. */
 const WORD_EVERY = 2500;
@@ -31,7 +33,11 @@ const WORD_EVERY = 2500;
  * `packed` makes all as small as it can be, which matters on a real line, and takes its time.
  */
 export async function buildClient(mode: Mode = 'production', { packed = false } = {}): Promise<string> {
-  const [resources, program] = await Promise.all([makeResources(packed), makeProgram(mode)]);
+  return await assembleClient(mode, makeResources(packed), packed);
+}
+
+export async function assembleClient(mode: Mode, making: Promise<Resources>, packed = false): Promise<string> {
+  const [resources, program] = await Promise.all([making, makeProgram(mode)]);
   const code = Sources.ofCodeAlone().hashOf(['tools/preload.ts', 'tools/licenses.ts']);
   const hash = hashOf(JSON.stringify([basename(program), [...resources.files], [...resources.texts], code, packed]));
   return await shelved(`client-${mode}-${hash}`, async (folder) => {
@@ -64,11 +70,16 @@ async function makeResources(packed = false): Promise<Resources> {
     async () => {
       const ready = readyArt(packed);
       if (ready) return ready;
-      await drawApart(packed, (done, total) => (count = ` ${done} of ${total} groups`));
+      const onDrawn = (...[, , done, total]: [string, Art, number, number]) => (count = ` ${done} of ${total} groups`);
+      await new Painters({ packed, onDrawn }).finished;
       return readyArt(packed) ?? (await buildArt(packed));
     },
   );
   for (const problem of problems) console.error(`art: ${problem}`);
+  return withTexts(list, files);
+}
+
+export function withTexts(list: ResourceList, files: Map<string, string>): Resources {
   const texts = new Map<string, string>();
   for (const { group, key, url, text } of dataFiles()) {
     const address = url.replace('.', `-${hashOf(text)}.`);
@@ -76,35 +87,7 @@ async function makeResources(packed = false): Promise<Resources> {
     list.resources[key] = { type: 'text', url: address };
     (list.groups[group] ??= []).push(key);
   }
-  return { files, texts: texts.set('default.res.json', JSON.stringify(list)) };
-}
-
-/**
- * Fills the art store from processes of their own. Their memory is free again before the next step, and all cores draw: a
- * process gets its number of threads when it starts, and one thread alone prepares its drawings. So there are two, which
- * begin at opposite ends and find in the store what the other has drawn.
- */
-async function drawApart(packed: boolean, progress: (done: number, total: number) => void): Promise<void> {
-  const cores = availableParallelism();
-  const orders = cores < 4 ? ['forwards'] : ['forwards', 'backwards'];
-  const env = { ...process.env, UV_THREADPOOL_SIZE: String(Math.ceil(cores / orders.length)) };
-  const counts = orders.map(() => 0);
-  const painters = orders.map((order, n) => {
-    const painter = fork('tools/run.mjs', ['drawPictures', order, ...(packed ? ['packed'] : [])], { env });
-    painter.on('message', ([done, total]: [number, number]) => {
-      counts[n] = done;
-      const [first, second = 0] = counts;
-      progress(Math.min(first + second, total), total);
-    });
-    return painter;
-  });
-  // Who comes through has everything. If none does, the build says why.
-  const finished = painters.map(async (painter) => {
-    const [code] = (await once(painter, 'exit')) as [number | null];
-    if (code !== 0) throw new Error('A painter broke off.');
-  });
-  await Promise.any(finished).catch(() => {});
-  for (const painter of painters) painter.kill();
+  return { files, texts: texts.set(LIST, JSON.stringify(list)) };
 }
 
 function publish({ files, texts }: Resources, folder: string): void {

@@ -1,8 +1,9 @@
 import { appendFileSync } from 'node:fs';
 import { keeperOf, WorldIsKept } from '../practice/keeper.ts';
 import { startPractice } from '../practice/server.ts';
-import { buildClient, telling } from './build.ts';
+import { telling } from './build.ts';
 import { openBrowser } from './openBrowser.ts';
+import { openClient } from './openClient.ts';
 
 const usualPort = 8300;
 const worldFile = '.practice/world.json';
@@ -10,7 +11,7 @@ const worldFile = '.practice/world.json';
 const running = await keeperOf(worldFile);
 if (running) visit(running);
 
-const clientDir = await buildClient();
+const client = await openClient();
 const server = await telling(() => 'Opening the city…', serve).catch((error: Error) => {
   if (error instanceof WorldIsKept) return visit(error.url);
   throw error;
@@ -41,7 +42,7 @@ function note(line: string): void {
 
 async function serve() {
   const options = {
-    clientDir,
+    ...client,
     lively: true,
     worldFile,
     log(line: string, isUrgent?: boolean) {

@@ -4,6 +4,7 @@ import { report } from '../report.ts';
 import { clock } from '../time/Clock.ts';
 import { pictureOfSheet, type ResourceEntry, type ResourceList, type ResourceType, type SheetFile } from './format.ts';
 import { colouredOf } from './grey.ts';
+import { LateList } from './LateList.ts';
 import { browserLoader, type Loader, Outage } from './Loader.ts';
 import type { Patience, Pictures } from './pictures.ts';
 import { Placeholder } from './Placeholder.ts';
@@ -73,6 +74,8 @@ const OUTAGE_PAUSE = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
 export const AT_ONCE = 100;
 const MEGABYTE = 2 ** 20;
+/** In one question for addresses: no server reads endless ones. */
+const MOST_NAMES = 200;
 
 /** Loads files by key, by group or by address, keeps them, and lets them go again. */
 export class Resources extends EventDispatcher implements Pictures {
@@ -108,6 +111,9 @@ export class Resources extends EventDispatcher implements Pictures {
   private downloads = 0;
   private onIdle: (() => void) | null = null;
   private fetchingAhead: Promise<void> | undefined;
+  /** Where to ask for what has no address yet. */
+  private later = '';
+  private readonly lateList = new LateList(() => this.askForAddresses());
 
   constructor(private loader: Loader = browserLoader) {
     super();
@@ -124,7 +130,7 @@ export class Resources extends EventDispatcher implements Pictures {
    * Reads a resource list and adds it to what is known; its files lie beside it, or in the folder given. False when it
    * could not be read.
    */
-  async loadList(url: string, folder = url.replace(/[^/]*(\?.*)?$/s, '')): Promise<boolean> {
+  async loadList(url: string, folder = folderOf(url)): Promise<boolean> {
     try {
       this.addList(JSON.parse(await this.loader.text(url)) as ResourceList, folder);
       return true;
@@ -135,8 +141,11 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   addList(list: ResourceList, folder = ''): void {
+    if (list.later) this.later = folder + list.later;
+    const drawn = Object.keys(list.resources).filter((key) => list.resources[key].url);
+    this.forgetPlaces(drawn.filter((key) => this.items.get(key)?.url === ''));
     for (const [key, entry] of Object.entries(list.resources)) {
-      const url = /^([a-z]+:|\/)/i.test(entry.url) ? entry.url : folder + entry.url;
+      const url = !entry.url || /^([a-z]+:|\/)/i.test(entry.url) ? entry.url : folder + entry.url;
       this.addListed(key, { ...entry, url });
       const placeholders = entry.placeholders?.split(',') ?? [];
       if (!entry.keys && placeholders[0]) this.placeholders.set(key, placeholders[0]);
@@ -153,7 +162,7 @@ export class Resources extends EventDispatcher implements Pictures {
 
   /** Backgrounds of several names are often one picture: it is loaded and kept once. */
   private addListed(key: string, entry: ResourceEntry): void {
-    const file = entry.type === 'image' ? JSON.stringify(entry) : '';
+    const file = entry.type === 'image' && entry.url ? JSON.stringify(entry) : '';
     const same = this.items.has(key) ? undefined : this.pictureFiles.get(file);
     if (same) this.items.set(key, same);
     else {
@@ -180,6 +189,45 @@ export class Resources extends EventDispatcher implements Pictures {
     };
     this.items.set(key, item);
     return item;
+  }
+
+  // ── What is still being drawn ──────────────────────────────────────────────────────────────────────────────────
+
+  /** Asks once for all that somebody wants and that has no address yet. */
+  private async askForAddresses(): Promise<boolean | null> {
+    const open = [...this.items.values()]
+      .filter(({ url, state }) => !url && state === 'lost')
+      .sort((a, b) => b.asked - a.asked)
+      .slice(0, MOST_NAMES);
+    if (!open.length) return null;
+    const names = open.map(({ key }) => key);
+    let answer: ResourceList | undefined;
+    try {
+      answer = JSON.parse(await this.loader.text(this.later + names.join())) as ResourceList;
+      this.addList(answer, folderOf(this.later));
+    } catch {
+      // The server may be away for a while.
+    }
+    // Only a finished list lacks a name: then there is no such picture.
+    const strange = names.filter((name) => answer && !answer.resources[name]);
+    this.forgetPlaces(strange);
+    for (const name of strange) this.items.delete(name);
+    const waiting = open.filter(({ state }) => state === 'lost');
+    for (const item of waiting) {
+      if (item.url) {
+        item.losses = 0;
+        this.enqueue(item);
+      } else if (strange.includes(item.key)) this.abandon(item);
+      else this.miss(item, new Outage('it is still being drawn'));
+    }
+    this.next();
+    return waiting.some(({ url }) => url);
+  }
+
+  /** A sheet may come in several files, and without a picture that could not be drawn. */
+  private forgetPlaces(sheets: readonly string[]): void {
+    const late = new Set(sheets);
+    if (late.size) for (const [picture, sheet] of this.sheets) if (late.has(sheet)) this.sheets.delete(picture);
   }
 
   /** Whether the key is in the list, as a file or as a picture of a sheet. */
@@ -235,7 +283,14 @@ export class Resources extends EventDispatcher implements Pictures {
       else this.load(NEUTRAL, done, { priority, patient });
       return;
     }
-    this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null), patient);
+    const item = this.find(key)!;
+    const isLate = !item.url;
+    const arrived = (loaded: Loaded | null): void => {
+      // The list may have found another place for it since.
+      if (isLate && this.known(key) !== item) this.load(key, done, { priority, patient });
+      else done(loaded ? pictureIn(loaded, key) : null);
+    };
+    this.request(item, priority, arrived, patient);
   }
 
   placeholder(key: string): Placeholder | null {
@@ -314,8 +369,13 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   private enqueue(item: Item): void {
-    item.state = 'queued';
-    this.queue.push(item);
+    if (item.url) {
+      item.state = 'queued';
+      this.queue.push(item);
+    } else {
+      item.state = 'lost';
+      this.lateList.wake();
+    }
   }
 
   private next(): void {
@@ -372,17 +432,21 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     const isWanted = losses === 1 || item.patient.size > 0 || this.isHeld(item);
     if (!(fault instanceof Outage) || !isWanted) {
-      report(`${withoutQuery(item.url)} could not be loaded`, fault);
-      this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
+      if (item.url) {
+        report(`${withoutQuery(item.url)} could not be loaded`, fault);
+        this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
+      }
       this.abandon(item);
       return;
     }
     item.state = 'lost';
-    clock.after(Math.min(RETRY_PAUSE * 2 ** (losses - 1), LONGEST_PAUSE), () => {
-      // Otherwise it has been tried meanwhile, and rests anew.
-      if (item.state === 'lost' && item.losses === losses) this.enqueue(item);
-      this.next();
-    });
+    if (item.url) {
+      clock.after(Math.min(RETRY_PAUSE * 2 ** (losses - 1), LONGEST_PAUSE), () => {
+        // Otherwise it has been tried meanwhile, and rests anew.
+        if (item.state === 'lost' && item.losses === losses) this.enqueue(item);
+        this.next();
+      });
+    }
     if (losses === 1) return;
     this.awaited.delete(item);
     answer(item, null, item.waiting.splice(0));
@@ -530,6 +594,8 @@ export class Resources extends EventDispatcher implements Pictures {
           }),
       ),
     );
+    // What was still being drawn may have come in more files than one.
+    if (this.filesOf(name).length > files.length) return this.gather(name, priority);
     // Asked again with a higher priority meanwhile: that call tells the end.
     const running = this.running.get(name);
     if (running && running.priority > priority) return running.done;
@@ -649,6 +715,11 @@ function isInUse({ value, waiting, patient }: Item): boolean {
   if (waiting.length + patient.size > 0) return true;
   if (!(value instanceof Texture || value instanceof Sheet)) return false;
   return [...value.source.textures].some((texture) => texture.userCount > 0);
+}
+
+/** Of an address, without its query. */
+function folderOf(url: string): string {
+  return url.replace(/[^/]*(\?.*)?$/s, '');
 }
 
 /** An address as it may be told: queries name accounts. */

@@ -4,12 +4,15 @@ export interface ResourceList {
   groups: Record<string, string[]>;
   /** Resource name → where it lies and what it is. Addresses are relative to the list's folder. */
   resources: Record<string, ResourceEntry>;
+  /** Only where some resources have no address yet: what to ask for them, their names behind it. */
+  later?: string;
 }
 
 export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'binary' | 'sound' | 'font';
 
 export interface ResourceEntry {
   type: ResourceType;
+  /** "" while the server is still drawing it. */
   url: string;
   /** Only for sheets: the picture keys inside, so that a key finds its sheet before the sheet is loaded. */
   keys?: string[];

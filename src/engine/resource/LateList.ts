@@ -1,0 +1,36 @@
+import { clock } from '../time/Clock.ts';
+
+/** Milliseconds between two questions. */
+const [SHORTEST, LONGEST] = [400, 10_000];
+const GROWTH = 1.5;
+
+/**
+ * Says when to ask for the addresses that the resource list did not have yet: one question for all, and the pauses grow
+ * while nothing comes.
+ */
+export class LateList {
+  /** Before the next question; none while nobody wants anything. */
+  private pause: number | undefined;
+  private stop = (): void => {};
+
+  /** `ask` tells whether anything has come, and null when there was nothing to ask for. */
+  constructor(private readonly ask: () => Promise<boolean | null>) {}
+
+  /** Somebody wants one more. */
+  wake(): void {
+    if (this.pause === undefined) this.askIn(0);
+    else if (this.pause > SHORTEST) this.askIn(SHORTEST);
+  }
+
+  private askIn(pause: number): void {
+    this.stop();
+    this.pause = pause;
+    this.stop = clock.after(pause, () => void this.goOn());
+  }
+
+  private async goOn(): Promise<void> {
+    const hasCome = await this.ask();
+    if (hasCome === null) this.pause = undefined;
+    else this.askIn(hasCome ? SHORTEST : Math.min(Math.max(SHORTEST, this.pause! * GROWTH), LONGEST));
+  }
+}

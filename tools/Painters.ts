@@ -1,0 +1,145 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { type Art, GROUPS_AT_ONCE } from '../art/build.ts';
+import type { Coming } from '../art/coming.ts';
+
+/** What a painter says: first what there is to draw, then each group that is drawn. */
+export type News =
+  | { coming: Record<string, Coming> }
+  | { group: string; list: Art['list']; files: [address: string, file: string][]; problems: string[] };
+
+/** At the end one of them notes in the store that everything is there. */
+export type Order = { group: string } | 'stepBack' | 'finish';
+
+/** Groups that each has in hand while somebody plays. */
+const BEHIND = 2;
+
+/** Painters that end before their work is done are replaced so often. */
+const REPLACEMENTS = 2;
+
+interface Painter {
+  process: ChildProcess;
+  /** The groups that it has in hand; none before it has said what there is to draw. */
+  drawing: Set<string> | undefined;
+  /** What it had to complain of. */
+  said: string;
+}
+
+interface Options {
+  packed?: boolean;
+  /** The groups to begin with, in this order. */
+  first?: readonly string[];
+  /** Told of each group before any is drawn. */
+  onBegin?: (coming: Record<string, Coming>) => void;
+  onDrawn?: (group: string, art: Art, done: number, total: number) => void;
+}
+
+/**
+ * Fill the art store from processes of their own. Their memory is free again before the next step, and all cores draw: a
+ * process gets its number of threads when it starts, and one thread alone prepares its drawings. So there are two.
+ */
+export class Painters {
+  /** Says why when they could not draw everything. */
+  readonly finished: Promise<string | undefined>;
+  private groupsAtOnce = GROUPS_AT_ONCE;
+  private isBehind = false;
+  private readonly painters = new Set<Painter>();
+  private readonly drawn = new Set<string>();
+  /** What nobody has in hand, the next one first. */
+  private waiting: string[] | undefined;
+  private total = 0;
+  private replacements = 0;
+  private finish = (_trouble?: string): void => {};
+
+  constructor(private readonly options: Options = {}) {
+    this.finished = new Promise((done) => (this.finish = done));
+    for (let n = 0; n < this.size; n++) this.hire();
+  }
+
+  /** Has a group drawn before all others. */
+  hurry(group: string): void {
+    if (!this.waiting?.includes(group)) return;
+    this.waiting = [group, ...this.waiting.filter((other) => other !== group)];
+  }
+
+  /** From now on they leave processor and memory to whoever plays. */
+  stepBack(): void {
+    this.isBehind = true;
+    this.groupsAtOnce = BEHIND;
+    for (const painter of this.painters) order(painter, 'stepBack');
+  }
+
+  private get size(): number {
+    return availableParallelism() < 4 ? 1 : 2;
+  }
+
+  private hire(): void {
+    const threads = Math.ceil(availableParallelism() / this.size);
+    // Otherwise each thread keeps memory to itself, on Linux.
+    const env = { ...process.env, UV_THREADPOOL_SIZE: String(threads), MALLOC_ARENA_MAX: '2' };
+    const words = ['drawPictures', ...(this.options.packed ? ['packed'] : [])];
+    const child = fork('tools/run.mjs', words, { env, stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
+    const painter: Painter = { process: child, drawing: undefined, said: '' };
+    this.painters.add(painter);
+    child.stderr!.on('data', (words: Buffer) => (painter.said += words.toString()));
+    child.on('message', (news: News) => this.hear(painter, news));
+    child.on('close', (code, signal) => this.leave(painter, code ?? signal));
+  }
+
+  private hear(painter: Painter, news: News): void {
+    if ('coming' in news) {
+      painter.drawing = new Set();
+      if (this.isBehind) order(painter, 'stepBack');
+      if (!this.waiting) this.begin(news.coming);
+    } else {
+      const { group, list, files, problems } = news;
+      painter.drawing!.delete(group);
+      this.drawn.add(group);
+      this.options.onDrawn?.(group, { list, files: new Map(files), problems }, this.drawn.size, this.total);
+    }
+    if (this.drawn.size === this.total) this.letGoBut(painter);
+    else this.handOut();
+  }
+
+  private begin(coming: Record<string, Coming>): void {
+    const { first = [], onBegin } = this.options;
+    const groups = Object.keys(coming);
+    this.waiting = [...new Set([...first.filter((group) => coming[group]), ...groups])];
+    this.total = groups.length;
+    onBegin?.(coming);
+  }
+
+  private handOut(): void {
+    for (const painter of this.painters) {
+      while (painter.drawing && painter.drawing.size < this.groupsAtOnce && this.waiting?.length) {
+        const group = this.waiting.shift()!;
+        painter.drawing.add(group);
+        order(painter, { group });
+      }
+    }
+  }
+
+  private letGoBut(last: Painter): void {
+    for (const painter of this.painters) if (painter !== last) this.dismiss(painter);
+    order(last, 'finish');
+  }
+
+  private dismiss(painter: Painter): void {
+    this.painters.delete(painter);
+    painter.process.kill();
+  }
+
+  private leave(painter: Painter, how: number | string | null): void {
+    // Whoever was dismissed is gone already.
+    if (!this.painters.delete(painter)) return;
+    if (this.drawn.size === this.total && this.total) return this.finish();
+    this.waiting?.unshift(...(painter.drawing ?? []));
+    if (this.replacements++ < REPLACEMENTS) this.hire();
+    else if (!this.painters.size)
+      this.finish(painter.said.trim() || `Drawing broke off (${how}). Start Lumo again to go on with it.`);
+    this.handOut();
+  }
+}
+
+/** Who is gone by now is missed when it has closed. */
+const order = ({ process: child }: Painter, what: Order): void => void child.send(what, () => {});
