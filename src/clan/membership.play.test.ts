@@ -80,9 +80,9 @@ test('a search stops the paging, and an emptied field begins with the first page
   await game.type(view.input, 'union', { enter: true });
   await game.wait(200);
   expect(ids()).toEqual([9003, 9012]);
-  game.refuse('GReqClanSearch');
+  game.lose('GReqClanSearch');
   await game.type(view.input, 'group', { enter: true });
-  await game.wait(200);
+  await game.wait(12_000);
   const isOffered = (): boolean => game.read().includes(text('listFailed'));
   expect(isOffered()).toBe(true);
   await game.type(view.input, '');

@@ -448,6 +448,24 @@ describe('a line that is mended', () => {
       expect([actors(), isMissing()]).toEqual([[1, 2, 3], false]);
     });
 
+    it('lacks nothing when the player is told no, as in a search, but does when it was opened in vain', () => {
+      const button = page.addChild(new Container());
+      const isMissing = (): boolean => windowQuestions.isMissingOn(pageOf(page));
+      const ask = (on: object): unknown => taps.hear(() => actFor(page, () => request(NAME, {}, shows('view'))), on);
+      ask(button);
+      refuse();
+      expect(isMissing()).toBe(false);
+      ask(button);
+      hearNothingElse();
+      expect(isMissing()).toBe(true);
+      windowQuestions.retry(pageOf(page));
+      refuse();
+      expect(isMissing()).toBe(false);
+      ask(new Container());
+      refuse();
+      expect(isMissing()).toBe(true);
+    });
+
     it('goes on from nothing that another page wanted, which has closed since', () => {
       const upper = new Stage().addChild(new Page());
       taps.hear(() => request(NAME, {}, { shows: () => log.push('stored') }).for(page, shows('lower')), 'tab');

@@ -1,5 +1,6 @@
 import { pageOf } from '../core/pageOf.ts';
 import { whereabouts } from '../core/whereabouts.ts';
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { actFor, whoActs } from '../engine/faults.ts';
 import { report } from '../engine/report.ts';
@@ -327,6 +328,8 @@ class Errand implements Asked<object> {
   readonly isRenewal = whereabouts.isRenewing;
   /** Where the answer shows. */
   page = pageOf(whoActs());
+  /** He has asked for it on that page, which stood already: a refusal is his answer. */
+  #isAskedThere = this.isTapped && !!this.page?.contains(taps.on as DisplayObject | null);
   /** What others have asked meanwhile, and this answers as well. */
   #joined: Errand[] = [];
   #sum: unknown;
@@ -498,6 +501,7 @@ class Errand implements Asked<object> {
     if (this.#isOutdone || this.#isAskedAgain) return;
     const again = new Errand(this.message, this.options);
     again.page = this.page;
+    again.#isAskedThere = this.#isAskedThere;
     // Whoever tapped elsewhere to go on from there is no longer there.
     const [latest] = this.#parts;
     const [model] = latest.asker.page === this.page ? [latest] : again.#parts;
@@ -528,7 +532,10 @@ class Errand implements Asked<object> {
     const isToldOf = !this.isForShow && this.#parts.some(({ outcomes }) => outcomes.failed);
     if (isToldOf) return;
     const questions = this.#ofEachPage.filter((question) => question.page && !question.#isOutdone);
-    for (const question of questions) windowQuestions.failed(question);
+    for (const question of questions) {
+      if (why === 'refused' && question.#isAskedThere) windowQuestions.refused(question);
+      else windowQuestions.failed(question);
+    }
     if (!questions.length && !this.#isOutdone && this.isTapped && why === 'silence')
       lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   }

@@ -50,6 +50,15 @@ export const windowQuestions = {
     if (!known || known.isMissing || known.question.wish !== question.wish) note(question, true);
   },
 
+  /** The player has read why he is told no: the page shows what it did, and lacks nothing of it. */
+  refused(question: Question): void {
+    const { id, page, wish } = question;
+    all = all.filter(
+      ({ question: one, isMissing }) => !isMissing || one.id !== id || one.page !== page || one.wish !== wish,
+    );
+    early.UpManager?.tellWhatIsMissing();
+  },
+
   /** The part wants no answer to that any more. */
   forget(part: object, id: number): void {
     const page = pageOf(part);

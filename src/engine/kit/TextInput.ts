@@ -1,4 +1,5 @@
 import type { Container } from '../display/Container.ts';
+import { taps } from '../display/TouchInput.ts';
 import { TouchEvent } from '../events.ts';
 import { Rect } from '../geometry.ts';
 import { textField, type Editing, type FieldKind, type FieldLook } from '../platform/TextField.ts';
@@ -80,7 +81,8 @@ export class TextInput extends Component {
           this.emit(TextInput.CHANGE);
         },
         entered: () => {
-          if (this.has(TextInput.ENTER)) this.emit(TextInput.ENTER);
+          // That key is a tap on whatever sends.
+          if (this.has(TextInput.ENTER)) taps.hear(() => this.emit(TextInput.ENTER), this);
           else this.blur();
         },
         closed: () => {
