@@ -6,6 +6,7 @@ import { pictures, usePictures } from '../resource/pictures.ts';
 import { Resources } from '../resource/Resources.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import { Image } from './Image.ts';
+import { ItemRenderer } from './ItemRenderer.ts';
 
 test('a picture on its way keeps its room, in either spelling of a grey one; one that fails keeps it too', async () => {
   const time = ManualTime.install();
@@ -80,6 +81,41 @@ test('while the line is gone no old picture stands for a new one, and nobody wai
     await pass();
     expect([kept.texture, closed.texture]).toEqual([resources.get('new.png'), resources.get('closed.png')]);
     expect(kept.texture).not.toBeNull();
+  } finally {
+    usePictures(before);
+  }
+});
+
+test('a row never shows its former item while the new one is on its way', async () => {
+  ManualTime.install();
+  const before = pictures();
+  let arrives = (): void => {};
+  const resources = new Resources({
+    bytes: async () => new ArrayBuffer(0),
+    text: async () => '',
+    picture: async (url) => {
+      if (url === 'next.png') await new Promise<void>((done) => (arrives = done));
+      return { handle: { destroy() {} }, width: 60, height: 20 };
+    },
+  });
+  usePictures(resources);
+  class Row extends ItemRenderer<string> {
+    readonly face = this.addChild(new Image());
+    protected override dataChanged(): void {
+      this.face.source = this.data;
+    }
+  }
+  try {
+    const stage = new Stage();
+    const row = stage.addChild(new Row());
+    row.data = 'fired.png';
+    await settle();
+    expect(row.face.texture).toBe(resources.get('fired.png'));
+    row.data = 'next.png';
+    expect(row.face.texture).toBeNull();
+    arrives();
+    await settle();
+    expect(row.face.texture).toBe(resources.get('next.png'));
   } finally {
     usePictures(before);
   }

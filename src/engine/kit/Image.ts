@@ -7,6 +7,19 @@ import { Texture, type TextureUser } from '../resource/Texture.ts';
 
 export type ImageSource = string | Texture | null;
 
+let isForAnother = false;
+
+/** While a row is filled for another item, no picture of the former one stands in for one on its way. */
+export function fillForAnother(fill: () => void): void {
+  const before = isForAnother;
+  isForAnother = true;
+  try {
+    fill();
+  } finally {
+    isForAnother = before;
+  }
+}
+
 /** Shows a picture by key, address or texture, stretched over its box. */
 export class Image extends DisplayObject implements TextureUser {
   static readonly LOADED = 'loaded';
@@ -59,7 +72,7 @@ export class Image extends DisplayObject implements TextureUser {
     }
     const ready = source ? pictures().get(source) : null;
     if (source && !ready) {
-      if (!this.texture) this.take(this.placeholder);
+      if (!this.texture || isForAnother) this.take(this.placeholder);
       pictures().load(source, arrived, { patient });
     } else this.take(ready);
   }

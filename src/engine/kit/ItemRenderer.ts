@@ -1,3 +1,4 @@
+import { fillForAnother } from './Image.ts';
 import { Pressable } from './Pressable.ts';
 
 /** One row of a list. The list gives it an item; its skin may be bound to the item's fields. */
@@ -13,9 +14,14 @@ export class ItemRenderer<T = unknown> extends Pressable {
 
   /** Also told when the same item is set again: its fields may have changed. */
   set data(data: T | null) {
+    const isOther = data !== this._data;
     this._data = data;
-    this.showData();
-    this.dataChanged();
+    const fill = (): void => {
+      this.showData();
+      this.dataChanged();
+    };
+    if (isOther) fillForAnother(fill);
+    else fill();
   }
 
   /** The row has an item to show, or none any more. */

@@ -114,9 +114,9 @@ export class ItemIcon extends CComponent {
     ]) {
       part.visible = false;
     }
-    // `showItemInfo` brings both pictures back: they must hold nothing of the reward before.
-    this.img_icon.source = null;
-    this.m_pItemIcon.source = null;
+    // `showItemInfo` brings pictures back, and others come later: they must hold nothing of the reward before.
+    for (const picture of [this.img_icon, this.m_pItemIcon, this.m_pChipIcon, this.m_pDrawingImg])
+      picture.source = null;
     this.m_pItemIcon.horizontalCenter = 0;
     this.m_pItemIcon.verticalCenter = 0;
     this.setIconScale(1);
