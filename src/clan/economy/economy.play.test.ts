@@ -9,6 +9,7 @@ import { marketValue } from '../../../practice/company/holders.ts';
 import { FOREVER, give, inbox, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { addLand } from '../../../practice/land/holdings.ts';
 import { makeOffer } from '../../../practice/rules/07-clan-investment.ts';
+import { scoreInMarket } from '../../../practice/rules/07-clan-purchase.ts';
 import { figuresOf } from '../../../practice/shop/figures.ts';
 import { openShop } from '../../../practice/shop/share.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -464,6 +465,17 @@ test('scores that come late fill the ranking that is open by then', async () => 
   expect(ranking.items).toHaveLength(0);
   await game.release('GReqClanGroupBuyingScoreRank');
   expect(ranking.items.length).toBeGreaterThan(0);
+});
+
+test('over a new line the ranking tells what has been scored meanwhile', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 1);
+  await game.tap(text(311300));
+  const { ranking } = game.view(lumo.ClanPurchaseRoleRankSub);
+  const { rid } = game.player.role;
+  await game.breakLine(() => scoreInMarket(game.player, 1, 98_765));
+  await game.wait(4000);
+  expect(ranking.items[0]).toMatchObject({ rid, score: 98_765 });
 });
 
 test("the settlement closes the rankings too, and the clan's share brings customers for one day", async () => {

@@ -18,11 +18,8 @@ import type { ClanPurchaseMember } from '../model/records.ts';
 
 const TEXT = { nameAndLevel: 311201, noMembers: 311303, share: 321801 };
 
-/** The first tab has asked for both rankings, but may not have heard. */
-function askForMissing(): void {
-  const { ClanData, ClanInfo, ClanMudule } = lumo;
-  if (!ClanInfo.GroupBuying.clan_score_rank) ClanMudule.GReqGroupBuyingScoreRank(ClanData.purchase_type_id);
-}
+/** The first tab has asked for both rankings, but only what a page has asked itself is brought up to date for it. */
+const ask = (): unknown => lumo.ClanMudule.GReqGroupBuyingScoreRank(lumo.ClanData.purchase_type_id);
 
 type RankedClan = ClanPurchaseStanding & { rank: number; percentage: number };
 type RankedMember = ClanPurchaseMember & { rank: number };
@@ -45,7 +42,7 @@ export class ClanPurchaseRankSub extends BasePanel {
     this.podium.onPlaceTap((index) => open(this.ranking.items[index]));
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
-    askForMissing();
+    ask();
   }
 
   override onrefresh(): void {
@@ -107,7 +104,7 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
     this.podium.onPlaceTap((index, place) => open(this.ranking.items[index], place));
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
-    askForMissing();
+    ask();
   }
 
   override onrefresh(): void {

@@ -66,7 +66,7 @@ export class RobbedModule {
       {},
       {
         again: true,
-        answered: (answer) => {
+        shows: (answer) => {
           this.RobbedListResp(answer);
           notify(refresh);
         },
@@ -84,7 +84,7 @@ export class RobbedModule {
 
   static RobbedInfoReq(building_shop_id: number) {
     const { RobbedCommand } = lumo;
-    return request(
+    return query(
       ConfigProto.GReqDefendInfo,
       { building_shop_id },
       this.takingOtherSide(building_shop_id, [
@@ -98,7 +98,7 @@ export class RobbedModule {
 
   static requestStrikeDefendInfo(building_shop_id: number) {
     const taking = this.takingOtherSide(building_shop_id, [lumo.RobbedCommand.refresh_StrikeShopPanel]);
-    return request(ConfigProto.GReqStrikeDefendInfo, { building_shop_id }, taking);
+    return query(ConfigProto.GReqStrikeDefendInfo, { building_shop_id }, taking);
   }
 
   private static takingOtherSide(shop: number, refreshes: readonly string[]) {

@@ -130,6 +130,19 @@ test('a shop is struck until its block is empty, with gold for the wait between'
   expect(lumo.SceneData.GetBlockData(x, y)?.buildings ?? []).toEqual([]);
 });
 
+test.each([
+  ['rob', 'GReqDefendInfo'],
+  ['strike', 'GReqStrikeDefendInfo'],
+] as const)('over a new line who is about to %s asks again for the other side', async (how, question) => {
+  const game = await tycoon();
+  await openDuel(game, 'weak', how);
+  const asked = (): number => game.requests.filter((name) => name === question).length;
+  const before = asked();
+  await game.breakLine(() => {});
+  await game.wait(4000);
+  expect(asked()).toBe(before + 1);
+});
+
 test('a strike that is answered after its screen has closed still starts the cooldown', async () => {
   const game = await tycoon();
   await openDuel(game, 'weak', 'strike');
