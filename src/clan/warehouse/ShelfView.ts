@@ -22,11 +22,12 @@ export abstract class ShelfView<Data = unknown> extends ExpiringList<Data> {
 
   override onCreate(): void {
     super.onCreate();
+    this.goods.choice = { by: ({ item_id, expire_time }) => `${item_id}/${expire_time}` };
     this.tags.addSelectListener(this, ({ selectData }) => {
       const type = Number(selectData?.value ?? ALL);
       if (type === this.type) return;
       this.type = type;
-      this.goods.list.selectedIndex = -1;
+      this.goods.chosen = null;
       this.rebuild();
     });
   }
@@ -37,10 +38,6 @@ export abstract class ShelfView<Data = unknown> extends ExpiringList<Data> {
 
   protected lists(_stack: BagItem): boolean {
     return true;
-  }
-
-  protected get chosen(): BagItem | undefined {
-    return this.goods.items[this.goods.list.selectedIndex];
   }
 
   /** The chosen type and the chosen stack stay, for as long as there is any of them. */
@@ -55,11 +52,7 @@ export abstract class ShelfView<Data = unknown> extends ExpiringList<Data> {
     );
     this.tags.selectIndex = types.indexOf(this.type);
 
-    const { chosen, goods } = this;
-    goods.items = held.filter((stack) => this.type === ALL || typeOf(stack) === this.type);
-    goods.list.selectedIndex = goods.items.findIndex(
-      ({ item_id, expire_time }) => item_id === chosen?.item_id && expire_time === chosen.expire_time,
-    );
+    this.goods.items = held.filter((stack) => this.type === ALL || typeOf(stack) === this.type);
     this.rebuildInTime(unexpired);
   }
 }

@@ -103,7 +103,7 @@ export class ClanWarehouseAllotView extends ShelfView<number> {
   }
 
   private chooseCount(): void {
-    const { chosen, viewData: rid } = this;
+    const [chosen, rid] = [this.goods.chosen, this.viewData];
     if (!chosen) return askToChoose();
     const { item_id, expire_time } = chosen;
     const price = Config.Item[item_id]?.GiveNeedPoint;

@@ -2,7 +2,6 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { Medals } from './Medals.ts';
-import type { MedalType } from './MedalType.ts';
 import type { MedalRow } from './RoleMedalItem.ts';
 
 /** So many rows are in view without scrolling. */
@@ -12,9 +11,6 @@ const FIRST_ROWS = 3;
 export class RoleMedal extends BasePanel<number | undefined> {
   declare medals: ListBox<MedalRow>;
 
-  /** The medal and not its row: rows change places when a medal runs out. */
-  private chosen: MedalType | undefined;
-
   constructor(place?: number) {
     super(place);
     this.initApp('role/RoleMedalSkin');
@@ -22,23 +18,22 @@ export class RoleMedal extends BasePanel<number | undefined> {
 
   override onCreate(): void {
     super.onCreate();
-    this.chosen = Medals.ALL[this.viewData ?? -1];
+    // Rows change places when a medal runs out.
+    this.medals.choice = { by: ({ medal_id }) => medal_id };
     this.onrefresh();
-    const row = this.medals.list.selectedIndex;
+    const row = this.medals.items.findIndex(({ medal_id }) => medal_id === Medals.ALL[this.viewData ?? -1]);
+    this.medals.list.selectedIndex = row;
     if (row >= FIRST_ROWS) this.later(() => this.medals.scrollToItem(row));
-    this.medals.onItemTap(({ medal_id }) => (this.chosen = medal_id));
     this.every(1000, () => {
       if (this.medals.items.some(({ medal_id, isHeld }) => isHeld && !Medals.isHeld(medal_id))) this.onrefresh();
     });
   }
 
   override onrefresh(): void {
-    const rows = Medals.ALL.map((medal_id) => ({
+    this.medals.items = Medals.ALL.map((medal_id) => ({
       medal_id,
       isHeld: Medals.isHeld(medal_id),
       end_time: lumo.RoleData.getMedalData(medal_id)?.end_time ?? lumo.Utils.getServerTime(),
     })).sort((a, b) => Number(b.isHeld) - Number(a.isHeld));
-    this.medals.items = rows;
-    this.medals.list.selectedIndex = rows.findIndex(({ medal_id }) => medal_id === this.chosen);
   }
 }

@@ -53,6 +53,7 @@ export class FriendPresent extends BasePanel<Presentee> {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = FriendPresentItem;
+    this.box.choice = { by: ({ item_id, expire_time }) => `${item_id}/${expire_time}` };
     this.showFriend(this.viewData);
     this.SelectTag.addSelectListener(this, ({ selectData }) => this.showFamily(Number(selectData?.value ?? ALL)));
     this.showAll();
@@ -82,21 +83,18 @@ export class FriendPresent extends BasePanel<Presentee> {
 
   private showFamily(family: number): void {
     this.selectType = family;
-    this.box.items = gifts().filter(({ item_id }) => family === ALL || familyOf(item_id) === family);
-    this.m_pListview.selectedIndex = -1;
+    this.box.chosen = null;
+    this.followBag();
   }
 
   /** What else comes and goes leaves the choice as it is. */
   private followBag(): void {
-    const chosen = this.m_pListview.selectedItem as Present | null;
-    this.showFamily(this.selectType);
-    this.m_pListview.selectedIndex = this.box.items.findIndex(
-      ({ item_id, expire_time }) => item_id === chosen?.item_id && expire_time === chosen.expire_time,
-    );
+    const family = this.selectType;
+    this.box.items = gifts().filter(({ item_id }) => family === ALL || familyOf(item_id) === family);
   }
 
   private give(): void {
-    const gift = this.m_pListview.selectedItem as Present | null | undefined;
+    const gift = this.box.chosen;
     if (gift) SocialFriendsModule.GReqGiveFriends(gift.item_id, gift.expire_time, this.viewData.rid);
     else lumo.MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
   }
