@@ -1,8 +1,7 @@
 import { Color, Container, RenderTexture, type Matrix, type WebGLRenderer } from 'pixi.js';
+import { changedLayers, hasChanged, isSeen, layersOf } from './bookkeeping.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
 import { groundOf, placeOf, type ShapeView } from './ShapeView.ts';
-
-type RenderGroup = NonNullable<Container['renderGroup']>;
 
 /** Frames without a change after which a layer counts as resting. */
 const CALM = 8;
@@ -167,58 +166,9 @@ function show(layers: Container[], isShown: (layer: Container) => boolean): void
   for (const layer of layers) layer.renderable = isShown(layer);
 }
 
-/** Whatever is painted apart and lies side by side; the first thing that is not ends the row. */
-function layersOf(root: Container): Container[] {
-  const holder = root.renderGroup?.renderGroupChildren[0]?.root.parent;
-  const end = holder?.children.findIndex((child) => !child.renderGroup) ?? 0;
-  return holder ? holder.children.slice(0, end < 0 ? undefined : end) : [];
-}
-
 /** The innermost thing within a layer that is painted apart and holds the ground. */
 function sceneAround(ground: Container, layer: Container): Container | null {
   let view = ground.parent;
   while (view && view !== layer && !view.renderGroup) view = view.parent;
   return view === layer ? null : view;
 }
-
-const isSeen = ({ renderGroup }: Container): boolean =>
-  Boolean(renderGroup?.isRenderable && renderGroup.instructionSet.instructionSize);
-
-/** Which layers look different from the last frame. */
-function changedLayers(
-  root: Container,
-  layers: Container[],
-  resting: ReadonlySet<Container>,
-): (layer: Container) => boolean {
-  const group = root.renderGroup;
-  const above = group ? updatesOf(group) : [];
-  // What holds the layers has moved or got others: all of them may look different.
-  if (!group || group.structureDidChange || above.some((view) => !layers.includes(view))) return () => true;
-  const changed = new Set(
-    layers.filter((layer) => above.includes(layer) || hasChanged(layer.renderGroup!, resting.has(layer))),
-  );
-  return (layer) => changed.has(layer);
-}
-
-/** Of a layer at rest only what comes, goes, or gets another picture; also when it moves as a whole. */
-function hasChanged(group: RenderGroup, isResting: boolean, isInner = false): boolean {
-  if (group.structureDidChange || (group.isCachedAsTexture && group.textureNeedsUpdate)) return true;
-  const matters = isResting && isInner ? isRegrouped : isShown;
-  return (
-    some(group.childrenRenderablesToUpdate, matters) ||
-    Object.values(group.childrenToUpdate).some((list) => some(list, matters)) ||
-    group.renderGroupChildren.some((inner) => hasChanged(inner, isResting, true))
-  );
-}
-
-function some({ list, index }: { list: Container[]; index: number }, matters: (view: Container) => boolean): boolean {
-  for (let i = 0; i < index; i++) if (matters(list[i])) return true;
-  return false;
-}
-
-/** What is hidden may move as it likes. */
-const isShown = (view: Container): boolean => view.globalDisplayStatus === 7;
-const isRegrouped = (view: Container): boolean => isShown(view) && view instanceof QuadView && view.regrouped;
-
-const updatesOf = ({ childrenToUpdate }: RenderGroup): Container[] =>
-  Object.values(childrenToUpdate).flatMap(({ list, index }) => list.slice(0, index));

@@ -27,6 +27,7 @@ import {
 } from '../painter.ts';
 import { useMeasure } from '../text/measure.ts';
 import { Backdrop } from './Backdrop.ts';
+import { dropBatches, rebuild } from './bookkeeping.ts';
 import { Glyphs, plainLetters } from './Glyphs.ts';
 import { TEXTURES_IN_BATCH, useLeanShaders } from './LeanBatchAdaptor.ts';
 import { PixiHandle } from './PixiHandle.ts';
@@ -164,7 +165,7 @@ export class PixiPainter implements Painter {
       this.glyphs.reset();
       this.anew = true;
     }
-    if (this.anew && view.renderGroup) rebuild(view.renderGroup);
+    if (this.anew) rebuild(view);
     this.anew = false;
     const { begins, pause } = REHEARSAL;
     if (this.painted >= begins && this.painted % pause === 0 && this.rehearsal.next()) this.backdrop.repaint();
@@ -194,28 +195,10 @@ export class PixiPainter implements Painter {
   }
 }
 
-type RenderGroup = NonNullable<Container['renderGroup']>;
-
-function rebuild(group: RenderGroup): void {
-  group.structureDidChange = true;
-  group.textureNeedsUpdate = true;
-  for (const inner of group.renderGroupChildren) rebuild(inner);
-}
-
 function release(view: Container): void {
   // The renderer would keep the shape, and the whole panel around it, for another minute or two.
   if (view instanceof Graphics) view.context.unload();
-  const group = view.renderGroup;
-  if (group) {
-    // The batches of a group hold on to everything in it until they are made again.
-    group.instructionSet.destroy();
-    group.structureDidChange = true;
-    if (group.isCachedAsTexture) {
-      const options = group.textureOptions;
-      group.disableCacheAsTexture();
-      group.enableCacheAsTexture(options);
-    }
-  }
+  dropBatches(view);
   for (const child of view.children) release(child);
 }
 

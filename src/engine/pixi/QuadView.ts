@@ -11,6 +11,7 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import { IN_GREY } from './LeanBatchAdaptor.ts';
+import { isShown } from './bookkeeping.ts';
 import { PictureSource } from './PictureSource.ts';
 import type { Quads } from './quads.ts';
 
@@ -193,7 +194,7 @@ class QuadPipe implements RenderPipe<QuadView> {
 
   validateRenderable(view: QuadView): boolean {
     // What is hidden is not in any batch; it comes into one when it is shown.
-    if (view.globalDisplayStatus < 7) return false;
+    if (!isShown(view)) return false;
     view.prepare();
     return view.regrouped;
   }

@@ -1,5 +1,6 @@
 import { extensions, Graphics, GraphicsPipe, Matrix, type Container, type InstructionSet } from 'pixi.js';
 import type { ShapeCommand } from '../painter.ts';
+import { isBatched, isPainted, isRedrawn } from './bookkeeping.ts';
 import { isLarge } from './QuadView.ts';
 
 interface Field {
@@ -25,7 +26,7 @@ export function fieldOf([first, second, ...others]: readonly ShapeCommand[]): Fi
 export function groundOf(layer: Container, screen: { width: number; height: number }): ShapeView | null {
   let view = layer;
   while (!(view instanceof ShapeView)) {
-    const first = view.children.find((child) => child.visible && !child.culled && child.includeInBuild);
+    const first = view.children.find((child) => isPainted(child));
     if (!first) return null;
     view = first;
   }
@@ -73,8 +74,8 @@ class ShapePipe extends GraphicsPipe {
 
   override updateRenderable(shape: Graphics): void {
     // What masks something hidden is in no batch, and would be taken for empty ever after.
-    if (shape.didViewUpdate) shape.unload();
-    else if (shape._gpuData[this.renderer.uid]) super.updateRenderable(shape);
+    if (isRedrawn(shape)) shape.unload();
+    else if (isBatched(shape, this.renderer)) super.updateRenderable(shape);
   }
 }
 

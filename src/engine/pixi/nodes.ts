@@ -3,6 +3,7 @@ import type { Rect } from '../geometry.ts';
 import type { PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
 import { Placeholder } from '../resource/Placeholder.ts';
 import type { TextLayout } from '../text/layout.ts';
+import { regroup, showAgain, skipClear } from './bookkeeping.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
@@ -71,10 +72,8 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
     this.regroup();
   }
 
-  /** For what Pixi does not notice by itself. */
   private regroup(): void {
-    const group = this.view.renderGroup ?? this.view.parentRenderGroup;
-    if (group) group.structureDidChange = true;
+    regroup(this.view);
     this.painter.touch();
   }
 
@@ -152,19 +151,6 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
     this.painter.backdrop.rest(this.view, on);
     this.painter.touch();
   }
-}
-
-/** A mask is not painted itself; once it masks nothing it is an ordinary object again. */
-function showAgain(mask: Container): void {
-  mask.includeInBuild = true;
-  mask.measurable = true;
-  mask.renderable = true;
-  skipClear(mask);
-}
-
-/** What is perfectly clear costs as much as anything else, unless it is left out. A mask works at any alpha. */
-function skipClear(view: Container): void {
-  view.culled = view.alpha === 0 && view.includeInBuild;
 }
 
 export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
