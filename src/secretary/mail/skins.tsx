@@ -11,9 +11,9 @@ const NEW = 10000017;
 const INK = 0x6a5a4d;
 
 export const SecretaryContentSkin = skin<EmailView>(
-  ({ Group, Column, Image, ListBox, Actions, ComButton }, { text }) => (
+  ({ Group, Column, Room, ListBox, Actions, ComButton }, { text }) => (
     <Group {...page}>
-      <Image name="room" source="FRoom_Desk_png" {...fillTab} />
+      <Room name="room" source="FRoom_Desk_png" {...fillTab} />
       <Group part="Main" {...page}>
         <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
           <ListBox

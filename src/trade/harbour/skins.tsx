@@ -19,9 +19,9 @@ const centred = { horizontalCenter: 0, verticalCenter: 0 } as const;
 // ── Goods and warehouse ────────────────────────────────────────────────────────────────────────────────────────────
 
 export const TradePortViewSkin = skin<TradePortView>(
-  ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Image, Icon, Title }, { text }) => (
+  ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Room, Image, Icon, Title }, { text }) => (
     <Group {...PAGE}>
-      <Image name={ROOM} source="FRoom_Quay_png" {...fillTab} states={{ Store: { source: 'FRoom_Store_png' } }} />
+      <Room name={ROOM} source="FRoom_Quay_png" {...fillTab} states={{ Store: { source: 'FRoom_Store_png' } }} />
       <Page {...PAGE} gap={6}>
         <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
         <ListBox

@@ -1,18 +1,10 @@
-import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { pageOf } from '../../core/pageOf.ts';
-import { whereabouts } from '../../core/whereabouts.ts';
-import { text } from '../../core/words.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
-import { Collection } from '../../engine/kit/Collection.ts';
-import { Component } from '../../engine/kit/Component.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
-import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { type Choice, List } from '../../engine/kit/List.ts';
-import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -22,10 +14,9 @@ import { colours, fill } from '../skins/look.ts';
 import { AskAgain } from './AskAgain.tsx';
 import { FrameImage } from './FrameImage.ts';
 import { ROOM, TO_FRAME } from './frames.tsx';
-import { Pager, type LoadPage } from './Pager.ts';
+import { PagedList } from './PagedList.ts';
+import type { Room } from './Room.ts';
 
-/** What a list takes of a popup that is as high as its content. */
-const USUAL_HEIGHT = 480;
 /**
  * What fills the room that a list leaves of its page, the highest first. In less room than its land needs it is shown smaller.
  * The empty sky of the first may reach under the list.
@@ -44,9 +35,6 @@ const SPACE_ABOVE = 12;
 const FURNITURE = { overButtons: 150, atFoot: 250 };
 /** How high they stand, which an empty list keeps clear of. */
 const WHOLE_FURNITURE = { light: 280, dark: 330, trading: 244 };
-/** How the picture of a room without them is called, after the room's own name. */
-const WALLS = 'Walls';
-const wallsOf = (room: string): string => room.replace(/(?=_png$)/, WALLS);
 /** In a box narrower than this it would be too small. */
 const TOWN_WIDTH = 320;
 /** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
@@ -77,21 +65,16 @@ function holdsButtons(row: DisplayObject): boolean {
 }
 
 /**
- * A scrolling list that takes the room that is left, says so when it is empty, and can fetch its items page by page.
- * Until it is given items it shows nothing: a list that waits for its answer is not empty.
+ * A list as it stands in a page: over the far town or in a room, above the counter with the page's buttons, and with a cat
+ * that says so when it is empty. Until it is given items it shows nothing: a list that waits for its answer is not empty.
  */
-export class ListBox<T = unknown> extends Component {
-  declare scroller: Scroller;
-  declare list: List;
+export class ListBox<T = unknown> extends PagedList<T> {
   /** Fills the page below a short list, or an empty one's line. */
   declare horizon: Image;
   /** Picture and line of the empty list. */
   declare notice: Group;
   declare picture: Image;
   declare line: Label;
-  /** Tells of a page that is on its way, or did not come. */
-  declare status: Group;
-  declare statusLine: Label;
 
   /** False on a blue ground, and where the page's own words stand above the skyline. */
   hasSky = true;
@@ -99,91 +82,16 @@ export class ListBox<T = unknown> extends Component {
   /** False where the room has a frame of its own, above which a long list ends. */
   goesBelow = true;
 
-  /** How far the list goes on before the first row that it leads to. */
-  private passed = 0;
-  /** Room below the last row: for that, and for what the frame would hide. */
-  private spare = 0;
-  private beyond = 0;
   private counter: FrameImage | undefined;
   private furniture = 0;
   /** It is fetched only for a list that is empty. */
   private scene: ImageSource = 'FCat_Box_png';
-  /** The room with all that stands in it, once the list has found it. */
-  private furnished: string | undefined;
-
-  private readonly pager = new Pager<T>(() => this.invalidateProperties());
   /** Stands in the empty list when nothing of it has come. */
   offer: AskAgain | undefined;
   private askPage: (() => void) | null = null;
 
-  constructor() {
-    super();
-    this.takeUsualSkin();
-    this.grow = true;
-    this.list.rowClass = ListItemRenderer;
-    this.scroller.on(Scroller.CHANGE, this.fetchAtEnd, this);
-    // After a failure only a deed of the player asks again, not every frame of a bounce.
-    this.scroller.on(Scroller.CHANGE_END, () => this.isAtEnd && this.pager.next());
-    this.status.on(TouchEvent.TAP, () => this.pager.next());
-  }
-
   protected override usualSkin(): AnySkin {
     return look;
-  }
-
-  get items(): readonly T[] {
-    return (this.list.dataSource?.source ?? []) as readonly T[];
-  }
-
-  /** The list stays scrolled to where it is. */
-  set items(items: readonly T[] | null) {
-    this.pager.stop();
-    this.list.dataSource = items && new Collection(items);
-  }
-
-  /** Starts from the first page, as after a change of filter; further ones follow when the end comes into view. */
-  pages(load: LoadPage<T>): void {
-    this.list.dataSource = this.pager.items;
-    this.pager.start(load);
-    this.scroller.scrollY = 0;
-  }
-
-  /** One item is chosen at a time, and stays so. */
-  set choice(choice: Choice<T>) {
-    this.list.choice = choice;
-  }
-
-  get chosen(): T | null {
-    return this.list.selectedItem as T | null;
-  }
-
-  /** Null begins anew, as for a list about something else. */
-  set chosen(item: T | null) {
-    this.list.selectedItem = item;
-  }
-
-  onItemTap(listener: (item: T, index: number, row: ItemRenderer) => void): void {
-    this.list.on(List.ITEM_TAP, ({ item, itemIndex, row }) => listener(item as T, itemIndex, row));
-  }
-
-  /** Brings an item to the top, as far as the list can go. */
-  scrollToItem(index: number): void {
-    if (whereabouts.isRenewing) return;
-    this.validateNow();
-    this.scroller.scrollY = Math.min(this.list.startOf(index), this.scroller.maxScrollY);
-  }
-
-  set rowClass(rowClass: (new () => ItemRenderer<T>) | null) {
-    this.list.rowClass = rowClass;
-  }
-
-  /** For rows that only show their data, and need no class. */
-  set rowSkin(rowSkin: AnySkin | null) {
-    this.list.rowSkin = rowSkin;
-  }
-
-  set rowSpacing(gap: number) {
-    this.list.gap = gap;
   }
 
   /**
@@ -192,25 +100,6 @@ export class ListBox<T = unknown> extends Component {
    */
   set inRoom(light: keyof typeof WHOLE_FURNITURE) {
     this.furniture = WHOLE_FURNITURE[light];
-  }
-
-  /** Tiles, so many in a line, in place of rows. */
-  set tiles(columns: number) {
-    this.list.setLayout({ layout: 'tile', columns, horizontalAlign: 'center' });
-  }
-
-  /**
-   * So many items are also shown above the box, which begins with the next. Where only a few follow, the page ends below
-   * them as below a short list.
-   */
-  set leadIn(count: number) {
-    this.validateNow();
-    const { list } = this;
-    this.passed = count && list.startOf(count);
-    const rest = list.height - list.layoutSettings.paddingBottom - this.passed;
-    this.spare = count && Math.max(0, Math.round(this.height - rest));
-    list.setLayout({ paddingBottom: this.spare + this.beyond });
-    this.invalidateBox();
   }
 
   /** Why there is nothing, and what to do about it. */
@@ -229,21 +118,8 @@ export class ListBox<T = unknown> extends Component {
     this.invalidateProperties();
   }
 
-  private get isAtEnd(): boolean {
-    return this.scroller.scrollY >= this.scroller.maxScrollY - 1;
-  }
-
-  private fetchAtEnd(): void {
-    if (this.stage && this.pager.state === 'ready' && this.isAtEnd) this.pager.next();
-  }
-
-  // Views may fill the inner list by hand; its size tells of every change.
-  override childResized(): void {
-    super.childResized();
-    this.invalidateProperties();
-  }
-
   protected override commitProperties(): void {
+    super.commitProperties();
     const { state } = this.pager;
     const count = this.list.dataSource?.length;
     const isEmpty = count === 0 && state === 'complete';
@@ -258,11 +134,6 @@ export class ListBox<T = unknown> extends Component {
     }
     const isOffered = !count && (state === 'failed' || (!!this.askPage && state === 'complete'));
     if (isOffered !== !!this.offer) this.showOffer(isOffered);
-    this.status.visible = !isOffered && (state === 'loading' || state === 'failed');
-    if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
-    this.status.verticalCenter = count ? null : 0;
-    // A page that does not fill the box leaves nothing to scroll.
-    if (state === 'ready') clock.callLater(this.fetchAtEnd, this);
   }
 
   private showOffer(isOffered: boolean): void {
@@ -284,12 +155,7 @@ export class ListBox<T = unknown> extends Component {
     const { children = [] } = this.parent ?? {};
     const later = children.slice(children.indexOf(this) + 1).filter(({ visible }) => visible);
     const frame = this.goesBelow ? frameAround(this.parent) : undefined;
-    const beyond = later.length ? 0 : (frame?.below ?? 0);
-    if (beyond !== this.beyond) {
-      this.beyond = beyond;
-      this.scroller.bottom = -beyond;
-      this.list.setLayout({ paddingBottom: this.spare + beyond });
-    }
+    this.reach(later.length ? 0 : (frame?.below ?? 0));
     if (!frame || this.furniture || later.length !== 1 || !holdsButtons(later[0])) {
       this.counter?.removeFromParent();
       this.counter = undefined;
@@ -319,9 +185,7 @@ export class ListBox<T = unknown> extends Component {
       );
       picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
-    const filled = isEmpty
-      ? (offer?.height ?? notice.height)
-      : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
+    const filled = isEmpty ? (offer?.height ?? notice.height) : this.filled;
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
@@ -340,32 +204,10 @@ export class ListBox<T = unknown> extends Component {
     return (isLast ? FURNITURE.atFoot : FURNITURE.overButtons) + this.furniture - WHOLE_FURNITURE.light;
   }
 
-  /** Shows the room with its things or without, and tells whether they are there. */
   private furnish(hasPlace: boolean): boolean {
     let page = this.parent;
     while (page && !page.getChildByName(ROOM)) page = page.parent;
-    const room = page?.getChildByName(ROOM) as Image | null | undefined;
-    if (!room) return false;
-    const shown = room.source as string;
-    // Its view may have moved into another room since.
-    if (!this.furnished || (shown !== this.furnished && shown !== wallsOf(this.furnished))) this.furnished = shown;
-    if (this.furnished.includes(WALLS)) return false;
-    const source = hasPlace ? this.furnished : wallsOf(this.furnished);
-    if (source !== shown) room.source = source;
-    return hasPlace;
-  }
-
-  protected override measureWidth(): number {
-    return 0;
-  }
-
-  protected override measureHeight(): number {
-    return USUAL_HEIGHT;
-  }
-
-  protected override onLeaveStage(): void {
-    super.onLeaveStage();
-    this.pager.stop();
+    return (page?.getChildByName(ROOM) as Room | null | undefined)?.furnish(hasPlace) ?? false;
   }
 }
 

@@ -46,12 +46,12 @@ function heightBelowNotch(): number {
 export const frames = definePieces<keyof FramePieces<unknown>>({
   Popup: (
     { children, parts, room, gap = 14, ...rest },
-    { Group, Image, Wallpaper, PopupFrame, Column, PopUpComponent },
+    { Group, Room, Wallpaper, PopupFrame, Column, PopUpComponent },
   ) => (
     <Group width={640} maxHeight={1180} {...rest}>
       <PopupFrame {...popupFrame} />
       {!room && <Wallpaper {...popupPaper} />}
-      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
+      {!!room && <Room name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
       <Column
         name="inPopup"
         part={parts?.content}
@@ -66,9 +66,9 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
     </Group>
   ),
 
-  Page: ({ children, parts, room, full, gap = 12, ...rest }, { Group, Image, Column }) => (
+  Page: ({ children, parts, room, full, gap = 12, ...rest }, { Group, Room, Column }) => (
     <Group width={full ? 720 : 690} height={full ? ofScreen(() => lumo.UpManager.getTabFullHeight()) : 900} {...rest}>
-      {!!room && <Image name={ROOM} source={room} {...fillTab} />}
+      {!!room && <Room name={ROOM} source={room} {...fillTab} />}
       <Column
         name="inPage"
         part={parts?.content}
