@@ -421,18 +421,36 @@ export const plaque = (thing: string | (() => Svg), ground = usualGround(thing))
   });
 };
 
+/** The colours of groups of buttons, on the main screen and on the business page. */
+export const kinds = {
+  blue: '#3a9be6',
+  violet: '#9a6fe0',
+  green: '#3fb47c',
+  orange: '#f2953a',
+  rose: '#ea5886',
+} as const;
+
+/** The same for what lies on the city: as deep as the main screen's bars, so that the sign on it is seen first. */
+const tones = (kind: Exclude<keyof typeof kinds, 'blue'>) => ({
+  light: shade(kinds[kind], 1.45),
+  top: shade(kinds[kind], 1.02),
+  body: shade(kinds[kind], 0.8),
+  edge: shade(kinds[kind], 0.36),
+});
+
 /** What lies on the city and stays behind it: a round button, 96 across, in the colour of the main screen's bars. */
-export const token = (thing: string | (() => Svg)): Recipe =>
+export const token = (thing: string | (() => Svg), kind: keyof typeof kinds = 'blue'): Recipe =>
   picture(96, 96, () => {
+    const { light, top, body, edge } = kind === 'blue' ? mainBar : tones(kind);
     const face = gradient([
-      [0, mainBar.top],
-      [1, mainBar.body],
+      [0, top],
+      [1, body],
     ]);
     return (
       face.define +
       circle(48, 50, 46, palette.edge, { 'fill-opacity': 0.35 }) +
-      circle(48, 48, 46, mainBar.edge) +
-      circle(48, 46, 45, mainBar.light) +
+      circle(48, 48, 46, edge) +
+      circle(48, 46, 45, light) +
       circle(48, 47, 42, face.fill) +
       (typeof thing === 'string' ? icon(thing, 14, 8, 68) : thing())
     );

@@ -3,54 +3,75 @@ import { icon } from '../paint/icon.ts';
 import { koi } from '../scenery/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { circle, path, polygon, starPoints } from '../paint/svg.ts';
-import { coinFace, iconPicture, plaque, token } from '../paint/widgets.ts';
+import { coinFace, iconPicture, kinds, plaque, token } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-/** Buttons of the running activities, by the thing that stands for each. */
-const activities: Record<string, string> = {
-  activitiesIcon: 'party-popper',
-  DailyActivity: 'calendar',
-  firstChargeIcon: 'wrapped-gift',
-  FirstCharge: 'wrapped-gift',
-  SevenDayGoal_Icon: 'bullseye',
-  LuckyShop: 'slot-machine',
-  Bc: 'crossed-swords',
-  JonSendGiftIcon: 'bouquet',
-  CollectWordIcon: 'japanese-congratulations-button',
-  NationalDayIcon: 'two-hearts',
-  DelimitLand: 'triangular-flag',
-  Presell_Icon: 'ticket',
-  Concern: 'glowing-star',
-  WeiDuanIcon: 'mobile-phone',
-  BindingIcon: 'link',
-  ChristmasIcon: 'christmas-tree',
-  Notice: 'megaphone',
-  NoticePanelIcon: 'newspaper',
-  LanternAndLover: 'red-paper-lantern',
-  RedWarsIcon: 'red-envelope',
-  RedPack: 'red-envelope',
-  LimitShopIcon: 'alarm-clock',
-  Superfund: 'money-bag',
-  NewServerRank: 'trophy',
-  Invite: 'people-hugging',
-  WanBaShare: 'megaphone',
-  Tribal: 'camping',
-  CertificationOfGift: 'identification-card',
-  LimitTimeGift: 'hourglass-done',
-  Gift_icon: 'wrapped-gift',
-  PG_icon: 'label',
-  YearCardIcon: 'credit-card',
-  IndianaIcon: 'compass',
-  Indiana: 'compass',
-  Icon33: 'timer-clock',
-  Icon75: 'crown',
-  Icon77: 'puzzle-piece',
-  Icon84: 'locked-with-key',
-  Icon88: 'top-hat',
+/** Buttons of the running activities, by the thing that stands for each. Their colour says what kind they are. */
+const activities: Record<keyof typeof kinds, Record<string, string>> = {
+  /** What is on. */
+  blue: {
+    activitiesIcon: 'party-popper',
+    DailyActivity: 'calendar',
+    Concern: 'glowing-star',
+    WeiDuanIcon: 'mobile-phone',
+    BindingIcon: 'link',
+    Notice: 'megaphone',
+    NoticePanelIcon: 'newspaper',
+    LanternAndLover: 'red-paper-lantern',
+    Invite: 'people-hugging',
+    WanBaShare: 'megaphone',
+    Tribal: 'camping',
+    CertificationOfGift: 'identification-card',
+    Icon33: 'timer-clock',
+  },
+  /** Contests and rankings. */
+  rose: {
+    Bc: 'crossed-swords',
+    NewServerRank: 'trophy',
+    Icon75: 'crown',
+    Icon88: 'top-hat',
+  },
+  /** Games, draws and collections. */
+  violet: {
+    SevenDayGoal_Icon: 'bullseye',
+    LuckyShop: 'slot-machine',
+    JonSendGiftIcon: 'bouquet',
+    CollectWordIcon: 'japanese-congratulations-button',
+    NationalDayIcon: 'two-hearts',
+    DelimitLand: 'triangular-flag',
+    ChristmasIcon: 'christmas-tree',
+    RedWarsIcon: 'red-envelope',
+    RedPack: 'red-envelope',
+    IndianaIcon: 'compass',
+    Indiana: 'compass',
+    Icon77: 'puzzle-piece',
+    Icon84: 'locked-with-key',
+  },
+  /** Offers. */
+  green: {
+    firstChargeIcon: 'wrapped-gift',
+    FirstCharge: 'wrapped-gift',
+    Presell_Icon: 'ticket',
+    LimitShopIcon: 'alarm-clock',
+    Superfund: 'money-bag',
+    LimitTimeGift: 'hourglass-done',
+    Gift_icon: 'wrapped-gift',
+    PG_icon: 'label',
+  },
+  /** What those have who pay often. */
+  orange: {
+    YearCardIcon: 'credit-card',
+  },
 };
 
+const tokens = Object.fromEntries(
+  Object.entries(activities).flatMap(([kind, things]) =>
+    Object.entries(things).map(([name, thing]) => [name, token(thing, kind as keyof typeof kinds)]),
+  ),
+);
+
 const buttons = {
-  ...Object.fromEntries(Object.entries(activities).map(([name, thing]) => [`FActivity_${name}_png`, token(thing)])),
+  ...Object.fromEntries(Object.entries(tokens).map(([name, recipe]) => [`FActivity_${name}_png`, recipe])),
   ...Object.fromEntries(
     [
       'DailyActivity',
@@ -61,14 +82,14 @@ const buttons = {
       'YearCardIcon',
       'firstChargeIcon',
       'activitiesIcon',
-    ].map((name) => [`FActivity1_${name}_png`, token(activities[name])]),
+    ].map((name) => [`FActivity1_${name}_png`, tokens[name]]),
   ),
-  FActivity_DoubleEleven_png: token(() => koi(52, 44, 0.52, -35)),
-  F_ActivityGroupBuyIcon_png: token('shopping-cart'),
-  FRecharge_Icon_png: token('gem-stone'),
-  RenewGift_icon_png: token('wrapped-gift'),
-  QuickRecharge_icon_png: token('high-voltage'),
-  RedPacket_icon_png: token('red-envelope'),
+  FActivity_DoubleEleven_png: token(() => koi(52, 44, 0.52, -35), 'violet'),
+  F_ActivityGroupBuyIcon_png: token('shopping-cart', 'green'),
+  FRecharge_Icon_png: token('gem-stone', 'orange'),
+  RenewGift_icon_png: token('wrapped-gift', 'green'),
+  QuickRecharge_icon_png: token('high-voltage', 'green'),
+  RedPacket_icon_png: token('red-envelope', 'violet'),
 
   /** The business competition has money of its own. */
   FActivity_BcConsumePoint_png: picture(64, 64, () =>

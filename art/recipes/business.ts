@@ -1,6 +1,6 @@
 import { shade } from '../paint/colour.ts';
 import { gradient, rect } from '../paint/svg.ts';
-import { plaque } from '../paint/widgets.ts';
+import { kinds, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The launcher's other entries have the pictures of the main screen's menu. */
@@ -37,10 +37,10 @@ const ground = (colour: string): Recipe =>
   );
 
 export const launcher = pictures('FLauncher', {
-  FLauncher_Blue_png: ground('#3a9be6'),
-  FLauncher_Violet_png: ground('#9a6fe0'),
-  FLauncher_Green_png: ground('#3fb47c'),
-  FLauncher_Orange_png: ground('#f2953a'),
+  FLauncher_Blue_png: ground(kinds.blue),
+  FLauncher_Violet_png: ground(kinds.violet),
+  FLauncher_Green_png: ground(kinds.green),
+  FLauncher_Orange_png: ground(kinds.orange),
   FLauncher_Tile_png: picture(
     60,
     60,

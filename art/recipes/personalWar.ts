@@ -231,7 +231,7 @@ const linePictures = lines.flatMap(({ id, width, height, points }) => [
 const RULES = ['stadium', 'memo', 'triangular-flag', 'military-medal', 'crossed-swords', 'fire', 'crown'];
 
 /** On its own, so that the main screen does not load the war's sheet. */
-export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: token('boxing-glove') });
+export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: token('boxing-glove', 'rose') });
 
 export const personalWar = pictures('FPersonalCW', {
   FPersonalCW_Poster_jpg: picture(690, 1011, challenge, { alone: true }),

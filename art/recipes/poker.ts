@@ -305,4 +305,4 @@ export const poker = pictures('FPoker', {
   ...Object.fromEntries(Object.entries(FIGURES).map(([type, one]) => [`pokerType_${type}_png`, figure(one)])),
 });
 
-export const pokerButton = pictures('FActivityPoker', { FActivity_Icon74_png: token('joker') });
+export const pokerButton = pictures('FActivityPoker', { FActivity_Icon74_png: token('joker', 'violet') });

@@ -251,7 +251,9 @@ const turn = (way: 1 | -1): Recipe =>
 const numbered = (name: string, first: number, recipes: Recipe[]) =>
   Object.fromEntries(recipes.map((recipe, n) => [`FCrossWar_${name}${first + n}_png`, recipe]));
 
-export const teamWarButton = pictures('FActivit', { FActivit_CrossWar_png: token('globe-showing-asia-australia') });
+export const teamWarButton = pictures('FActivit', {
+  FActivit_CrossWar_png: token('globe-showing-asia-australia', 'rose'),
+});
 
 export const teamWar = pictures('FCrossWar', {
   FCrossWar_Banner_png: arena(
