@@ -17,11 +17,11 @@ const Condition = piece<
   { part: Part<SituationPanel, LabelWidget>; icon: string; caption: string; plus?: GroupPart },
   SituationPanel
 >(({ part, icon, caption, plus }, { Group, Image, Icon, Heading, Small }, { text }) => (
-  <Group width={144} height={106}>
+  <Group width={140} height={96}>
     <Image source="FShop_Glass_png" {...fill} />
-    <Icon source={icon} size={54} horizontalCenter={0} y={-18} />
-    <Heading part={part} size={34} fit="shrink" textAlign="center" left={8} right={8} y={33} />
-    <Small text={text(caption)} size={24} bold fit="shrink" textAlign="center" left={6} right={6} y={70} />
+    <Icon source={icon} size={54} horizontalCenter={0} y={-20} />
+    <Heading part={part} size={28} fit="shrink" textAlign="center" left={8} right={8} y={32} />
+    <Small text={text(caption)} fit="shrink" textAlign="center" left={6} right={6} y={63} />
     {plus && (
       <Group part={plus} right={-16} top={-18} width={68} height={60} visible={false}>
         <Image source="FCommon_Add_png" width={42} height={42} horizontalCenter={0} verticalCenter={0} />
@@ -101,28 +101,26 @@ const Scene = piece<object, SituationPanel>((_, { Group, Image, Icon, Column, Ro
   </Group>
 ));
 
+/** The figure that leads has a line to itself, whatever a tycoon's shop brings in. */
 const Income = piece<object, SituationPanel>(
-  (_, { Card, Column, Row, Icon, Small, Title, Heading, Rich, Space }, { text }) => (
-    <Card look="gold" height={92}>
-      <Icon source="FCommon_PreIncome_png" size={56} />
-      <Column gap={0}>
-        <Small text={text('shop.income')} size={24} fit="shrink" />
-        <Row gap={20}>
-          <Title part="uExpIncome" textColor={colours.gold} />
+  (_, { Card, Group, Column, Row, Icon, Small, Title, Heading, Rich }, { text }) => (
+    <Card look="gold" height={100}>
+      <Icon source="FCommon_PreIncome_png" size={68} />
+      <Group grow height={80}>
+        <Small text={text('shop.income')} size={20} x={0} y={0} width={276} fit="shrink" />
+        <Row gap={20} left={0} right={0} bottom={-3}>
+          <Title part="uExpIncome" size={48} textColor={colours.gold} fit="shrink" />
           <Icon part="uStateImg" size={36} />
         </Row>
-      </Column>
-      <Space />
-      <Row part="m_gpNetMargin" gap={8} visible={false}>
-        <Column gap={2}>
-          <Small text={text('shop.margin')} textAlign="right" />
-          <Heading part="m_lblNetMargin" textAlign="right" />
+        <Row part="m_gpNetMargin" gap={8} right={-4} y={-14} height={60} visible={false}>
+          <Small text={text('shop.margin')} size={20} />
+          <Heading part="m_lblNetMargin" size={24} />
+          <Icon source="FCommon_Go_png" size={32} />
+        </Row>
+        <Column part="m_gpLimit" width={430} right={0} bottom={0} visible={false}>
+          <Rich part="m_lblLimit" size={20} textColor={colours.unmet} textAlign="right" />
         </Column>
-        <Icon source="FCommon_Go_png" size={36} />
-      </Row>
-      <Column part="m_gpLimit" width={302} visible={false}>
-        <Rich part="m_lblLimit" size={20} textColor={colours.unmet} textAlign="right" />
-      </Column>
+      </Group>
     </Card>
   ),
 );
@@ -147,10 +145,10 @@ const Figure = piece<FigureProps, SituationPanel>(
   ) => (
     <Card part={part} column gap={4} width={214}>
       <Row gap={8}>
-        <Icon part={picture} source={icon} size={56} />
+        <Icon part={picture} source={icon} size={48} />
         <Column grow gap={0}>
-          <Heading part={figure} size={30} fit="shrink" />
-          <Small text={text(caption)} size={22} bold fit="shrink" />
+          <Heading part={figure} fit="shrink" />
+          <Small text={text(caption)} size={20} fit="shrink" />
         </Column>
       </Row>
       <Meter part={meter} bare slim colour={colour} height={20} />
@@ -222,7 +220,7 @@ export const Situation = skin<SituationPanel>(
           />
         </Row>
         {/* Its lower half has no words: the guide's arrow to the buttons may lie there. */}
-        <Card column>
+        <Card column gap={4}>
           <Column part="SalesAddition">
             <Meter
               bare
