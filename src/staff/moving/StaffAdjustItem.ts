@@ -21,6 +21,7 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
   /** Where he works. */
   declare Lbl_Post: Label;
   declare Btn_Place: Group;
+  declare Btn_Profile: Group;
   declare Img_Tick: Image;
   declare Img_Chosen: Image;
 
@@ -30,6 +31,7 @@ export class StaffAdjustItem extends StaffCard<StaffRow & { suitsShop?: boolean 
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.opensProfile(this.Btn_Profile);
     this.tap(this.Btn_Place, (event) => {
       event.stopPropagation();
       this.onGotoMap();

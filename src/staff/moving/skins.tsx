@@ -39,6 +39,9 @@ export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, I
         <Icon source="FStaff_Place_png" size={42} horizontalCenter={0} verticalCenter={0} />
       </Group>
       <Icon part="Img_Tick" size={46} right={10} y={10} />
+      <Group part="Btn_Profile" width={60} height={60} right={3} y={58}>
+        <Icon source="FCommon_TextSearchBtn_png" size={42} horizontalCenter={0} verticalCenter={0} />
+      </Group>
       <Image part="Img_Chosen" {...onCard.chosen} />
     </CardFace>
   </Group>

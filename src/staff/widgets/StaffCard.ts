@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -34,6 +35,14 @@ export abstract class StaffCard<Staff extends StaffModel = StaffModel> extends L
   /** What he stands before, in the colour of his talent. */
   protected groundOf(savvy: number): string {
     return lumo.IconHelper.getStaffEffSavvyBg(savvy);
+  }
+
+  /** Where a tap on the card chooses him, only this opens his profile. */
+  protected opensProfile(glass: Group): void {
+    this.tap(glass, (event) => {
+      event.stopPropagation();
+      if (this.data) notify(lumo.StaffCommand.STAFF_INFO, this.data);
+    });
   }
 
   /** What his list is about. */

@@ -1,4 +1,3 @@
-import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -13,7 +12,6 @@ export abstract class StaffTickCard extends StaffCard<StaffRow> {
   declare Lbl_Remark: Label;
   declare Img_Tick: Image;
   declare Img_Chosen: Image;
-  /** A tap on the card ticks it: this opens his profile. */
   declare Btn_Profile: Group;
 
   constructor() {
@@ -22,10 +20,7 @@ export abstract class StaffTickCard extends StaffCard<StaffRow> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tap(this.Btn_Profile, (event) => {
-      event.stopPropagation();
-      if (this.data) notify(lumo.StaffCommand.STAFF_INFO, this.data);
-    });
+    this.opensProfile(this.Btn_Profile);
   }
 
   protected override showMore(staff: StaffRow): void {
