@@ -108,20 +108,23 @@ export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Row, Image, Icon,
 
 /** Of somebody who works in a shop. */
 export const ShopStaffCardSkin = skin<ShopStaffItem>(
-  ({ Group, Row, Image, Icon, Label, StaffPortrait, StaffSkillBand }) => (
+  ({ Group, Row, Image, Label, StaffPortrait, StaffSkillBand }, { text }) => (
     <Group {...skilledCardSize}>
       <StaffPortrait part="m_pHeadCom" {...fill} chooses />
       <StaffSkillBand part="Group_Skill" {...onSkilledCard.skills} />
-      <Group right={9} y={10} height={32}>
+      <Group right={7} y={10} height={32}>
         <Image source="FCommon_Pill_png" {...fill} />
-        <Label part="Lbl_Post" size={20} bold left={11} right={11} verticalCenter={0} />
+        <Row gap={3} left={7} right={7} verticalCenter={0}>
+          <Label text={text(290216)} size={16} textColor={colours.soft} />
+          <Label part="Lbl_Post" size={18} bold />
+        </Row>
       </Group>
       <Row {...figureRow}>
-        <Icon source="FStaff_Loyalty_png" size={27} />
+        <Label text={text(290217)} size={19} textColor={colours.soft} />
         <Label part="Lbl_Loyalty" size={21} bold textColor={colours.text} fit="shrink" />
       </Row>
       <Row {...figureRow} bottom={10}>
-        <Icon source="FStaff_Hobby_png" size={26} />
+        <Label text={text(290219)} size={19} textColor={colours.soft} />
         <Label part="Lbl_Hobby" size={21} bold textColor={colours.text} fit="shrink" />
       </Row>
       <Image part="Img_Chosen" {...onCard.chosen} />
@@ -131,21 +134,22 @@ export const ShopStaffCardSkin = skin<ShopStaffItem>(
 
 /** A supervisor has a row to himself, with room for all that he knows. */
 export const SupervisorCardSkin = skin<ShopStaffItem>(
-  ({ Group, Row, Image, Icon, Heading, Tag, TeamFace, StaffSkillStrip }) => {
-    const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', icon: string) => (
+  ({ Group, Row, Small, Heading, Tag, TeamFace, StaffSkillStrip }, { text }) => {
+    const fact = (part: 'Lbl_Loyalty' | 'Lbl_Hobby', caption: number) => (
       <Row gap={8}>
-        <Icon source={icon} size={32} />
+        <Small text={text(caption)} />
         <Heading part={part} size={23} />
       </Row>
     );
     return (
       <Group height={192}>
         <TeamFace part="m_pHeadCom" parts={{ m_pChosen: 'Img_Chosen' }} {...fill} />
-        <Row right={14} top={24}>
+        <Row gap={8} right={14} top={24}>
+          <Small text={text(290216)} />
           <Tag parts={{ label: 'Lbl_Post' }} />
         </Row>
         <Row gap={28} left={162} top={62}>
-          {[fact('Lbl_Loyalty', 'FStaff_Loyalty_png'), fact('Lbl_Hobby', 'FStaff_Hobby_png')]}
+          {[fact('Lbl_Loyalty', 290217), fact('Lbl_Hobby', 290219)]}
         </Row>
         <StaffSkillStrip part="Group_Skill" x={162} y={108} scaleX={1.28} scaleY={1.28} />
       </Group>
