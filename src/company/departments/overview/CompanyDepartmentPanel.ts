@@ -130,6 +130,7 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
       this.setYield(text(TEXT.atTop));
     }
     this.showButtons();
+    this.btnUpgrade.gray = !canRise;
     this.showGuideWithType(lumo.GuideUI.DepartmentList);
   }
 
