@@ -159,6 +159,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     for (const item of this.seats) item.showProtection();
     this.grpOwnTime.visible = Boolean(ownSeat?.occeuped_time);
     if (ownSeat) this.lblOwnTime.text = heldFor(ownSeat.occeuped_time);
+    this.btnAction.currentState = selected.protection ? 'MYellow' : 'MBlue';
     this.btnAction.text = text(selected.protection ? TEXT.clear : TEXT.challenge);
     this.btnAction.whyNot = this.obstacleAt(selected);
     this.showTip(selected);
