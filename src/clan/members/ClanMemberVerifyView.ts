@@ -62,7 +62,7 @@ export class ClanMemberVerifyView extends BasePanel {
       applicant.is_select = this.ticked ? this.ticked.has(applicant.rid) : place < this.freePlaces;
     });
     this.applicants.items = waiting ?? null;
-    this.btnAll.gray = !waiting?.length;
+    this.btnAll.gray = this.btnAccept.gray = this.btnRefuse.gray = !waiting?.length;
     this.showSetting();
   }
 
