@@ -42,6 +42,7 @@ export class ConsortiumSettingView extends CComponent {
     for (const button of this.buttons) {
       const isChosen = Number(button.name) === ConsortiumData.ConsortiumVerifyType;
       button.setImages(isChosen ? 'FCommon_ButtonSRed_png' : 'FCommon_ButtonBlue_png');
+      button.ticked = isChosen;
     }
   }
 }

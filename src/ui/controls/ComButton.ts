@@ -3,7 +3,7 @@ import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { TouchEvent, type EngineEvent } from '../../engine/events.ts';
-import type { Image, ImageSource } from '../../engine/kit/Image.ts';
+import { Image, type ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { Tween } from '../../engine/time/Tween.ts';
@@ -21,6 +21,9 @@ interface Look {
 
 /** Room on either side of the caption of a button that has grown for it. */
 const MARGIN = 22;
+
+/** Over its corner, clear of the caption. */
+const TICK = { width: 34, height: 34, right: -11, top: -14 };
 
 /** The game's text button. Its states are size and colour: "Blue", "MBlue", "SBlue", "SYellow" and so on. */
 export class ComButton extends CComponent {
@@ -45,6 +48,7 @@ export class ComButton extends CComponent {
   sdata: unknown = null;
 
   private _whyNot: string | null = null;
+  private tick: Image | null = null;
   /** Caption and price side by side; made for the first price. */
   private priced: { row: Group; cost: Cost } | null = null;
 
@@ -121,6 +125,12 @@ export class ComButton extends CComponent {
 
   showRedPoint(show: boolean): void {
     this.img_redPoint.visible = show;
+  }
+
+  /** Of several settings the one that holds has a tick, whatever its colour says elsewhere. */
+  set ticked(ticked: boolean) {
+    if (ticked) this.tick ??= this.addChild(Object.assign(new Image('FCommon_Met_png'), TICK));
+    if (this.tick) this.tick.visible = ticked;
   }
 
   changeCurrentState(state: string): void {

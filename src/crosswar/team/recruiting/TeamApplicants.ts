@@ -61,7 +61,10 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
 
   protected changeTeamVerifySetting(chosen: number): void {
     const { ST_SRED, ST_BLUE } = lumo.ComButton;
-    this.ruleButtons.forEach((button, rule) => button.setStyle(rule === chosen ? ST_SRED : ST_BLUE));
+    this.ruleButtons.forEach((button, rule) => {
+      button.setStyle(rule === chosen ? ST_SRED : ST_BLUE);
+      button.ticked = rule === chosen;
+    });
   }
 
   /** The first is chosen, unless the player has chosen another while the list was on its way. */
