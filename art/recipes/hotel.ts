@@ -4,7 +4,7 @@ import { eventHosts } from '../scenery/eventHosts.ts';
 import { grandHotel, HEIGHT as FRONT_HEIGHT, WIDTH as FRONT_WIDTH } from '../scenery/grandHotel.ts';
 import { hosts } from '../people/presenters.ts';
 import * as hotel from '../scenery/hotel.ts';
-import { haze, mirrored, sunk } from '../paint/form.ts';
+import { haze, mirrored } from '../paint/form.ts';
 import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash } from '../scenery/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../scenery/party.ts';
@@ -135,15 +135,16 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-const inEveningLight = (drawing: Svg): Svg => sunk(drawing, '#4a3f9a', 0.36);
+/** Whoever is not employed yet is a shadow whose outline says who it will be. */
+const shadowOf = (drawing: Svg): Svg => moulded(inOneColour(drawing, '#414d88'), 5, '#1f2750');
 
-/** Whoever is not employed yet stands in the evening light, in which one can make out who it will be. */
+/** The same before the lamps of the room. */
 function waiting(drawing: Svg): Svg {
   // What the drawing defines stands in the picture twice, and needs two names.
   const glow = inOneColour(drawing, '#ffe6b0')
     .replace(/\bid="/g, 'id="glow-')
     .replace(/url\(#/g, 'url(#glow-');
-  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + inEveningLight(drawing);
+  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + shadowOf(drawing);
 }
 
 const head = (sky: string, figure: () => Svg): Recipe =>
@@ -158,7 +159,7 @@ export const secretaries = pictures(
     ]),
     [`SecretaryType_${type}_Black_png`, picture(360, 440, () => waiting(secretary(type)), { alone: true })],
     [`SecretaryHead_${type}_png`, head(SECRETARIES[type - 1].sky, () => secretary(type))],
-    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => inEveningLight(secretary(type)))],
+    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => shadowOf(secretary(type)))],
     [
       `SecretaryEmployType_${type}_png`,
       picture(
