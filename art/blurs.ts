@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { withIcons } from './icons.ts';
-import { visibleArea } from './bitmap.ts';
+import { type Cut, visibleArea } from './bitmap.ts';
 import { lightOf, type Light } from './lights.ts';
 
 type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
@@ -10,6 +10,9 @@ const REACH = 2.5;
 
 /** Pixels across, to find out where something stands. */
 const SKETCH = 96;
+
+/** Pixels across. So small a picture is drawn whole sooner than looked through. */
+const SMALL = 200;
 
 /** The same shadow falls in many pictures. */
 const drawn = new Map<string, Promise<string>>();
@@ -105,9 +108,10 @@ async function draw(
   const [x, y, width, height] = frame;
   const sketch = SKETCH / Math.max(width, height);
   const edges = [x - reach, y - reach, width + 2 * reach, height + 2 * reach];
-  const bare = sharp(await withIcons(framed(drawing.replace(/ filter="[^"]*"/g, ''), edges, sketch)));
-  const { data, info } = await bare.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  const seen = visibleArea({ ...info, data });
+  const seen =
+    Math.max(width, height) * density < SMALL
+      ? { x: 0, y: 0, width: edges[2] * sketch, height: edges[3] * sketch }
+      : await standing(drawing, edges, sketch);
   const grain = softness ? Math.min(density, REACH / softness) : density;
 
   /** On whole pixels of the picture, so that nothing is blurred that should not be. */
@@ -125,6 +129,14 @@ async function draw(
     `<image x="${left + away[0]}" y="${top + away[1]}" width="${png.info.width / grain}" height="${png.info.height / grain}" ` +
     `preserveAspectRatio="none" href="data:image/png;base64,${png.data.toString('base64')}"/>`
   );
+}
+
+/** Where there is anything of a drawing. A thing of the icon set counts as a full square. */
+async function standing(drawing: string, edges: number[], sketch: number): Promise<Cut> {
+  const bare = drawing.replace(/ filter="[^"]*"/g, '').replace(/<image href="icon:[^"]*"/g, '<rect fill="#ffffff"');
+  const sketched = sharp(Buffer.from(framed(bare, edges, sketch)));
+  const { data, info } = await sketched.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return visibleArea({ ...info, data });
 }
 
 /** A part of a drawing: left, top, width, height, and pixels to a unit. */

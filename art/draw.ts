@@ -8,7 +8,6 @@ import {
 } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
 import type { Bitmap } from './bitmap.ts';
-import { prepared } from './blurs.ts';
 import { outlineOf } from './outline.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
 import { iconSetVersion } from './paint/iconSet.ts';
@@ -108,11 +107,11 @@ export async function drawGroup(
     jobs.map(async ({ key, svg, recipe }, index) => {
       try {
         if (recipe.alone) {
-          const { url, bytes, outline } = await fileOf(svg, key.endsWith('_jpg'));
+          const { url, outline, small } = await fileOf(svg, key.endsWith('_jpg'));
           const { width, height, grid } = recipe;
           const size = part.scale === 1 ? {} : { width, height };
           // A map shows its ground by textures that have come, never by key.
-          const placeholders = part.scenery ? '' : placeholderOf(await smallOf(bytes), width, height, grid);
+          const placeholders = part.scenery ? '' : placeholderOf(small, width, height, grid);
           resources[key] = {
             type: 'image',
             url,
@@ -137,27 +136,22 @@ export async function drawGroup(
 
 interface Alone {
   url: string;
-  bytes: Buffer;
   outline?: Outline;
+  /** Enough of it to know its colour by. */
+  small: Bitmap;
 }
 
 async function drawAlone(svg: string, opaque: boolean, quality: WebpOptions, save: Save): Promise<Alone> {
-  const image = sharp(await prepared(svg));
-  const bytes = await (opaque ? image.flatten() : image).webp(quality).toBuffer();
+  const bitmap = await rasterise(svg, opaque);
+  const { data, width, height } = bitmap;
+  const bytes = await encode(bitmap, quality);
   const url = await save(`picture/${hashOf(bytes)}.webp`, bytes);
-  return { url, bytes, outline: opaque ? undefined : await outlineOfFile(bytes) };
-}
-
-async function outlineOfFile(bytes: Buffer): Promise<Outline | undefined> {
-  const { data, info } = await sharp(bytes).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  const { width, height } = info;
-  return outlineOf({ data, width, height }, { x: 0, y: 0, width, height });
-}
-
-/** Enough of a picture to know its colour by. */
-async function smallOf(bytes: Buffer): Promise<Bitmap> {
-  const raw = sharp(bytes).resize(64, 64, { fit: 'fill' }).ensureAlpha().raw();
-  return { width: 64, height: 64, data: await raw.toBuffer() };
+  const small = sharp(data, { raw: { width, height, channels: 4 } }).resize(64, 64, { fit: 'fill' });
+  return {
+    url,
+    outline: opaque ? undefined : outlineOf(bitmap, { x: 0, y: 0, width, height }),
+    small: { width: 64, height: 64, data: await small.raw().toBuffer() },
+  };
 }
 
 async function saveSheets(
@@ -221,7 +215,7 @@ function outline(page: Page, frame: SheetFrame, most?: number): void {
   if (!grid) frame.outline = outlineOf(page, { x, y, width, height }, most);
 }
 
-const encode = ({ data, width, height }: Page, options: WebpOptions) =>
+const encode = ({ data, width, height }: Bitmap, options: WebpOptions) =>
   sharp(data, { raw: { width, height, channels: 4 } })
     .webp(options)
     .toBuffer();

@@ -56,22 +56,31 @@ function scaleOf(tag: string, attributes: string): number {
   return [...attributes.matchAll(/\bscale\((-?[\d.]+)/g)].reduce((scale, [, by]) => scale * Math.abs(Number(by)), 1);
 }
 
+/** Things in their light, still without the line that depends on how large they are shown. */
+const lit = new Map<string, Promise<Buffer>>();
+
 async function draw(called: string, side: number, shown: number): Promise<string> {
   const [name, how, colour] = called.split(' ');
-  // A thing is drawn a little smaller, so that its outline has room.
-  const square = how ? '0 0 32 32' : '-0.9 -0.9 33.8 33.8';
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${side}" height="${side}" viewBox="${square}">${iconDrawing(name)}</svg>`;
-  const { data } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  whiten(data);
-  if (!how) {
-    await round(data, side, shown > SIGN);
-    await outline(data, side, shown > SIGN ? (LARGE_LINE * SIGN) / shown : LINE);
-  }
+  const isLarge = !how && shown > SIGN;
+  const key = [name, !how, side, isLarge].join(' ');
+  if (!lit.has(key)) lit.set(key, light(name, !how, side, isLarge));
+  const data = Buffer.from(await lit.get(key)!);
+  if (!how) await outline(data, side, isLarge ? (LARGE_LINE * SIGN) / shown : LINE);
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
     .png({ compressionLevel: 1 })
     .toBuffer();
   return `data:image/png;base64,${png.toString('base64')}`;
+}
+
+async function light(name: string, isRound: boolean, side: number, isLarge: boolean): Promise<Buffer> {
+  // A thing is drawn a little smaller, so that its outline has room.
+  const square = isRound ? '-0.9 -0.9 33.8 33.8' : '0 0 32 32';
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${side}" height="${side}" viewBox="${square}">${iconDrawing(name)}</svg>`;
+  const data = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer();
+  whiten(data);
+  if (isRound) await round(data, side, isLarge);
+  return data;
 }
 
 /** How far the light reaches in from a thing's edge, of its side, and how strong it is. */

@@ -29,8 +29,10 @@ export function svgOf(recipe: Recipe, scale: number): string {
   );
 }
 
-export async function rasterise(svg: string): Promise<Bitmap> {
+/** An opaque picture is black where nothing is drawn. */
+export async function rasterise(svg: string, opaque = false): Promise<Bitmap> {
   const { data, info } = await sharp(await prepared(svg))
+    .flatten(opaque)
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true });
