@@ -18,6 +18,8 @@ export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
   declare img_money: Image;
   declare lbl_value: Label;
   declare lbl_num: Label;
+  /** For whom nothing was left. */
+  declare lblTooLate: Label;
   declare lbl_word: Label;
   declare m_LogsList: ListBox<Share>;
   declare imgFoot: Image;

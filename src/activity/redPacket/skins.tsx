@@ -22,6 +22,7 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
         </Row>
       </Group>
       <Label part="lbl_num" size={24} bold textColor={0xffe2c2} left={44} top={566} />
+      <Label part="lblTooLate" size={24} bold textColor={0xffe27a} right={44} top={566} />
       <ListBox
         part="m_LogsList"
         rowSpacing={8}

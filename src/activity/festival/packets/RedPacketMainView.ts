@@ -9,6 +9,8 @@ import { RedPacketData, RedPacketState } from './RedPacketData.ts';
 
 const TEXT = { time: 717901, about: 717902 };
 const COLUMNS = 3;
+/** Nobody tells that others have emptied a packet: so often it is asked as long as one seems to be had. */
+const LOOK_AGAIN = 10_000;
 const GONE: ReadonlySet<RedPacketState> = new Set([RedPacketState.HasGet, RedPacketState.HasOver]);
 const askDetails = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
 
@@ -42,6 +44,7 @@ export class RedPacketMainView extends BasePanel {
     this.lbl_time.text = text(TEXT.time) + dates.join('-');
     this.lbl_des.text = text(TEXT.about);
     this.hear(lumo.ActivityCommand.RedPacketInfo_Refresh, this.show);
+    this.every(LOOK_AGAIN, () => RedPacketData.isOpen() && RedPacketData.hasRedPacketReward() && askDetails());
     this.atEnd(() => RedPacketData.isOpen() && askDetails());
     askDetails();
   }

@@ -4,7 +4,7 @@ import { RedPacketPage } from '../../redPacket/RedPacketPage.ts';
 import { type OpenedPacket, type RankedLog, RedPacketData, type Shares } from './RedPacketData.ts';
 import { RedPacketLogItem } from './RedPacketLogItem.ts';
 
-const TEXT = { packetOf: 717907, sender: 743903 };
+const TEXT = { packetOf: 717907, sender: 743903, tooLate: 717951 };
 const SENDER = 'FRoleHead_SecretaryHead99_png';
 
 /** The packet that the player has opened, or came too late for. */
@@ -32,6 +32,9 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     this.lbl_value.text = [total_value, packet.reward_total].map(figure).join('/');
     this.lbl_num.text = text('packets.taken', total_num, packet.reward_limit);
     this.lbl_word.text = packet.word ?? '';
-    this.showShares(RedPacketData.getRedPacketLogs(logs).map((log) => ({ ...log, picture })));
+    const shares = RedPacketData.getRedPacketLogs(logs);
+    const isTooLate = total_num >= packet.reward_limit && !shares.some(({ isSelf }) => isSelf);
+    this.lblTooLate.text = isTooLate ? text(TEXT.tooLate) : '';
+    this.showShares(shares.map((log) => ({ ...log, picture })));
   }
 }

@@ -75,8 +75,19 @@ test('whoever comes too late sees the shares, and nothing stays held back', asyn
   await game.tap(cell(opened, gone.type));
   await game.until(() => game.shows(lumo.RedPacketResultPanel));
   expect([game.toasts.at(-1), data.total_num]).toEqual([text(717951), gone.reward_limit]);
+  expect(game.read()).toContain(text(717951));
   // The dot on the bar goes by this.
   expect(data.redPacketList.find(({ type }) => type === gone.type)!.is_over).toBe(true);
+});
+
+test('a packet that others have emptied meanwhile calls nobody any more', async () => {
+  const opened = await open();
+  const { game, data } = opened;
+  const next = data.getRedPacketCountItem()!;
+  await game.skip({ seconds: next.send_time + 2 - lumo.Utils.getServerTime() });
+  await game.until(() => cell(opened, next.type).lbl_text.text === text(717905));
+  await game.skip({ minutes: 8 });
+  await game.until(() => cell(opened, next.type).lbl_text.text === text(717904));
 });
 
 test('a second tap while a packet is being opened asks for nothing, lest it find the packet gone', async () => {
