@@ -54,6 +54,12 @@ interface Offer {
   cash: number;
 }
 
+/** A centre that is closed to the player's clan keeps only its own shops waiting. */
+const served = (player: Player, shops: readonly Shop[]): Shop[] =>
+  shops.filter((shop) => !isRestricted(player, shop.building_type));
+
+const idsOf = (shops: readonly Shop[]): number[] => shops.map(({ building_id }) => building_id);
+
 /** The shops sell on while the player makes up his mind, so the offers that he was shown hold until he buys. */
 const quoted = corner('purchase-offers', () => ({ shops: '', offers: [] as Offer[] }));
 
@@ -73,16 +79,18 @@ function offersFor(player: Player, shops: readonly Shop[]): Offer[] {
 }
 
 on('GReqShopPurchasePrice', ({ building_ids }, player) => {
-  const offers = offersFor(player, chosenShops(player, building_ids));
-  Object.assign(quoted(player), { shops: building_ids.join(), offers });
+  const chosen = chosenShops(player, building_ids);
+  const shops = served(player, chosen);
+  const offers = offersFor(player, shops.length ? shops : chosen);
+  Object.assign(quoted(player), { shops: idsOf(shops).join(), offers });
   return { shopPurchasePrices: offers.map(({ cash }) => cash) };
 });
 
 on('GReqShopPurchase', ({ purchase_rate, building_ids }, player) => {
-  const shops = chosenShops(player, building_ids);
-  if (shops.some((shop) => isRestricted(player, shop.building_type))) refuse('refused.clanRestricted');
+  const shops = served(player, chosenShops(player, building_ids));
+  if (!shops.length) refuse('refused.clanRestricted');
   const quote = quoted(player);
-  const offers = quote.shops === building_ids.join() ? quote.offers : offersFor(player, shops);
+  const offers = quote.shops === idsOf(shops).join() ? quote.offers : offersFor(player, shops);
   const { amounts, cash } = offers[purchase_rate - 1] ?? refuse('refused.noSuchOffer');
   if (!cash) refuse(SHELVES_FULL);
   if (departments.cooldownLeft(player, DepartmentType.Purchase)) refuse('refused.buyersAway');
@@ -92,7 +100,7 @@ on('GReqShopPurchase', ({ purchase_rate, building_ids }, player) => {
 
   const pace = departments.yieldOf(player, DepartmentType.Purchase).PurchaseTimePer;
   const cooldown = formulas.purchaseCooldown(amounts, pace, skillValue(player, shopSkills.purchasing));
-  happened(player, 'purchase', { building_ids });
+  happened(player, 'purchase', { building_ids: idsOf(shops) });
   celebrateIncome(player);
   return {
     list: shops.map(({ building_id, inventory }) => ({ building_id, inventory })),

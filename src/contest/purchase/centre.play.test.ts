@@ -197,6 +197,21 @@ test('a restricted clan buys nothing there, and hears of it again after a login'
   await game.until(() => game.toasts.includes(text('refused.clanRestricted')));
 });
 
+test('of a whole order only the shops of a restricted centre go without, and cost nothing', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { shops } = company(game.player);
+  const barred = shops[0];
+  const other = shops.find(({ building_type }) => building_type !== barred.building_type)!;
+  const price = await quoteFor(game, other.building_id);
+  barred.inventory = 0;
+  restrict(game.player, barred.building_type, membership(game.player));
+  const { cash } = game.player.role;
+  const building_ids = [barred, other].map(({ building_id }) => building_id);
+  request(ConfigProto.PRO_REQ_ShopPurchase, { purchase_rate: 4, building_ids }, () => {});
+  await game.until(() => other.inventory > 0);
+  expect([barred.inventory, cash - game.player.role.cash]).toEqual([0, price]);
+});
+
 test('a restriction outlasts another look at the centres, of which the server tells no clan again', async () => {
   const game = await play({ like: 'tycoon' });
   const left = (): number => lumo.PurchaseData.purchaseShopLeft(LED[0]);
