@@ -69,6 +69,10 @@ export class Painters {
     for (const painter of this.painters) order(painter, 'stepBack');
   }
 
+  stop(): void {
+    for (const painter of this.painters) this.dismiss(painter);
+  }
+
   private get size(): number {
     return availableParallelism() < 4 ? 1 : 2;
   }

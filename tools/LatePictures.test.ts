@@ -1,0 +1,115 @@
+import { execFileSync, spawnSync } from 'node:child_process';
+import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { buildArt, loadRecipes } from '../art/build.ts';
+import { place, writeWhole } from '../art/files.ts';
+import { startPractice } from '../practice/server.ts';
+import { stillLoader } from '../src/engine/resource/Loader.ts';
+import { Resources } from '../src/engine/resource/Resources.ts';
+import { LIST } from './build.ts';
+import { FIRST, LatePictures, NEXT } from './LatePictures.ts';
+
+/** A store that has the sounds, which take long. */
+const sounds = mkdtempSync(join(tmpdir(), 'lumo-'));
+beforeAll(async () => {
+  vi.stubEnv('ART_STORE', sounds);
+  // Where there are no recipes.
+  vi.stubEnv('ART_RECIPES', sounds);
+  await buildArt();
+});
+afterAll(() => rmSync(sounds, { recursive: true }));
+
+let home: string;
+let late: LatePictures | undefined;
+let said: string[];
+beforeEach(() => {
+  home = mkdtempSync(join(tmpdir(), 'lumo-'));
+  vi.stubEnv('ART_STORE', join(home, 'store'));
+  vi.stubEnv('ART_RECIPES', resolve('tests/support/recipes'));
+  cpSync(sounds, join(home, 'store'), { recursive: true });
+  said = [];
+  vi.spyOn(console, 'error').mockImplementation((line: string) => void said.push(line));
+});
+afterEach(() => {
+  late?.close();
+  vi.unstubAllEnvs();
+  vi.restoreAllMocks();
+  rmSync(home, { recursive: true, force: true });
+});
+
+function painters(): number[] {
+  const all = execFileSync('ps', ['-A', '-o', 'pid=,ppid=,args='], { encoding: 'utf8' });
+  const ours = new RegExp(`^ *(\\d+) +${process.pid} .*drawPictures`, 'gm');
+  return [...all.matchAll(ours)].map(([, pid]) => Number(pid));
+}
+
+const addressOf = (name: string): string | undefined => late!.listOf([name]).resources[name]?.url;
+const last = 'Scene59_json';
+
+/** The first picture is there, and the last is not. */
+async function begin(): Promise<void> {
+  late = new LatePictures();
+  late.goOnBehind();
+  await expect.poll(() => addressOf('LoginScreen_json'), { timeout: 50_000, interval: 20 }).toMatch(/^sheet/);
+  expect(addressOf(last)).toBe('');
+}
+
+test.each([1, 2])('all is drawn although %i of the painters died', async (deaths) => {
+  await begin();
+  for (const pid of painters().slice(0, deaths)) process.kill(pid, 'SIGKILL');
+  await expect.poll(() => said.at(-1), { timeout: 50_000 }).toBe('All pictures are drawn.');
+  expect(addressOf(last)).toMatch(/^sheet/);
+});
+
+test('painters that die again and again are told of; what they have not drawn is still to come', async () => {
+  await begin();
+  const isOver = () => said.at(-1)?.startsWith('Drawing broke off (SIGKILL)');
+  while (!isOver()) {
+    for (const pid of painters()) process.kill(pid, 'SIGKILL');
+    await new Promise((done) => setTimeout(done, 50));
+  }
+  expect(addressOf(last)).toBe('');
+});
+
+test('on a full disk the game runs on, and says why pictures are missing', async ({ skip }) => {
+  const store = join(home, 'small');
+  mkdirSync(store);
+  const { status } = spawnSync('mount', ['-t', 'tmpfs', '-o', 'size=1m', 'tmpfs', store]);
+  skip(status !== 0, 'only the owner of a Linux machine may make so small a disk');
+  try {
+    vi.stubEnv('ART_STORE', store);
+    late = new LatePictures();
+    late.goOnBehind();
+    await expect.poll(() => said.at(-1), { timeout: 50_000 }).toMatch(/^The disk is full/);
+    expect(addressOf(last)).toBe('');
+  } finally {
+    spawnSync('umount', ['-l', store]);
+  }
+});
+
+test('a page that is still open when Lumo starts again finds all pictures there', async () => {
+  await begin();
+  const client = join(home, 'client');
+  writeWhole(join(client, 'index.html'), '');
+  const first = await startPractice({ clientDir: client, lateFiles: late, log() {} });
+  const page = new Resources(stillLoader(async (url) => new Uint8Array(await (await fetch(url)).arrayBuffer())));
+  page.addList({ ...late!.listOf([last, 'LoginScreen_json']), later: `${LIST}?want=` }, `${first.url}resource/`);
+  late!.close();
+  await first.close();
+
+  const { list, files } = await buildArt();
+  for (const [address, file] of files) place(file, join(client, 'resource', address));
+  writeWhole(join(client, 'resource', LIST), JSON.stringify(list));
+  const second = await startPractice({ clientDir: client, port: first.port, log() {} });
+  const arrived = new Promise((done) => page.load('Scene59_png', done));
+  expect(await arrived).toMatchObject({ width: 700 });
+  await second.close();
+});
+
+test('what is drawn first has the names of groups', async () => {
+  vi.unstubAllEnvs();
+  const groups = new Set((await loadRecipes()).map(({ group }) => group));
+  expect([...FIRST, ...NEXT].filter((group) => !groups.has(group))).toEqual(['Sound']);
+});

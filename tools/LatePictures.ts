@@ -1,0 +1,92 @@
+import type { Art } from '../art/build.ts';
+import { type Coming, joinLists } from '../art/coming.ts';
+import type { LateFiles } from '../practice/LateFiles.ts';
+import type { ResourceList } from '../src/engine/resource/format.ts';
+import { LIST, type Resources, telling, withTexts } from './build.ts';
+import { Painters } from './Painters.ts';
+
+/** What the login screen shows, and what the game takes without asking whether it is there. */
+export const FIRST = [
+  ...['lanuch', 'LoginScreen', 'FMainUI', 'MapBoards', 'Sound', 'FCommon', 'MinimapColor', 'EffectPictures'],
+  'Map_chunk',
+];
+
+/** What a new player sees after it, in this order. */
+export const NEXT = [
+  ...['StartScreens', 'FRoleCreate', 'PlayerHalf_Role', 'FSecretaryCreate', 'PlayerHalf_Secretary', 'TownGround'],
+  ...['FMap', 'FRoleHead', 'ChapterAnimation', 'Eff_Icon', 'FTaskArrow', 'Npc_3050', 'FNpc'],
+];
+
+/** Has the pictures drawn, and knows which are there. */
+export class LatePictures implements LateFiles {
+  /** What the resource list says of each group by now. */
+  private readonly lists = new Map<string, ResourceList>();
+  private readonly files = new Map<string, string>();
+  private readonly missing = new Set<string>();
+  /** By the names in the list, and by the addresses that are asked for without it. */
+  private readonly groups = new Map<string, string>();
+  private onFirst = (): void => {};
+  private readonly painters = new Painters({
+    first: [...FIRST, ...NEXT],
+    onBegin: (coming) => this.expect(coming),
+    onDrawn: (group, art) => this.hang(group, art),
+  });
+
+  private expect(coming: Record<string, Coming>): void {
+    for (const [group, { list, addresses }] of Object.entries(coming)) {
+      this.lists.set(group, list);
+      this.missing.add(group);
+      for (const name of [...Object.keys(list.resources), ...addresses]) this.groups.set(name, group);
+    }
+  }
+
+  private hang(group: string, { list, files, problems }: Art): void {
+    this.lists.set(group, list);
+    for (const [address, file] of files) this.files.set(address, file);
+    this.missing.delete(group);
+    for (const problem of problems) console.error(`art: ${problem}`);
+    if (!FIRST.some((one) => this.missing.has(one))) this.onFirst();
+  }
+
+  /** Comes with what is needed at once. */
+  async open(): Promise<Resources> {
+    const isThere = new Promise<undefined>((done) => (this.onFirst = () => done(undefined)));
+    const trouble = await telling(
+      () => 'Drawing the first pictures…',
+      () => Promise.race([isThere, this.painters.finished]),
+    );
+    if (trouble) {
+      console.error(trouble);
+      process.exit(1);
+    }
+    const list = joinLists([...this.lists.values()]);
+    return withTexts({ ...list, later: `${LIST}?want=` }, new Map(this.files));
+  }
+
+  /** While somebody plays. */
+  goOnBehind(): void {
+    this.painters.stepBack();
+    void this.painters.finished.then((trouble) => console.error(trouble ?? 'All pictures are drawn.'));
+  }
+
+  close(): void {
+    this.painters.stop();
+  }
+
+  listOf(names: string[]): ResourceList {
+    const wanted = new Set(names.flatMap((name) => this.groups.get(name) ?? []));
+    // The first is wanted most.
+    for (const group of [...wanted].reverse()) this.painters.hurry(group);
+    const { groups, resources } = joinLists([...wanted].map((group) => this.lists.get(group)!));
+    const whole = joinLists([...this.lists.values()]);
+    return { groups: Object.fromEntries(Object.keys(groups).map((load) => [load, whole.groups[load]])), resources };
+  }
+
+  find(address: string): string | null | undefined {
+    const file = this.files.get(address);
+    const group = this.groups.get(address);
+    if (file || !group || !this.missing.has(group)) return file;
+    this.painters.hurry(group);
+    return null;
+  }
+}
