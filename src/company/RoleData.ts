@@ -47,7 +47,6 @@ export class RoleData {
   static PersonalCash = 0;
   /** What the company information shows as its earnings. */
   static ExIncome = 0;
-  private static forecastThen = 0;
   static CumulativeRecharge = 0;
 
   static CompanyLevel = 1;
@@ -168,7 +167,7 @@ export class RoleData {
     this.special_effects = role.special_effects;
     this.hangerID = role.hanger_id;
     if (Array.isArray(role.role_medals)) this.RoleMedals = role.role_medals;
-    lumo.ShopData.ExpIncome = this.forecastThen = role.expected_income;
+    lumo.ShopData.ExpIncome = role.expected_income;
     this.takeDetail(role.role_detail);
 
     const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = this;
@@ -191,11 +190,6 @@ export class RoleData {
       IslandSecretaryList: detail?.dubai_secretarys ?? [],
       dubai_unlock: Boolean(detail?.dubai_unlock),
     });
-  }
-
-  /** The income is told with the role only. By as much as the forecast has changed since, it has, too. */
-  static get incomeNow(): number {
-    return this.ExIncome + lumo.ShopData.ExpIncome - this.forecastThen;
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {

@@ -148,7 +148,7 @@ export class CompanyInfoPanel extends BasePanel {
     this.CompanyLevel.text = text(TEXT.level, this.level);
     this.CompanyRank.text = text(TEXT.rank, RoleData.CompanyLevelRank);
     this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(RoleData.CompanyCreateTime));
-    this.EarnNumber.text = wholeAmount(RoleData.incomeNow);
+    this.EarnNumber.text = wholeAmount(RoleData.ExIncome);
     this.LandNumber.text = String(lumo.BlockData.BlockDataList.length);
     this.EmpolyeeNumber.text = String(lumo.StaffData.everybody.length);
     this.ProfitRateNumber.text = profitRate();

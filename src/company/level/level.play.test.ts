@@ -7,9 +7,10 @@ import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapBase } from '../../map/ground/MapBase.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { ProtoBuilder } from '../../net/ProtoBuilder.ts';
 import { NpcBuildType } from '../../ui/sharedEnums.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { wholeAmount } from '../report/figures.ts';
 
 const { Purchase } = DepartmentType;
 
@@ -76,24 +77,20 @@ test('short income leads to the suggestions, even where departments lag too', as
   expect([game.view(lumo.ExpectedIncome).lbl_jump.visible, upgrades(game)]).toEqual([false, 0]);
 });
 
-test('the income on the first page is the one that the server tells, not that of the login', async () => {
+test('the earnings on the first page are those that the server has told with the role, whatever becomes of the forecast', async () => {
   const game = await play();
   lumo.RoleData.ExIncome = 0;
+  const decode = ProtoBuilder.decode.bind(ProtoBuilder);
+  vi.spyOn(ProtoBuilder, 'decode').mockImplementation((id, body) => {
+    const answer = decode(id, body);
+    return id === ConfigProto.getResProtocol(ConfigProto.PRO_REQ_ROLEINFO) ? { ...answer!, income: 5000 } : answer;
+  });
   const view = await openCompany(game);
   await game.wait();
-  expect(view.EarnNumber.text).toBe(wholeAmount(lumo.RoleData.ExIncome));
-  expect(lumo.RoleData.ExIncome).toBeGreaterThan(0);
-});
-
-test('the first page reads the income as it opens, and then follows the top bar without asking', async () => {
-  const game = await play();
-  lumo.RoleData.ExIncome = 0;
-  const view = await openCompany(game);
-  await game.wait();
-  expect(view.EarnNumber.text).toBe(wholeAmount(lumo.ShopData.ExpIncome));
+  expect(view.EarnNumber.text).toBe('5,000');
   const [asked, line] = [game.requests.length, view.lblIncome.text];
   await game.push('GResExpectedIncome3', { expected_income: 7 });
-  expect([view.EarnNumber.text, view.lblIncome.text === line]).toEqual(['7', false]);
+  expect([view.EarnNumber.text, view.lblIncome.text === line]).toEqual(['5,000', false]);
   expect(game.requests).toHaveLength(asked);
 });
 
