@@ -364,6 +364,13 @@ test('a title brings its gift once, and the next title a new one', async () => {
   expect(game.toasts.at(-1)).toBe(text(420339));
 });
 
+test('what a title lets one buy a day is told in lots, however the platform words it', async () => {
+  const game = await play({ like: 'tycoon' });
+  Object.assign(lumo.Language.getInstance().getObject(), { 420325: 'A day: %s' });
+  await game.open(lumo.BourseCommand.BourseCenter, 2);
+  expect(game.read(game.view(lumo.EquityMarketTitle))).toContain(`A day: ${text(420102, '4,000')} + 4,000`);
+});
+
 test('a board over which the bourse was opened once more still sells', async () => {
   const game = await atBourse();
   const board = await openBoard(game, OTHER);

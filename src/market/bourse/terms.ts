@@ -18,8 +18,13 @@ export const inGold = (value: TextValue): Markup => markup`<color=${GOLD}>${valu
 export const perMille = (value: number): string => NumberUtil.ConvertNumberPrecent(value / 10);
 
 /** A value with what the next level adds to it; at the top, the value alone. */
-export function rising(now: number, next: number | undefined, write: (value: number) => string = String): Markup {
-  return next === undefined ? inGreen(write(now)) : markup`${write(now)} + ${inGreen(write(next - now))}`;
+export function rising(
+  now: number,
+  next: number | undefined,
+  write: (value: number) => string = String,
+  writeRise = write,
+): Markup {
+  return next === undefined ? inGreen(write(now)) : markup`${write(now)} + ${inGreen(writeRise(next - now))}`;
 }
 
 export function showLines(box: UpgradeCom, title: TextKey, lines: readonly string[]): void {

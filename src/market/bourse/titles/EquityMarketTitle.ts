@@ -30,7 +30,8 @@ const TEXT = {
 const NEEDS = { level: 420312, profit: 420313 };
 const BRINGS = { title: 420322, income: 420323, quota: 420325, stocks: 420326 };
 
-const inLots = (shares: number): string => Utils.ConvertNumberCommon(shares / LOT);
+/** Behind a figure that has the unit already. */
+const lots = (shares: number): string => Utils.ConvertNumberCommon(shares / LOT);
 
 /** The player's title on the bourse, and what the next one takes and brings. */
 export class EquityMarketTitle extends BasePanel {
@@ -119,7 +120,10 @@ export class EquityMarketTitle extends BasePanel {
     showGains(this.gains, [
       ...(next ? [[titlePicture(next.Level), rich(title, inGreen(titleName(next.Level)))] as const] : []),
       ['FCommon_PreIncome_png', rich(income, rising(now.CompanyAddition, next?.CompanyAddition, perMille))],
-      ['FBourse_Bought_png', rich(quota, rising(now.BuyStockPerDay, next?.BuyStockPerDay, inLots))],
+      [
+        'FBourse_Bought_png',
+        rich(quota, rising(now.BuyStockPerDay, next?.BuyStockPerDay, BourseUtil.ConvertStockNum, lots)),
+      ],
       ['FBourse_Holdings_png', rich(stocks, rising(now.StockHoldingNum, next?.StockHoldingNum))],
     ]);
     this.btn_Up.whyNot = isDue ? null : text(TEXT.unmet);
