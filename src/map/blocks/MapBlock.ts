@@ -30,7 +30,9 @@ export interface BlockNews {
 }
 
 /** How much larger the map shows shade than its picture is, and how it turns it. */
-const SHADE = { scaleX: 4, scaleY: 4, rotation: -30 };
+const SHADE = { scale: 4, rotation: -30 };
+/** The widths of shops, in cells, whose shade has been drawn. */
+const SHADED = [7, 9, 12];
 /** More sprites than that are painted as one picture. */
 const SEVERAL = 5;
 /** Behind and in front of everything else on a closed block. */
@@ -151,9 +153,12 @@ export class MapBlock extends CacheGameObject {
 
   /** What a shop keeps from the sun, to the right of its plot. */
   private addShade({ x, y, sizeWidth }: BlockSprite): void {
-    const shade = this.shadeLayer.addChild(new Image(`Chunk_Shade${sizeWidth}`));
+    // A platform's shops may be of other widths: they take the next wider one, made smaller.
+    const drawn = SHADED.find((width) => width >= sizeWidth) ?? SHADED.at(-1)!;
+    const shade = this.shadeLayer.addChild(new Image(`Chunk_Shade${drawn}`));
     const [anchorX, anchorY] = [shade.width / 2, shade.height / 2];
-    Object.assign(shade, { ...SHADE, x, y, anchorX, anchorY });
+    const scale = (SHADE.scale * sizeWidth) / drawn;
+    Object.assign(shade, { x, y, anchorX, anchorY, scaleX: scale, scaleY: scale, rotation: SHADE.rotation });
   }
 
   /** They stay where they hang on the building. */
