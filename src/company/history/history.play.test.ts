@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { DAY } from '../../../practice/kit/index.ts';
 import { history } from '../../../practice/rules/03-company-history.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { Milestone } from '../../net/messages.ts';
+import { photoOf } from './milestones.ts';
 
 test('the chronicle is grouped by date, and its pages turn back to the founding', async () => {
   const name = '7<color=ff0000>Up';
@@ -31,4 +33,12 @@ test('the chronicle is grouped by date, and its pages turn back to the founding'
   expect([game.read(page), page.NextBtn.visible]).toEqual([expect.stringMatching(/7.color=ff0000.Up/), false]);
   await game.tap(page.CloseBtn);
   expect(grpContents.visible).toBe(true);
+});
+
+test('a milestone that is newer than our photos has none', async () => {
+  await play();
+  const { CompanyPhylogeny } = lumo.Config;
+  CompanyPhylogeny[199] = CompanyPhylogeny[101];
+  onTestFinished(() => void delete CompanyPhylogeny[199]);
+  expect([101, 199].map((type) => photoOf({ type } as Milestone))).toEqual(['FCompanyPhoto_101_png', null]);
 });

@@ -1,5 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import type { Milestone } from '../../net/messages.ts';
 
@@ -24,9 +25,11 @@ const LAST_VALUE = 2;
 
 export const titleOf = ({ type }: Milestone): string => text(TEXT.titles + type);
 
-/** Who was there when it happened; none for a kind that the tables do not know. */
-export const photoOf = ({ type }: Milestone): string | null =>
-  Config.CompanyPhylogeny[type] ? `FCompanyPhoto_${type}_png` : null;
+/** Who was there when it happened; none for a kind that is newer than our photos. */
+export function photoOf({ type }: Milestone): string | null {
+  const photo = `FCompanyPhoto_${type}_png`;
+  return resources.knows(photo) ? photo : null;
+}
 
 export const dateOf = ({ happen_time }: Milestone): string => lumo.Utils.dateFormat('yyyy-MM-dd', happen_time);
 
