@@ -36,7 +36,7 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
         return { itemType: type, itemId: typeId, itemCount: value, etime };
       }),
     );
-    this.btn_get.enabled = lantern?.status === IS_LIT;
+    this.btn_get.disabled = lantern?.status !== IS_LIT;
   }
 
   private claim(): void {

@@ -31,7 +31,7 @@ test('a match lights the next lantern, whose reward is then claimed once', async
   await game.tap(first);
   const rewards = game.view(lumo.LanternRewardsView);
   await game.tap(rewards.btn_get);
-  expect([lanterns(game.player).taken, rewards.btn_get.enabled]).toEqual([[1], false]);
+  expect([lanterns(game.player).taken, rewards.btn_get.enabled, rewards.btn_get.gray]).toEqual([[1], false, true]);
 });
 
 test('who lights a lantern and leaves before it burns finds no dot for matches that are used up', async () => {

@@ -58,7 +58,7 @@ export class PCWShopBuyView extends BasePanel<Ware> {
 
   private showLeft(): void {
     const left = purchasesLeft(this.viewData);
-    this.cb_gold_buy.enabled = left > 0;
+    this.cb_gold_buy.disabled = !left;
     if (left) this.sp_select_num.setMaximum(left);
     this.showPrice();
   }
