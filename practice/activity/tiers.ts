@@ -173,6 +173,10 @@ const streak = corner('serial-recharge', () => ({
 }));
 
 const serialRecharge = runs(NewSerialRecharge, {
+  listed(player) {
+    const { start_time: start_date, end_time: end_date } = weekOf(player);
+    return { start_date, end_date };
+  },
   details: (player, tell) => tell('GResNewSerialRecharge', serialOf(player)),
 });
 
@@ -184,13 +188,17 @@ export function streakOf(player: Player) {
   return own;
 }
 
+const weekOf = (player: Player) => {
+  const { start } = streakOf(player);
+  return { start_time: start, end_time: midnight(start, GOALS.length) - 1 };
+};
+
 const reachedDays = (paid: readonly number[]): number => GOALS.filter((goal, day) => paid[day] >= goal).length;
 
 function serialOf(player: Player) {
-  const { start, paid, days, added } = streakOf(player);
+  const { paid, days, added } = streakOf(player);
   return {
-    start_time: start,
-    end_time: midnight(start, GOALS.length) - 1,
+    ...weekOf(player),
     day: reachedDays(paid),
     every_info: GOALS.map((condition, place) => ({
       day: place + 1,

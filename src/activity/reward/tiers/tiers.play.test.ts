@@ -230,6 +230,10 @@ test('in its middle, days to come are closed and missed ones say so', async () =
   const { list } = game.view(lumo.RechargePanel6).itemList;
   const why = (place: number) => game.row<ActRechargeItem5>(list, place).btn.whyNot;
   expect([0, 2, 4].map(why)).toEqual([text(744393), null, text(744391, 2)]);
+  // Where gold is doubled, its days are told once more.
+  const hub = lumo.LanternAndLoverData;
+  const told = lumo.GoldDoubleData.activitysData.find(({ type }) => type === ActivityTyps.NewSerialRecharge);
+  expect(told?.end_date).toBe(hub.getOtherDataByType(ActivityTyps.NewSerialRecharge)?.end_time);
 });
 
 test.each([
