@@ -1,4 +1,4 @@
-import { daysAndHours, expires } from '../../../../core/lasting.ts';
+import { daysAndHours, expires, lasting } from '../../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
@@ -27,11 +27,15 @@ const TEXT = {
 };
 /** Four prizes fill their place; fewer are so much larger. */
 const LARGEST = 1.45;
+const DAY = 86_400;
 /** Seconds between two payments. */
 const BREATH = 2;
 
 const { MTC_BINDING_GOLD, MTC_SILVER, MTC_CASH, MTC_GOLD, MTC_PERSONAL_CASH } = MoneyTypeConfig;
 const MONEY = [MTC_BINDING_GOLD, MTC_SILVER, MTC_CASH, MTC_GOLD, MTC_PERSONAL_CASH];
+
+/** A car is mostly lent for whole days. */
+const lentFor = (seconds: number): string => (seconds % DAY ? daysAndHours(seconds) : lasting(seconds));
 
 /** Items come before money. */
 const placeOf = ({ type, typeId }: TypedRewardEntry): number =>
@@ -92,7 +96,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
         type: Car,
         typeId: car_id,
         value: number,
-        etime: expires(time) ? daysAndHours(time) : text(TEXT.permanent),
+        etime: expires(time) ? lentFor(time) : text(TEXT.permanent),
       };
     });
     const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];
