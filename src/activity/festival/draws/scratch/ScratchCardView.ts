@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../../engine/events.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import { Shape } from '../../../../engine/kit/Shape.ts';
-import { notify } from '../../../../core/words.ts';
+import { notify, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResRewards } from '../../../../net/messages.ts';
@@ -44,6 +44,8 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btn_close, () => lumo.UpManager.history());
+    // There is nothing to keep yet.
+    this.btn_close.whyNot = text('scratch.hint');
     this.grp_card.addChild(this.pen);
     (this.type === 10 ? this.grp_item : this.grp_one).mask = this.pen;
     this.listen(this.img_mask, TouchEvent.BEGIN, ({ localX: x, localY: y }) => (this.tip = { x, y }));
@@ -54,6 +56,7 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   private scratch(x: number, y: number): void {
     if (this.firstClk) {
       this.firstClk = false;
+      this.btn_close.whyNot = null;
       notify(lumo.ActivityCommand.ScratchTicketView_Open, this.type);
       lumo.ScratchTicketData.GReqScratchCard(this.type);
     }
