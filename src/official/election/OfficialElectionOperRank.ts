@@ -201,7 +201,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     if (amount <= 0 || !cashAtHand()) return void adviseOnCash();
     const post = this.official_id;
     const dialog = new lumo.UIDialog();
-    const share = Math.round((amount / cashAtHand()) * 100);
+    const share = Math.round((amount / cashAtHand()) * 100) || text('election.underOne');
     dialog.setText(text(TEXT.amount, lumo.Utils.ConvertNumberCommon(amount)), text(TEXT.share, share));
     dialog.btnOkStr = text(TEXT.ok);
     dialog.showClose = true;
