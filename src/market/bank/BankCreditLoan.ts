@@ -74,7 +74,8 @@ export class BankCreditLoan extends BasePanel {
     const hasRange = available > least + 1;
     const step = roundDown(Math.max(slider.getMinimum(), available / 10));
     slider.offer(hasRange ? least : 0, available, hasRange ? roundDown(Math.max(least, available / 2)) : available);
-    if (hasRange) slider.setStepValue(step);
+    // Less than a unit would not change what is lent.
+    slider.setStepValue(Math.max(loanUnit, step));
     this.showAmount(slider.getValue());
   }
 

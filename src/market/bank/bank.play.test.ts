@@ -33,6 +33,18 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);
 });
 
+test('where little credit is left, each press changes what is lent', async () => {
+  const game = await play({ given: (player) => void (standing(player).honor = 0) });
+  await game.open(lumo.BankCommand.LOAN_PANEL);
+  const { slider, lbl_amount } = game.view(lumo.BankCreditLoan);
+  const offered = [lbl_amount.text];
+  for (let press = 0; press < 2; press++) {
+    await game.tap(slider.img_subBtn);
+    offered.push(lbl_amount.text);
+  }
+  expect(offered).toEqual(['3万', '2万', '1万']);
+});
+
 test('the secretary notes each new debt; the bank writes from midnight of the day before a shop is sealed, and when it is', async () => {
   const game = await play({ at: new Date(2026, 5, 1, 12).getTime() });
   const notes = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RBankReturn);
