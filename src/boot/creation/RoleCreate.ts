@@ -2,7 +2,7 @@ import { hostPlatform } from '../../core/hostPlatform.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { queryTail } from '../../core/platform/query.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -133,6 +133,7 @@ export class RoleCreate extends CreationScreen {
   private initRoles(): void {
     this.Group_Input.visible = true;
     this.Btn_Sure.text = lumo.Language.getLanguageNum(111906);
+    this.input_Name.prompt = text('createRolePrompt', this.longest, Math.floor(this.longest / 3));
     this.Group_RoleInfo.y = INFO_TOP;
     for (const item of this.roles) {
       const { x, y, scale, visible } = PLACES[item.pos];
@@ -244,6 +245,11 @@ export class RoleCreate extends CreationScreen {
     else this.requestCreateRole();
   }
 
+  /** Of a name, in letters: an ideograph counts three. */
+  private get longest(): number {
+    return Number(lumo.Config.System.Register_Character_Length?.Value);
+  }
+
   /** Text key of what is wrong with a name, 0 for a good one. */
   private faultOf(name: string, most: number): number {
     const { Utils } = lumo;
@@ -255,7 +261,7 @@ export class RoleCreate extends CreationScreen {
   requestCreateRole(): void {
     if (isWaiting(lumo.ConfigProto.PRO_REQ_ROLECREATE)) return;
     const nick = this.input_Name.text.trim();
-    const most = Number(lumo.Config.System.Register_Character_Length?.Value);
+    const most = this.longest;
     const fault = this.faultOf(nick, most);
     if (fault) {
       lumo.MessageTip.AddMessageError2Tag(fault, most);

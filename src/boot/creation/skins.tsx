@@ -94,7 +94,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
           </Group>
         </Group>
         <Group part="Group_Input" horizontalCenter={0} y={1108} layout="row" gap={14} touchThrough>
-          <TextInput part="input_Name" skin={NameSkin} prompt={text('createRolePrompt')} />
+          <TextInput part="input_Name" skin={NameSkin} />
           <Image part="img_Rand" source="FRoleCreate_Dice_png" width={76} height={76} touchEnabled />
         </Group>
         <ComButton part="Btn_Sure" skin={SureButton} currentState="Yellow" horizontalCenter={0} y={1204} />
