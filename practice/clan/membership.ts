@@ -5,7 +5,8 @@ export const FIRST_CLAN = 9001;
 /** The first rivals are dealt round so many clans. The next few make up one more, and each of the rest has his own. */
 const OLD_CLANS = 6;
 const [FIRST_OF_SEVENTH, FIRST_LONER] = [28, 34];
-const EMBLEMS = 9;
+/** The rivals' emblems, which suit their names. */
+const EMBLEMS = [4, 5, 1, 6, 2, 7, 3, 9, 4, 7, 5, 8, 2];
 
 /** What a company has in its clan, and loses with it. */
 export const NO_STANDING = {
@@ -62,7 +63,7 @@ export const membershipShare = share('clan-membership', [], (player, { kind, lev
   Object.assign(membership(player), {
     clan_id: FIRST_CLAN + clan,
     clan_name: named(`rivalClan.${clan + 1}`),
-    clan_head: (clan % EMBLEMS) + 1,
+    clan_head: EMBLEMS[clan % EMBLEMS.length],
     position: [ClanPosition.President, ClanPosition.Director][rank] ?? ClanPosition.Member,
     join_time: player.role.create_time,
     donate,
