@@ -385,9 +385,7 @@ export const bourse = pictures('FBourse', {
   FBourse_Printer_png: printer,
   FBourse_Step_png: stair('#7fb2dc', '#3f78ad', '#1d4a7c'),
   FBourse_StepGold_png: stair('#fff3b8', '#ffc845', '#c27a12'),
-  FBourse_LampFalls_png: lamp('#23a06f'),
-  FBourse_LampStays_png: lamp('#5b87ad'),
-  FBourse_LampRises_png: lamp('#e2465c'),
+  FBourse_Lamp_png: lamp('#5b87ad'),
   FBourse_Sectors_png: picture(572, 188, () =>
     clipped(rect(0, 0, 572, 188, '#ffffff', 18), district(188).draw() + sectors()),
   ),

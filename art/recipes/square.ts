@@ -131,6 +131,7 @@ export const squareScene = pictures('FSquareScene', {
   FSquare_ItemBg2_png: niche('#7a5470', '#b596ac', 0.35),
   FSquareScene_Rays_png: picture(280, 262, rays),
   FSquareScene_Ask_png: iconPicture('information', 60),
-  FCommon_ArrowUp2_png: arrow(32, green, 'up'),
-  FCommon_ArrowDown2_png: arrow(32, red, 'down'),
+  /** In the colours of the rankings' arrows. */
+  FCommon_ArrowUp2_png: arrow(32, red, 'up'),
+  FCommon_ArrowDown2_png: arrow(32, green, 'down'),
 });

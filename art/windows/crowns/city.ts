@@ -193,12 +193,15 @@ export const townHall = (): Svg => {
   );
 };
 
-/** The running board of the quotes in its brass, and the bell that opens the trade. */
+/**
+ * The running board of the quotes in its brass, and the bell that opens the trade. Its light has one colour: what rises is
+ * red on the bourse and green on the stock market.
+ */
 export const exchange = (): Svg => {
   const glow = (points: readonly (readonly [number, number])[], colour: string): Svg =>
     stroke(points, colour, 9, { 'stroke-opacity': 0.25 }) + stroke(points, colour, 3.5);
+  const colour = '#ffc94d';
   const quote = (x: number, up: boolean): Svg => {
-    const colour = up ? '#4dff9a' : '#ff5f78';
     const tip = up ? -1 : 1;
     return (
       polygon(

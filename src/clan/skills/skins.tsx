@@ -53,7 +53,7 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
         <Card column look="gold">
           <Row>
             <Meter part="bar" bare grow colour="yellow" caption={text('clanSkill.progress')} />
-            <Icon part="imgUp" source="FCommon_ArrowUp2_png" size={40} />
+            <Icon part="imgUp" source="FCommon_ArrowUp_png" size={40} />
           </Row>
           <Group height={124}>
             <SelectProgress part="slider" horizontalCenter={0} bottom={0} />

@@ -12,17 +12,17 @@ import type { BourseStockRow } from '../bourseTypes.ts';
 import { BourseUtil } from '../BourseUtil.ts';
 
 const HELD = 420101;
-/** Of a stock that falls, stays or rises. */
-const LAMPS = ['Falls', 'Stays', 'Rises'];
+/** Of a stock that falls, stays or rises: in the colours of its words. */
+const TRENDS = ['FCommonEx1_StockArrowDown_png', 'FCommon_ArrowBalance_png', 'FCommonEx1_StockArrowUp_png'];
 
 export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
-  declare plate: Image;
   declare head: RoleHead;
   declare lblName: Label;
   declare lblCode: Label;
   declare lblHeld: Label;
   declare orderMark: Group;
   declare lblPrice: Label;
+  declare trend: Image;
   declare lblChange: Rich;
 
   constructor() {
@@ -33,7 +33,6 @@ export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
   protected override dataChanged(): void {
     const row = this.data;
     if (!row) return;
-    this.plate.source = `FBourse_Lamp${LAMPS[Math.sign(BourseUtil.changeOf(row.stock_price, row.close_price)) + 1]}_png`;
     this.head.role = row;
     this.lblName.text = row.stock_name;
     this.lblCode.text = `${row.stock_code} ${BourseUtil.ConvertPlateName(BourseData.getPlateName(row.plate))}`;
@@ -41,6 +40,7 @@ export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
     this.lblHeld.textColor = row.position > 0 ? colours.gold : colours.soft;
     this.orderMark.visible = row.order === 1;
     this.lblPrice.text = row.stock_price.toFixed(2);
+    this.trend.source = TRENDS[Math.sign(BourseUtil.changeOf(row.stock_price, row.close_price)) + 1];
     this.lblChange.text = BourseUtil.getPercentText(row.stock_price, row.close_price);
   }
 }

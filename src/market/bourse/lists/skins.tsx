@@ -30,9 +30,9 @@ export const EquityMarketPriceSkin = skin<EquityList>(
   ),
 );
 
-/** Who runs the company, and its price on a lamp of the market's board: the colour tells from afar how the stock does. */
+/** Who runs the company, and its price on a lamp of the market's board: the arrow tells how the stock does. */
 export const EquityMarketPriceItemSkin = skin<EquityMarketPriceItem>(
-  ({ ListRow, Group, Column, Row, Image, Label, Heading, Small, RoleHead, Tag, Rich }, { text }) => (
+  ({ ListRow, Group, Column, Row, Image, Icon, Label, Heading, Small, RoleHead, Tag, Rich }, { text }) => (
     <ListRow well>
       <RoleHead part="head" scaleX={0.76} scaleY={0.76} />
       <Column grow gap={2}>
@@ -51,11 +51,12 @@ export const EquityMarketPriceItemSkin = skin<EquityMarketPriceItem>(
         </Row>
       </Column>
       <Group width={176} height={98}>
-        <Image part="plate" {...fill} />
+        <Image source="FBourse_Lamp_png" {...fill} />
         <Label part="lblPrice" size={40} {...cast()} left={10} right={10} y={4} textAlign="center" fit="shrink" />
-        <Group left={24} right={24} y={56} height={34}>
+        <Group left={14} right={14} y={56} height={34}>
           <Image source="FCommon_Pill_png" {...fill} />
-          <Rich part="lblChange" size={22} bold {...onPlate(6)} />
+          <Icon part="trend" size={20} left={12} verticalCenter={0} />
+          <Rich part="lblChange" size={22} bold {...onPlate(6)} left={34} />
         </Group>
       </Group>
     </ListRow>
