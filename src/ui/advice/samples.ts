@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
   FailGuideViewNew: () => lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Silver),
+  'FailGuideViewNew.publicity': () => lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.ShopPubliceze),
   'FailGuideViewNew.cash': () => lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Cash),
   TalkFailTipView: (game) => game.open(lumo.ClanCommand.TalkFailTip, DepartmentSign.NEGOTIATION_TEAM),
   'TalkFailTipView.vacant': {
