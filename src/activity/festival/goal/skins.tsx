@@ -172,11 +172,11 @@ export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
       <Column left={12} right={12} top={186} bottom={16} gap={2}>
         <Heading part="lblName" size={22} textAlign="center" lineSpacing={-3} maxLines={2} />
         <Row gap={6} horizontalAlign="center">
-          <Small part="lblPrice" size={20} />
           <Group width={54} height={28}>
             <Body part="lblFullPrice" size={22} textColor={colours.soft} {...onPlate(0)} />
             <Image source="FGoal_Strike_png" left={4} right={4} height={3} verticalCenter={0} />
           </Group>
+          <Small part="lblPrice" size={20} />
         </Row>
         <Row gap={6} horizontalAlign="center">
           <Icon source="FCommon_Gold_png" size={36} />
