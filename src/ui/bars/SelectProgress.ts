@@ -204,7 +204,9 @@ export class SelectProgress extends CComponent {
   }
 
   resetTip(): void {
-    if (this.autoChangeTipText) this.setTipText(lumo.Utils.stringFormat(TIP, this.getValue(), this.getMaximum()));
+    if (!this.autoChangeTipText) return;
+    const [value, maximum] = [this.getValue(), this.getMaximum()].map((amount) => lumo.Utils.currencyForamt(amount));
+    this.setTipText(lumo.Utils.stringFormat(TIP, value, maximum));
   }
 
   setGray(gray: boolean): void {
