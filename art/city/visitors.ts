@@ -110,7 +110,7 @@ export function ghost(moment: number, isHurt: boolean): Svg {
   const blush = [-84, 84].map((x) => ellipse(x, -186, 18, 11, '#ff9dc0', { 'fill-opacity': 0.6 })).join('');
   const hat = group(
     topHat(),
-    isHurt ? `translate(46 ${-372 - 26 * Math.sin(moment * Math.PI)}) rotate(24)` : 'translate(8 -326) rotate(7)',
+    isHurt ? `translate(46 ${-336 - 26 * Math.sin(moment * Math.PI)}) rotate(24)` : 'translate(8 -326) rotate(7)',
   );
   const stars = isHurt
     ? Array.from({ length: 5 }, (_, n) => {
@@ -193,7 +193,7 @@ export function witch(moment: number, isLeaving: boolean): Svg {
     [0, '#5f45a3'],
     [1, '#2a1c57'],
   ]);
-  const tatter = Array.from({ length: 7 }, (_, n) => `L${150 - n * 48} ${n % 2 ? 22 : -20 + 5 * wave(moment + n / 7)}`);
+  const tatter = Array.from({ length: 7 }, (_, n) => `L${150 - n * 48} ${n % 2 ? 26 : -2 + 5 * wave(moment + n / 7)}`);
   // She waves from the elbow; leaving, with the whole arm.
   const swing = isLeaving ? 10 + 15 * Math.sin(moment * 6 * Math.PI) : 6 * wave(moment);
   const greeting = (drawing: Svg): Svg => turned(drawing, swing, [-122, -150]);
@@ -207,10 +207,13 @@ export function witch(moment: number, isLeaving: boolean): Svg {
         );
       }).join('')
     : '';
-  const robe = path(
-    `M-96 -196 C-150 -130 -166 -60 -172 8 ${tatter.reverse().join(' ')} L172 8 C166 -60 150 -130 96 -196 Z`,
-    cloak.fill,
-  );
+  const hem = `C-164 -30 -169 -10 -172 8 ${tatter.reverse().join(' ')} L172 8 C169 -10 164 -30 158 -56`;
+  const robe = path(`M-96 -196 C-128 -158 -147 -106 -158 -56 ${hem} C147 -106 128 -158 96 -196 Z`, cloak.fill);
+  // Hangs before the jacket's lower end.
+  const skirt = path(`M-158 -56 ${hem} Q0 -22 -158 -56 Z`, cloak.fill);
+  const belt =
+    path('M-158 -58 Q0 -24 158 -58 L160 -40 Q0 -6 -160 -40 Z', TRIM) +
+    rect(-19, -46, 38, 28, 'none', 5, { stroke: GOLD, 'stroke-width': 7 });
   const hat = witchHat(moment);
   return (
     ellipse(0, 30, 120, 12, '#0c0920', { 'fill-opacity': 0.35 }) +
@@ -236,7 +239,9 @@ export function witch(moment: number, isLeaving: boolean): Svg {
             ...UPRIGHT,
           }),
         ) +
-        path('M-140 -36 Q0 6 140 -36 L150 6 Q0 34 -150 6 Z', '#3b2970') +
+        contour(skirt + belt, 7) +
+        skirt +
+        formed(belt, -162, -62, 324, 60) +
         group(contour(hat, 8) + formed(hat, -150, -184, 300, 232), 'translate(0 -378) rotate(-4)') +
         greeting(at(-156, -238, handUp(PALE, true), 0.9) + cuff(TRIM, GREETING)) +
         holding(),
