@@ -53,7 +53,7 @@ function shackle(): Svg {
     ],
     'right',
   );
-  const arch = 'M176 210 V118 A140 112 0 0 1 456 118 V210';
+  const arch = 'M176 210 V126 A140 99 0 0 1 456 126 V210';
   const line = (colour: string, width: number): Svg =>
     path(arch, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linejoin': 'round' });
   return steel.define + line(STEEL.dark, 50) + line(steel.fill, 42) + line('#ffffff55', 8);
@@ -169,7 +169,10 @@ function poster(): Svg {
     at(x, y, person({ ...who, hat: 'trilby', holds: undefined, gesture: undefined, ...more }), size);
   const blue = { hatColour: '#2f6fc0', suit: '#2f5f9e' } as const;
   const red = { hatColour: '#c2385a', suit: '#a83250' } as const;
+  // Their coats go on behind those before them.
   const team =
+    rect(96, 200, 90, 90, shade(blue.suit, 0.95)) +
+    rect(466, 200, 90, 90, shade(red.suit, 0.95)) +
     sleuth(rivals[1], 74, 36, 0.4, { ...blue, turn: 1, look: 0.8, mood: 'muses' }) +
     sleuth(founders[4], -18, 70, 0.46, { ...blue, turn: 1, look: 0.9, mood: 'smirks' }) +
     sleuth(staff[31], 434, 36, 0.4, { ...red, turn: -1, look: 0.8, mood: 'wonders' }) +
