@@ -134,8 +134,8 @@ export const quiz = pictures('FQuiz', {
       276,
       studio(658, 276, 226) +
         halo(96, 110, 170, LAMP, 0.6) +
-        at(-2, 26, person(rivals[1]), 0.58) +
-        rect(200, 212, 458, 64, NIGHT, 0, { 'fill-opacity': 0.55 }),
+        rect(0, 226, 658, 50, NIGHT, 0, { 'fill-opacity': 0.55 }) +
+        at(-2, 26, person(rivals[1]), 0.58),
     ),
   ),
   FQuiz_Bubble_png: picture(
