@@ -398,8 +398,7 @@ export const PLACES = {
           path(`M${x} -234q47 58 94 0`, 'none', { stroke: deep, 'stroke-width': 12 }) +
           path(`M${x} -234q47 58 94 0`, 'none', { stroke: GOLD, 'stroke-width': 7 })
         );
-      }) +
-      sides(124, (x) => box(x - 15, -82, 30, 15, GOLD, deep, 7)),
+      }),
   },
   /** Under the lights, before a full house. */
   Arena: {
