@@ -16,6 +16,8 @@ const FEW: Record<number, readonly number[]> = { 1: [1], 2: [2], 3: [1, 2], 4: [
 const MOST_ZOOM = 2.2;
 const PITCH = { x: 230, y: 297 };
 const GAP = { x: 20, y: 16 };
+/** Over the first line, for the cloud above a card that failed. */
+const HEADROOM = 32;
 
 /**
  * The result of a batch, a card for each member. It runs from its creation, also while it waits unseen behind another
@@ -78,10 +80,11 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
     const few = FEW[cards.length];
     const lines = few ?? cards.flatMap((_, n) => (n % COLUMNS ? [] : [Math.min(COLUMNS, cards.length - n)]));
     const zooms = lines.map((count) => (few ? Math.min(COLUMNS / count, MOST_ZOOM) : 1));
-    const height = zooms.reduce((sum, zoom) => sum + zoom * PITCH.y, GAP.y);
-    const fit = few ? Math.min(1, m_pScroll.height / height) : 1;
-    table.height = Math.max(height * fit, m_pScroll.height);
-    let [n, y] = [0, (table.height - height * fit) / 2 + GAP.y];
+    const height = zooms.reduce((sum, zoom) => sum + zoom * PITCH.y, 0);
+    const headroom = HEADROOM * Math.max(1, ...zooms);
+    const fit = few ? Math.min(1, m_pScroll.height / (height + headroom)) : 1;
+    table.height = Math.max((height + headroom) * fit, m_pScroll.height);
+    let [n, y] = [0, Math.max(headroom * fit, (table.height + HEADROOM - height * fit) / 2)];
     lines.forEach((count, line) => {
       const zoom = zooms[line] * fit;
       const left = (table.width - (count * PITCH.x - GAP.x) * zoom) / 2;

@@ -115,7 +115,7 @@ export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
           <Group part="Group_Halo" {...point(MIDDLE, 615)} />
           {/* Three whole lines. */}
-          <Scroll part="m_pScroll" x={0} y={140} width={750} height={907}>
+          <Scroll part="m_pScroll" x={0} y={124} width={750} height={923}>
             <Group part="m_pSrcollGroup" width={750} />
           </Scroll>
           <Image part="more" source="FCommon_MenuTailDown_png" {...around(MIDDLE, 1072, 64, 44)} {...hidden} />
