@@ -208,7 +208,7 @@ const panel = (frame: string, top: string, foot: string): Recipe =>
   );
 
 /** A length of shelf with the paper that tells what stands on it. Neighbours join. */
-const shelf = picture(218, 292, () => {
+const shelf = picture(218, 302, () => {
   const board = gradient([
     [0, '#ffd79a'],
     [0.3, '#dc9a58'],
@@ -227,8 +227,8 @@ const shelf = picture(218, 292, () => {
       '#f3c584',
     ) +
     rect(-2, 158, 222, 22, board.fill) +
-    rect(14, 190, 190, 96, '#2a1206', 8, { 'fill-opacity': 0.3 }) +
-    rect(12, 186, 194, 96, '#fff8e6', 8)
+    rect(14, 190, 190, 106, '#2a1206', 8, { 'fill-opacity': 0.3 }) +
+    rect(12, 186, 194, 106, '#fff8e6', 8)
   );
 });
 

@@ -152,12 +152,12 @@ export const ClanWarehouseAllotCarSkin = skin<ClanWarehouseAllotCarView>(
 
 const stackSkin = (selectable: boolean) =>
   skin<ClanWareHouseItem>(({ Group, Image, Column, ItemIcon, Heading, Title, Small }) => (
-    <Group width={210} height={292}>
+    <Group width={210} height={302}>
       <Group part="ContentGroup" {...fill}>
         <Image source="FClanEconomy_Shelf_png" left={-4} right={-4} top={0} bottom={0} />
         <ItemIcon part="icon" horizontalCenter={0} y={10} />
         <Title part="lblCount" {...outlined} stroke={5} right={14} y={118} />
-        <Column left={14} right={14} top={188} height={92} gap={0} verticalAlign="middle">
+        <Column left={14} right={14} top={190} height={98} gap={0} verticalAlign="middle">
           <Heading part="lblName" size={21} lineSpacing={0} textAlign="center" maxLines={2} />
           <Small part="lblPoints" size={19} bold textColor={colours.gold} textAlign="center" fit="shrink" />
           <Small part="lblTime" size={18} textAlign="center" fit="shrink" />
