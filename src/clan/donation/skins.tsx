@@ -136,9 +136,17 @@ export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
         <ItemIcon part="icon" scaleX={1.1} scaleY={1.1} x={18} y={0} />
         <Title part="lblCount" {...outlined} stroke={5} size={40} right={0} bottom={0} />
       </Group>
-      <Heading part="lblName" size={23} height={56} textAlign="center" verticalAlign="middle" maxLines={2} />
+      <Heading
+        part="lblName"
+        size={23}
+        lineSpacing={-2}
+        height={52}
+        textAlign="center"
+        verticalAlign="middle"
+        maxLines={2}
+      />
       <Heading part="lblHonour" size={26} textColor={colours.met} textAlign="center" fit="shrink" />
-      <Small part="lblTime" textAlign="center" fit="shrink" />
+      <Small part="lblTime" size={20} textAlign="center" fit="shrink" />
       <Space />
       <ComButton part="btnDonate" currentState="SYellow" text={text(321251)} />
     </ListRow>
