@@ -168,15 +168,14 @@ export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(
         <Heading
           part="lblName"
           {...outlined}
-          size={22}
-          lineSpacing={0}
-          left={14}
-          right={14}
+          size={20}
+          left={12}
+          right={12}
           y={103}
           height={48}
+          fit="shrink"
           textAlign="center"
           verticalAlign="middle"
-          maxLines={2}
         />
         <Row gap={6} horizontalCenter={0} y={151} height={38}>
           <Icon source={SCORE} size={36} />
