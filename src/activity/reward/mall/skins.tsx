@@ -93,7 +93,7 @@ export const MallToolsSkin = skin<MallTools>(
       />
       <Space />
       <Small part="lblLimit" {...inCorner} textAlign="center" />
-      <Column horizontalAlign="center">
+      <Column horizontalAlign="center" paddingTop={6}>
         <ComButton part="btnBuy" currentState="SYellow" text={text(740011)} width={200} />
       </Column>
     </Niche>
@@ -207,7 +207,7 @@ export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
       <Rich part="lblDescription" size={20} lineSpacing={0} textColor={colours.soft} textAlign="center" />
       <Space />
       <Small part="lblLimit" {...inCorner} textAlign="center" />
-      <Column horizontalAlign="center">
+      <Column horizontalAlign="center" paddingTop={6}>
         <ComButton part="btnBuy" currentState="SYellow" width={200} />
       </Column>
     </Niche>
