@@ -18,7 +18,7 @@ interface Look {
 }
 
 /** Letters stand in the middle of the card, or of what the portrait leaves. */
-const lettersOf = ({ head, wide }: Look, margin = 5) => ({ left: wide ? head + 17 + margin : margin, right: margin });
+const lettersOf = ({ head, wide }: Look, margin = 10) => ({ left: wide ? head + 17 + margin : margin, right: margin });
 
 /** Measured from the foot, as the bands of the card's ground are. */
 const Face = piece<Look, SeatCard>((look, { Group, Image, CCImage, Label, Rich }) => (
@@ -41,7 +41,7 @@ const Face = piece<Look, SeatCard>((look, { Group, Image, CCImage, Label, Rich }
       fit="auto"
       lineSpacing={-2}
       {...centred}
-      {...lettersOf(look, 8)}
+      {...lettersOf(look, 13)}
       bottom={74}
       height={56}
     />
