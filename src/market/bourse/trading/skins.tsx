@@ -226,7 +226,7 @@ export const EquityMarketBuySkin = skin<EquityMarketBuy>(
         </Card>
         <Group height={228}>
           <Image source="FBourse_Broker_png" {...fill} />
-          <UpgradeCom part="rules" skin={inBubble} x={164} y={19} width={394} height={194} />
+          <UpgradeCom part="rules" skin={inBubble} x={164} y={19} width={384} height={194} />
         </Group>
         <Actions>
           <ComButton part="btnAction" currentState="Yellow" />
