@@ -20,9 +20,9 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
         />
         <Group horizontalCenter={0} width={620} height={104} top={214}>
           <Image source="FCompany_Sign_png" {...fill} />
-          <Row gap={18} left={22} right={20} top={2} bottom={9}>
+          <Row gap={22} left={22} right={20} top={2} bottom={9}>
             <Label part="lbl_preIncome" {...cast(0x8a4f0c)} size={60} stroke={7} textColor={0xffe27a} />
-            <Column gap={0} grow>
+            <Column gap={4} grow>
               <Rich part="lbl_tip" size={23} bold textColor={colours.white} />
               <Heading part="lbl_jump" size={24} textColor={0xa4f291} fit="shrink" underline touchEnabled />
             </Column>
