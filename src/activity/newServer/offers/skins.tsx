@@ -20,7 +20,7 @@ export const NSActivityRushBuySkin = skin<NSActivityRushBuy>(({ Page, CardStrip,
     <RushOffer
       height={730}
       strip={<CardStrip part="m_pListView" rowClass={NSActivityRushBuyTab} cardSpacing={4} height={70} />}
-      price={<Rich part="lbl_price" {...overPack} size={48} />}
+      price={<Rich part="lbl_price" {...overPack} size={40} />}
       rest={<Rich part="lbl_text" size={22} textAlign="center" />}
     />
   </Page>

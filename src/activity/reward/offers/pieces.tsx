@@ -35,6 +35,9 @@ export const PackStage = piece<
 /** Names and words over a pack. */
 export const overPack = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
 
+/** The price before the offer, struck out: outlined, so small a figure would be a blot. */
+export const former = { size: 28, bold: true, textColor: colours.onYellow, left: 5, right: 5 } as const;
+
 /** A thing that an offer holds in the light at the left of its plate, what it is good for, and how much there is. */
 export const PrizeLine = piece<{ plate: Children }, OfferRow>(
   ({ plate }, { Group, ItemIcon, Row, Column, Heading, Rich, Label }) => (

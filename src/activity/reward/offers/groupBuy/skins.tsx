@@ -2,7 +2,7 @@ import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { TakenStamp } from '../../../hub/pieces.tsx';
 import { packPrice } from '../packs/skins.tsx';
-import { offerWidth, overPack, PackStage } from '../pieces.tsx';
+import { former, offerWidth, overPack, PackStage } from '../pieces.tsx';
 import type { GiftPackage } from './GiftPackage.ts';
 import { GroupBuyRewardItem } from './GroupBuyRewardItem.ts';
 import { ShowGiftPackItem } from './ShowGiftPackItem.ts';
@@ -19,7 +19,7 @@ export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
         front={[
           <Column gap={-8}>
             <Group horizontalCenter={0}>
-              <Label part="lblFormer" {...overPack} size={26} left={5} right={5} />
+              <Label part="lblFormer" {...former} />
               <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={0} />
             </Group>
             <Row gap={6}>

@@ -4,7 +4,7 @@ import { OfferHead, offerWidth } from '../pieces.tsx';
 import type { LimitTimeGift } from './LimitTimeGift.ts';
 import { LimitTimeGiftItem } from './LimitTimeGiftItem.ts';
 
-const [GOLDEN, DEEP, FORMER] = [0xffe27a, 0x7a1024, 0x6a0a1e];
+const [GOLDEN, DEEP] = [0xffe27a, 0x7a1024];
 const onHead = { textColor: colours.white } as const;
 
 export const LimitTimeGiftSkin = skin<LimitTimeGift>(({ Popup, Heading, Small, ListBox }, { text }) => (
@@ -37,7 +37,7 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
       <Label part="lbl_task_tip" size={23} bold textColor={colours.onYellow} left={22} bottom={18} />
       <Column right={22} width={164} top={14} gap={0}>
         <Group horizontalCenter={0}>
-          <Label part="lbl_priceOri" size={25} bold textColor={FORMER} left={6} right={6} />
+          <Label part="lbl_priceOri" size={25} bold textColor={colours.white} left={6} right={6} />
           <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={1} tint={0x8a2030} />
         </Group>
         <Label part="lbl_priceText" size={21} bold textColor={colours.white} textAlign="center" />

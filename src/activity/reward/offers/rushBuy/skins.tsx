@@ -1,7 +1,7 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { packPrice } from '../packs/skins.tsx';
-import { offerWidth, overPack, PackStage } from '../pieces.tsx';
+import { former, offerWidth, overPack, PackStage } from '../pieces.tsx';
 import type { ActivityRushBuy } from './ActivityRushBuy.ts';
 import { ActivityRushBuyItem } from './ActivityRushBuyItem.ts';
 
@@ -24,15 +24,15 @@ export const RushOffer = piece<{ height?: number; price: Children; rest: Childre
         pack="Sale"
         height={height}
         front={[
-          <Column gap={-8}>
+          <Column gap={-2}>
             <Group horizontalCenter={0}>
-              <Label part="OriginalCostLabel" {...overPack} size={26} left={5} right={5} />
+              <Label part="OriginalCostLabel" {...former} />
               <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={0} />
             </Group>
             {price}
           </Column>,
           <ComButton part="BuyButton" currentState="Yellow" text={text(732052)} width={230} />,
-          <ComButton part="GetButton" currentState="Yellow" text={text(732053)} width={260} visible={false} />,
+          <ComButton part="GetButton" currentState="Yellow" text={text(732053)} width={230} visible={false} />,
         ]}
       >
         <Image part="ItemName" width={216} height={216} horizontalCenter={0} top={4} />
