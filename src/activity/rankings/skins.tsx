@@ -38,7 +38,7 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(
   ({ Group, Image, Row, ActivityReItem, Rich }) => (
-    <Group height={206}>
+    <Group height={202}>
       <Image part="imgPlate" {...fill} />
       <Row part="rewardGroup" gap={8} horizontalCenter={0} top={2} height={134} verticalAlign="middle">
         {[0, 1, 2, 3].map(() => (
