@@ -34,7 +34,8 @@ export const upgradeCard = pictures('FUpgradeCard', {
   FUpgradeCard_Ribbon_png: ribbon('#e2485f', '#ffd867'),
   FUpgradeCard_RibbonGray_png: ribbon('#75858f', '#b9c5cd'),
   FCommonEffect_FailedTitle_png: ribbon('#75858f', '#b9c5cd'),
-  FCommonEffect_UnSuccessTitle_png: ribbon('#4f5b64', '#8795a0'),
+  // Dark: its letters are grey.
+  FCommonEffect_UnSuccessTitle_png: ribbon('#262f3a', '#8795a0'),
   FUpgradeCard_Line_png: picture(560, 70, () => {
     const gold = gradient([
       [0, '#ffe9a0'],

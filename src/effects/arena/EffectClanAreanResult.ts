@@ -19,6 +19,8 @@ const LASTS = 2000;
 /** The arena's verdict: the post that was taken, or defeat. */
 export class EffectClanAreanResult extends Celebration<{ state: number; position: number }> {
   declare m_pTitleName: Label;
+  /** Behind the grey word of a defeat. */
+  declare ground: Image;
   declare EffGroup: Group;
   declare imgPrize: Image;
   declare crowd: Image;
@@ -61,6 +63,7 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
     if (this.hasWon) throwConfetti(this, 15);
     raiseCrowd(this, this.hasWon ? this.crowd : this.letDown, 15);
     const sprites = this.hasWon ? [this.winE] : [this.failE, this.failE1];
+    if (!this.hasWon) NTweenAction.create(this.ground).wait(15).set().alphaTo(0).next(23).alphaTo(1).play();
     title.play(() => sprites.forEach((sprite) => ImageEffect.runAction(sprite)));
     NTweenAction.create(this.imgPrize).set().scaleTo(20).next(14).scaleTo(112).next(20).scaleTo(100).play();
     this.after(LASTS, this.onClose);

@@ -26,6 +26,7 @@ export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, 
     <Group part="m_pMainGroup" {...scenePicture}>
       <Image part="imgPrize" {...around(MIDDLE, 490, 540, 540)} />
       <Group part="EffGroup" {...around(MIDDLE, 450, 400, 400)} />
+      <Image part="ground" source="FCommon_Toast_png" {...around(MIDDLE, 900, 420, 110)} visible={false} />
       <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 900, 620, 120)} />
     </Group>
   </Group>
