@@ -6,7 +6,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import type { CardStrip } from '../../ui/controls/CardStrip.tsx';
@@ -198,6 +198,7 @@ export class RoleInfo extends BasePanel {
       this[bar].setStyle(role[have] < needed ? lumo.YProgressBar.STY_YELLOW : lumo.YProgressBar.STY_GREEN);
       fillBar(this[bar], role[have], needed);
     }
+    fitAlike(EXPERIENCES.map(({ bar }) => this[bar].lb_Text));
 
     this.imgArrow.visible = this.grpNextHonor.visible = this.grpCost.visible = next !== undefined;
     this.lblTopHonor.visible = !next;

@@ -34,17 +34,18 @@ const Honor = piece<
   </Group>
 ));
 
-const Experience = piece<{ part: Of<Group>; bar: Of<YProgressBar>; icon: string; caption: Bound<string> }, RoleInfo>(
-  ({ part, bar, icon, caption }, { Column, Row, Icon, Body, YProgressBar }) => (
-    <Column part={part} width={206} gap={2} touchEnabled>
-      <Row gap={8} horizontalAlign="center">
-        <Icon source={icon} size={44} />
-        <Body text={caption} size={24} bold fit="shrink" />
-      </Row>
-      <YProgressBar part={bar} width={206} height={34} />
-    </Column>
-  ),
-);
+const Experience = piece<
+  { part: Of<Group>; bar: Of<YProgressBar>; width: number; icon: string; caption: Bound<string> },
+  RoleInfo
+>(({ part, bar, width, icon, caption }, { Column, Row, Icon, Body, YProgressBar }) => (
+  <Column part={part} width={width} gap={2} touchEnabled>
+    <Row gap={8} horizontalAlign="center">
+      <Icon source={icon} size={44} />
+      <Body text={caption} size={24} bold fit="shrink" />
+    </Row>
+    <YProgressBar part={bar} width={width} height={34} />
+  </Column>
+));
 
 /** The player's portrait in the light, and beside it the name and the standing. */
 const Study = piece<object, RoleInfo>(
@@ -105,17 +106,26 @@ const Ascent = piece<object, RoleInfo>(
         <Icon part="imgArrow" source="FCommon_ArrowRight_png" size={48} />
         <Honor part="grpNextHonor" picture="imgNextHonor" name="lblNextHonor" addition="lblNextAddition" isNext />
       </Row>
+      {/* Prestige counts in millions. */}
       <Row left={12} right={12} top={220} gap={8}>
         <Experience
           part="grpLeader"
           bar="barLeader"
+          width={196}
           icon="FMainRole_Leadership_png"
           caption={text('roleInfo.leadership')}
         />
-        <Experience part="grpCharm" bar="barCharm" icon="FMainRole_Charm_png" caption={text('roleInfo.charm')} />
+        <Experience
+          part="grpCharm"
+          bar="barCharm"
+          width={184}
+          icon="FMainRole_Charm_png"
+          caption={text('roleInfo.charm')}
+        />
         <Experience
           part="grpPrestige"
           bar="barPrestige"
+          width={238}
           icon="FMainRole_Prestige_png"
           caption={text('roleInfo.prestige')}
         />
