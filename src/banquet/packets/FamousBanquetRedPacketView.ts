@@ -1,7 +1,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { text } from '../../core/words.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { List } from '../../engine/kit/List.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
@@ -10,6 +10,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { FamousBanquetCommand } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data, type PacketCount } from '../FamousBanquetData.ts';
+import type { FamousBanquetRedPacketItem } from './FamousBanquetRedPacketItem.ts';
 
 const TEXT = { wish: 725354, send: 725356, allSent: 59013 };
 
@@ -46,6 +47,10 @@ export class FamousBanquetRedPacketView extends BasePanel {
 
   private updateRedPackList(): void {
     this.list_packets.items = [...Data.red_packet_times];
+    const packets = this.list_packets.list.visibleRows as FamousBanquetRedPacketItem[];
+    fitAlike(
+      packets.flatMap((packet) => [packet.lbl_shares, packet.lbl_atmosphere, packet.lbl_social, packet.lbl_left]),
+    );
   }
 
   private onRedPackSelect(): void {

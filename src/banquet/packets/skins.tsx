@@ -31,7 +31,7 @@ export const FamousBanquetRedPacketItemSkin = skin<FamousBanquetRedPacketItem>(
           <Icon source="FCommon_Gold_png" size={34} />
           <Label part="lbl_value" {...outlined} strokeColor={0x7d1a24} size={34} textColor={0xffe27a} />
         </Row>
-        <Column gap={4} left={12} right={12} y={146}>
+        <Column gap={4} left={9} right={9} y={146}>
           <Label part="lbl_shares" {...line} />
           <Label part="lbl_atmosphere" {...line} />
           <Label part="lbl_social" {...line} />
