@@ -1,6 +1,6 @@
 import { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
 import type { Shareholder } from '../../net/messages.ts';
@@ -33,6 +33,8 @@ export class SliceLabel extends CComponent {
     );
     this.caption.text = name;
     this.caption.visible = name !== '';
+    // What stands alone has both lines.
+    if (!name) Object.assign(this.figure, { fit: 'wrap', size: 25, lineSpacing: -3 });
     this.figure.text = label;
     this.plate.tint = colour;
   }
@@ -67,6 +69,8 @@ export class SharePie extends Group {
       const side = sectors.filter(({ middle }) => (middle > Math.PI / 2 && middle < (3 * Math.PI) / 2) === isLeft);
       this.label(side, isLeft);
     }
+    const labels = this.children.filter((child) => child instanceof SliceLabel);
+    fitAlike(labels.map(({ caption }) => caption));
   }
 
   private line(from: Point, to: Point, colour: number): void {
