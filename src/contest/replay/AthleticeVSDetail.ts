@@ -2,7 +2,7 @@ import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
@@ -141,7 +141,10 @@ export class AthleticeVSDetail extends CComponent {
     this.FosterBtn.currentState = advises ? 'Yellow' : 'SYellow';
     this.EnterBtn.currentState = advises ? 'Blue' : 'SBlue';
     this.EnterBtn.text = text(advises ? TEXT.getStronger : TEXT.carryOn);
-    if (advises) this.EnterBtn.width = ADVICE_WIDTH;
+    if (advises) {
+      this.EnterBtn.width = ADVICE_WIDTH;
+      fitAlike([this.FosterBtn.ylb_text, this.EnterBtn.ylb_text]);
+    }
     this.CloseBtn.visible = advises;
   }
 
