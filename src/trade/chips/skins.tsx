@@ -50,7 +50,15 @@ export const ChipTradeItemSkin = skin<ChipTradeItem>(
             </Row>
           </Group>
         </Group>
-        <Heading part="lblName" size={22} textAlign="center" verticalAlign="middle" height={56} maxLines={2} />
+        <Heading
+          part="lblName"
+          size={22}
+          textAlign="center"
+          verticalAlign="middle"
+          height={56}
+          maxLines={2}
+          fit="wrap"
+        />
         <Small part="lblTime" size={20} textAlign="center" fit="shrink" />
         <Rich part="cur_price_label" size={32} bold textAlign="center" />
         <ComButton part="cb_buy_btn" currentState="SYellow" text={text(721550)} />

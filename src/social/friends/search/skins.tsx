@@ -59,7 +59,7 @@ export const FriendApplyItemSkin = skin<ApplyFriendsItem>(
         <Row left={14} right={12} top={14} gap={10}>
           <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} />
           <Column grow gap={0}>
-            <Heading part="Name" size={24} lineSpacing={-4} maxLines={3} />
+            <Heading part="Name" size={24} lineSpacing={-4} maxLines={3} fit="wrap" />
             <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />
           </Column>
         </Row>
