@@ -177,6 +177,15 @@ test('as many as fit are ticked, those who suit the shop first; confirming moves
   expect(game.shows(lumo.StaffAdjustIn)).toBe(false);
 });
 
+test('the glass on a card opens the profile, and leaves his tick as it was', async () => {
+  const { game, view } = await openEmptyShop();
+  const ticks = () => view.m_pList.items.map(({ isSelect }) => Boolean(isSelect));
+  const before = ticks();
+  await game.tap(game.row<StaffAdjustItem>(view.m_pList.list, 1).Btn_Profile);
+  expect(game.read(game.view(lumo.StaffInfo))).toContain(lumo.StaffUtil.nameOf(view.m_pList.items[1]));
+  expect(ticks()).toEqual(before);
+});
+
 test('a card tells the level of each skill, of seven as well', async () => {
   const levels = [1, 2, 3, 4, 5, 6, 12];
   const game = await play({
