@@ -133,7 +133,7 @@ export class RoleCreate extends CreationScreen {
   private initRoles(): void {
     this.Group_Input.visible = true;
     this.Btn_Sure.text = lumo.Language.getLanguageNum(111906);
-    this.input_Name.prompt = text('createRolePrompt', this.longest, Math.floor(this.longest / 3));
+    this.input_Name.prompt = text('createRolePrompt', this.longest);
     this.Group_RoleInfo.y = INFO_TOP;
     for (const item of this.roles) {
       const { x, y, scale, visible } = PLACES[item.pos];
