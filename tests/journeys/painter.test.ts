@@ -130,6 +130,110 @@ test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest'
   });
 });
 
+test('a grey picture looks as if it had been drawn in grey, however it is shown', async () => {
+  await host.page.evaluate(() => {
+    const { stage, paint, Image, Box, Group, Rect } = engine;
+    const gradient = (c: CanvasRenderingContext2D): void => {
+      const colours = c.createLinearGradient(0, 0, 40, 40);
+      colours.addColorStop(0, 'rgba(255,40,0,1)');
+      colours.addColorStop(0.5, 'rgba(40,200,60,.5)');
+      colours.addColorStop(1, 'rgba(0,80,255,.9)');
+      c.fillStyle = colours;
+      c.roundRect(1, 1, 38, 38, 10);
+      c.fill();
+    };
+    const coloured = paint(40, 40, gradient);
+    const drawnGrey = paint(40, 40, (c) => {
+      gradient(c);
+      const image = c.getImageData(0, 0, 40, 40);
+      const { data } = image;
+      for (let i = 0; i < data.length; i += 4) {
+        if (!data[i + 3]) continue;
+        data.fill((data[i] * 0.3 + data[i + 1] * 0.59 + data[i + 2] * 0.11) * 0.88 + 22, i, i + 3);
+      }
+      c.putImageData(image, 0, 0);
+    });
+    type Picture = typeof coloured;
+    const image = (picture: Picture, look: object = {}) =>
+      Object.assign(new Image(picture), { width: 90, height: 90 }, look);
+    const within = (look: object, ...children: InstanceType<typeof Group | typeof Image | typeof Box>[]) => {
+      const group = new Group();
+      for (const child of children) group.addChild(child);
+      return Object.assign(group, look);
+    };
+    const masked = (group: InstanceType<typeof Group>) => {
+      group.mask = group.getChildAt(1)!;
+      return group;
+    };
+    /** What happens once all of it has been painted. */
+    const later: (() => void)[] = [];
+    const changing = (first: Picture, change: (one: ReturnType<typeof image>) => void) => {
+      const one = image(first);
+      later.push(() => change(one));
+      return one;
+    };
+    const ways: Record<string, (picture: Picture) => InstanceType<typeof Image | typeof Group>> = {
+      plain: (grey) => image(grey),
+      faded: (grey) => image(grey, { alpha: 0.4 }),
+      tinted: (grey) => image(grey, { tint: 0x80ff40 }),
+      tiled: (grey) => image(grey, { tile: true }),
+      stretched: (grey) => image(grey, { grid: [12, 12, 4, 4] }),
+      recoloured: (grey) =>
+        image(grey, { colourMatrix: [0, 0, 1, 0, 0, 0.5, 0, 0, 0, 0, 1, 0, 0, 0, 20, 0, 0, 0, 1, 0] }),
+      clipped: (grey) => image(grey, { mask: new Rect(5, 5, 50, 50) }),
+      small: (grey) => image(grey, { width: 6, height: 6 }),
+      turned: (grey) => image(grey, { rotation: 20, x: 30 }),
+      asMask: (grey) => masked(within({}, new Box(0x00ff00, 90, 90), image(grey))),
+      behindMask: (grey) => masked(within({}, image(grey), image(coloured, { width: 60, height: 60 }))),
+      kept: (grey) => within({ cacheAsBitmap: true }, image(grey)),
+      amongOthers: (grey) =>
+        within({ alpha: 0.5 }, image(coloured, { width: 60 }), image(grey, { x: 20 }), image(coloured, { x: 40 })),
+      switched: (grey) => changing(coloured, (one) => (one.source = grey)),
+      switchedTwice: (grey) =>
+        changing(grey, (one) => {
+          one.source = coloured;
+          stage.render();
+          one.source = grey;
+        }),
+      switchedUnseen: (grey) =>
+        changing(coloured, (one) => {
+          one.visible = false;
+          stage.render();
+          one.source = grey;
+          stage.render();
+          one.visible = true;
+        }),
+    };
+    stage.addChild(new Box(0x224466, 750, 1334));
+    Object.values(ways).forEach((show, row) => {
+      [drawnGrey, coloured.inGrey()].forEach((picture, column) => {
+        stage.addChild(within({ x: column * 350 + (row % 2) * 150, y: Math.floor(row / 2) * 150 }, show(picture)));
+      });
+    });
+    stage.render();
+    for (const change of later) change();
+    Object.assign(globalThis, { waysOfGrey: Object.keys(ways) });
+  });
+  const different = () =>
+    host.page.evaluate(async () => {
+      const picture = new Image();
+      picture.src = await engine.painter.exportPicture(engine.stage.node, new engine.Rect(0, 0, 750, 1334));
+      await picture.decode();
+      const context = engine.canvas(750, 1334).getContext('2d', { willReadFrequently: true })!;
+      context.drawImage(picture, 0, 0);
+      const { waysOfGrey } = globalThis as unknown as { waysOfGrey: string[] };
+      return waysOfGrey.filter((_, row) => {
+        const [drawn, painted] = [0, 350].map(
+          (x) => context.getImageData(x + (row % 2) * 150, Math.floor(row / 2) * 150, 150, 150).data,
+        );
+        return drawn.some((shade, i) => Math.abs(shade - painted[i]) > 3);
+      });
+    });
+  expect(await different()).toEqual([]);
+  await takeCardAway();
+  expect(await different()).toEqual([]);
+});
+
 test('a mask works as soon as what it masks is shown, at any alpha of its own; nothing else that is clear is painted', async () => {
   await host.page.evaluate(() => {
     const { stage, Box, Group } = engine;
