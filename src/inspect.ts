@@ -28,7 +28,7 @@ export function inspect(stage: Stage, client: Client): void {
   const pause = globalThis.lumoPaintsEvery ?? 0;
   const painted = paintSeldom(stage, pause);
   // All that a journey does not look at would be downloaded beside it.
-  if (pause) resources.fetchAhead = async () => {};
+  if (pause) resources.fetchAhead = () => {};
   (globalThis as Record<string, unknown>).lumoTest = {
     pupil: new Pupil(),
     painted,

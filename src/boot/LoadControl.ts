@@ -13,6 +13,7 @@ import { offerRetry } from '../ui/windows/offerRetry.ts';
 import type { Client } from './Client.ts';
 import { LoadingUI } from './login/LoadingUI.ts';
 import { LoginWatch } from './login/LoginWatch.ts';
+import { behindButtons } from './main/behindButtons.ts';
 import { GameCommand } from './main/GameCommand.ts';
 import { type Notice, SystemAnnouncement } from './login/SystemAnnouncement.ts';
 import { offerCode } from './missingCode.ts';
@@ -527,7 +528,7 @@ export class LoadControl {
     LoadControl.IS_LOADING = false;
     this.onMapSigns = null;
     this.freeLine?.();
-    void resources.fetchAhead();
+    resources.fetchAhead(behindButtons);
     this.stopWaiting?.();
     this.watch.stop();
     this.m_pLoadView?.onDestroy();

@@ -1,5 +1,7 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { slowProcessor } from '../support/browser.ts';
+import { enterCompany } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 import { median, type Measure } from '../support/bench.ts';
 
@@ -25,6 +27,8 @@ export default async function firstVisit(): Promise<Measure[]> {
     { name: 'first visit to the login button, on a slow phone', value: slow, unit: 's', budget: 4.5 },
     { name: 'first visit, over the wire by then', value: of('megabytes'), unit: 'MB', budget: 1.5 },
     { name: 'first visit, with what loads behind the login', value: of('allMegabytes'), unit: 'MB' },
+    { name: 'first visit, and a minute on the main screen', value: await stay(), unit: 'MB', budget: 25 },
+    { name: 'the same on a mobile line', value: await stay('cellular'), unit: 'MB', budget: 5 },
   ];
 }
 
@@ -52,6 +56,26 @@ async function visitOnce(onSlowPhone = false): Promise<FirstVisit> {
       // What had been asked for by then was also on the wire by then.
       const before = timings.filter((load) => load.startTime <= startTime);
       return { seconds: startTime / 1000, megabytes: sum(before), allMegabytes: sum(timings) };
+    });
+  } finally {
+    await game.close();
+  }
+}
+
+/** What has come over the wire for a new player who has looked at the main screen for a minute. */
+async function stay(line = 'wifi'): Promise<number> {
+  const game = await Game.open();
+  try {
+    await game.context.addInitScript((type) => {
+      performance.setResourceTimingBufferSize(10_000);
+      // Only telephones tell.
+      Object.defineProperty(navigator, 'connection', { value: { type } });
+    }, line);
+    const { page } = await enterCompany(game, 'unattended');
+    await setTimeout(60_000);
+    return await page.evaluate(() => {
+      const loads = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
+      return (loads as PerformanceResourceTiming[]).reduce((bytes, load) => bytes + load.transferSize, 0) / 1e6;
     });
   } finally {
     await game.close();

@@ -4,7 +4,9 @@ import { play, shown } from '../../../tests/support/play.ts';
 import { backToCity, uppermost } from '../../../tests/support/wayOut.ts';
 import { isControl } from '../../../tests/tour/controls.ts';
 import { partNames } from '../../../tests/tour/sight.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
+import { behindButtons } from './behindButtons.ts';
 
 /** Where each control of the two bars leads. */
 const LEADS_TO: Record<string, string> = {
@@ -78,6 +80,12 @@ const LEADS_TO: Record<string, string> = {
   TradeBtn: 'TradeMapView',
   grpChat: 'ChatMain',
 };
+test('behind the buttons stands only what is drawn', async () => {
+  await play();
+  const groups = Object.values(behindButtons).flat();
+  expect(groups.filter((group) => !resources.groupItems(group).length)).toEqual([]);
+});
+
 /** These do their work on the bars themselves. */
 const STAY = ['m_gpArrow', 'groupInfo', 'imgState'];
 
@@ -88,15 +96,22 @@ test.each(SEASONS)('every button of the main screen leads where it should, and b
   const bars = [game.view(lumo.MenuPanel), game.view(lumo.ToolBarPanel)];
   const controls = bars.flatMap((bar) => shown(bar).filter(isControl));
   const led: Record<string, string | undefined> = {};
+  const missing = Object.keys(behindButtons).filter((button) => !resources.get(button)?.userCount);
+  const late: Record<string, string[]> = {};
   for (const control of controls) {
     const names = partNames(control);
     const name = names.slice(names[0]?.startsWith('cpt') ? 0 : -1).join('.');
     if (STAY.includes(name)) continue;
     await game.tap(control, { wait: 1000 });
     led[name] = uppermost();
+    for (const button of missing) {
+      const groups = behindButtons[button].filter((group) => resources.isShown(group));
+      if (groups.length) late[`${name} needs what stands behind ${button}`] = groups;
+    }
     await backToCity(game);
   }
   expect(Object.keys(led).length).toBeGreaterThan(30);
   expect(led).toEqual(Object.fromEntries(Object.keys(led).map((name) => [name, LEADS_TO[name]])));
+  expect(late).toEqual({});
   expect(game.toasts).toEqual([]);
 });

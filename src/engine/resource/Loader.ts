@@ -18,6 +18,8 @@ export interface Loader {
   picture(url: string): Promise<LoadedPicture>;
   /** Brings a file onto the device, where the next load finds it, and keeps nothing in memory. */
   store?(url: string): Promise<void>;
+  /** Whether nothing should come over this line that nobody has asked for. */
+  isDear?(): boolean;
 }
 
 /** The line or the server is out of order. That says nothing of the file, which may come at the next try. */
@@ -65,7 +67,23 @@ async function readPieces({ body }: Response, arriving: () => void): Promise<Arr
   }
 }
 
+/** What some browsers know of the line. An iPhone's says nothing. */
+interface Line {
+  saveData?: boolean;
+  type?: string;
+  /** Megabits a second. */
+  downlink?: number;
+}
+
+/** Megabits a second. A long way to the server is another matter: it makes each file late, not dear. */
+const SLOW = 0.7;
+
+/** The player saves data, may pay by the megabyte, or waits long enough for what he has asked for. */
+export const isDear = ({ saveData = false, type, downlink = Infinity }: Line = {}): boolean =>
+  saveData || type === 'cellular' || downlink < SLOW;
+
 export const browserLoader: Loader = {
+  isDear: () => isDear((navigator as { connection?: Line }).connection),
   bytes: (url, arriving) =>
     receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
   text: (url) => receive(url, (response) => response.text()),

@@ -9,6 +9,7 @@ import { browserLoader, type Loader, Outage } from './Loader.ts';
 import type { Patience, Pictures } from './pictures.ts';
 import { Placeholder } from './Placeholder.ts';
 import { Sheet } from './Sheet.ts';
+import { SheetsAhead } from './SheetsAhead.ts';
 import { Texture, TextureSource } from './Texture.ts';
 
 /** What a loaded resource can be: a picture, a sheet or bitmap font, a text, bytes, or the content of a JSON file. */
@@ -69,8 +70,6 @@ interface GroupLoad {
 const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
 const LONGEST_PAUSE = 15_000;
-/** Before more is fetched that nobody has asked for. */
-const OUTAGE_PAUSE = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
 export const AT_ONCE = 100;
 const MEGABYTE = 2 ** 20;
@@ -110,7 +109,7 @@ export class Resources extends EventDispatcher implements Pictures {
   private early: Set<Item> | null = null;
   private downloads = 0;
   private onIdle: (() => void) | null = null;
-  private fetchingAhead: Promise<void> | undefined;
+  private isFetchingAhead = false;
   /** Where to ask for what has no address yet. */
   private later = '';
   private readonly lateList = new LateList(() => this.askForAddresses());
@@ -537,29 +536,23 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   /**
-   * Brings the interface's sheets onto the device, one by one and only while nothing else loads. They take no memory
-   * until they are shown.
+   * Begins to bring the interface's sheets onto the device. `behind` names the groups that only a button leads to, by the
+   * button's picture.
    */
-  fetchAhead(): Promise<void> {
-    return (this.fetchingAhead ??= this.storeAll());
-  }
-
-  private async storeAll(): Promise<void> {
-    const sheets = [...this.items.values()].filter(({ ahead }) => ahead);
-    for (const item of sheets) {
-      if (!this.loader.store) return;
-      while (this.loads > 0) await new Promise<void>((idle) => (this.onIdle = idle));
-      if (item.state !== 'idle') continue;
-      try {
-        await this.loader.store(item.url);
-        await this.loader.store(pictureOfSheet(item.url));
-      } catch (error) {
-        // Nobody misses it yet; whoever does will ask again, and be told.
-        if (!(error instanceof Outage)) continue;
-        sheets.push(item);
-        await new Promise<void>((again) => void clock.after(OUTAGE_PAUSE, again));
-      }
+  fetchAhead(behind: Record<string, string[]> = {}): void {
+    if (this.isFetchingAhead) return;
+    this.isFetchingAhead = true;
+    const [open, closed] = [new Set(this.items.values()), new Map<string, Item[]>()];
+    for (const [button, groups] of Object.entries(behind)) {
+      const sheets = groups.flatMap((group) => this.filesOf(group)).filter(({ ahead }) => ahead);
+      for (const sheet of sheets) open.delete(sheet);
+      closed.set(button, sheets);
     }
+    const first = [...open].filter(({ ahead }) => ahead);
+    const ahead = new SheetsAhead(first, closed, (button) => !!this.get(button)?.userCount);
+    void ahead.fetch(this.loader, async () => {
+      while (this.loads > 0) await new Promise<void>((idle) => (this.onIdle = idle));
+    });
   }
 
   // ── Groups ─────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -49,15 +49,15 @@ test('background pictures wait for the last of several downloads', async () => {
   expect(asked).toContain('a.json');
 });
 
-test('the interface is fetched one file at a time while nothing else loads, and takes no memory', async () => {
+test('the interface is fetched one sheet at a time while nothing else loads, and takes no memory', async () => {
   const { resources, asked, arrive } = slowLine();
   resources.loadItem('a');
-  void resources.fetchAhead();
+  resources.fetchAhead();
   await settle();
   expect(asked).toEqual(['a.json']);
   await arrive();
-  expect(asked).toEqual(['a.json', 'b.json']);
-  for (let file = 0; file < 5; file++) await arrive();
+  expect(asked).toEqual(['a.json', 'b.json', 'b.webp']);
+  for (let sheet = 0; sheet < 3; sheet++) await arrive();
   expect(asked).toEqual(['a.json', 'b.json', 'b.webp', 'c.json', 'c.webp']);
   expect([resources.item('b'), resources.item('c')]).toEqual([null, null]);
 });
@@ -77,10 +77,50 @@ test('what the line has lost while it was idle is fetched once it is back', asyn
   });
   const sheet = (url: string) => ({ type: 'sheet', url, ahead: true }) as const;
   resources.addList({ groups: {}, resources: { a: sheet('a.json'), b: sheet('b.json') } });
-  const done = resources.fetchAhead();
+  resources.fetchAhead();
   await settle();
   isGone = false;
   time.advance(10_000);
-  await done;
+  await settle();
   expect(stored).toEqual(['b.json', 'b.webp', 'a.json', 'a.webp']);
+});
+
+test('what lies behind a button comes once that is shown, and before the rest; nothing comes over a dear line', async () => {
+  const time = ManualTime.install();
+  const stored: string[] = [];
+  let isDear = true;
+  const resources = new Resources({
+    bytes: async () => new ArrayBuffer(0),
+    text: async () => '',
+    picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
+    store: async (url) => void stored.push(url),
+    isDear: () => isDear,
+  });
+  const sheet = (url: string) => ({ type: 'sheet', url, ahead: true }) as const;
+  resources.addList({
+    groups: { Sea: ['sea'], Clan: ['clan'] },
+    resources: {
+      sea: sheet('sea.json'),
+      clan: sheet('clan.json'),
+      staff: sheet('staff.json'),
+      SeaBtn_png: { type: 'image', url: 'sea.png' },
+      ClanBtn_png: { type: 'image', url: 'clan.png' },
+    },
+  });
+  const show = (button: string): void => resources.load(button, (texture) => texture!.addUser({ blank() {} }));
+  const come = async (milliseconds: number): Promise<string[]> => {
+    time.advance(milliseconds);
+    await settle();
+    return stored.splice(0);
+  };
+  show('SeaBtn_png');
+  await settle();
+  resources.fetchAhead({ SeaBtn_png: ['Sea'], ClanBtn_png: ['Clan'] });
+  expect(await come(30_000)).toEqual([]);
+  isDear = false;
+  expect(await come(10_000)).toEqual(['sea.json', 'sea.webp', 'staff.json', 'staff.webp']);
+  expect(await come(5000)).toEqual([]);
+  show('ClanBtn_png');
+  await settle();
+  expect(await come(1000)).toEqual(['clan.json', 'clan.webp']);
 });

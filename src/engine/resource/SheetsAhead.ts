@@ -1,0 +1,55 @@
+import { clock } from '../time/Clock.ts';
+import { pictureOfSheet } from './format.ts';
+import { type Loader, Outage } from './Loader.ts';
+
+interface Sheet {
+  url: string;
+  /** "idle" until somebody asks for it: then it comes anyway. */
+  state: string;
+}
+
+/** Milliseconds before a line that was gone or dear is looked at again, and before the buttons are. */
+const [LINE_PAUSE, LOOK_PAUSE] = [10_000, 1000];
+
+const pause = (milliseconds: number): Promise<void> =>
+  new Promise((goOn) => void clock.after(milliseconds, () => goOn()));
+
+/**
+ * Brings the interface's sheets onto the device before anybody asks for them, where they take no memory until they are
+ * shown. What lies behind a button comes once the button is there, and then before all else.
+ */
+export class SheetsAhead {
+  constructor(
+    private readonly next: Sheet[],
+    /** By the button's picture. */
+    private readonly behind: Map<string, Sheet[]>,
+    private readonly isShown: (picture: string) => boolean,
+  ) {}
+
+  /** One sheet at a time, and only on a line that is idle and not dear. */
+  async fetch({ store, isDear }: Loader, idle: () => Promise<void>): Promise<void> {
+    while (store && this.next.length + this.behind.size > 0) {
+      await idle();
+      const sheet = isDear?.() ? null : this.take();
+      if (!sheet) await pause(isDear?.() ? LINE_PAUSE : LOOK_PAUSE);
+      if (sheet?.state !== 'idle') continue;
+      try {
+        await Promise.all([store(sheet.url), store(pictureOfSheet(sheet.url))]);
+      } catch (error) {
+        // Nobody misses it yet; whoever does will ask again, and be told.
+        if (!(error instanceof Outage)) continue;
+        this.next.push(sheet);
+        await pause(LINE_PAUSE);
+      }
+    }
+  }
+
+  private take(): Sheet | undefined {
+    for (const [button, sheets] of this.behind) {
+      if (!this.isShown(button)) continue;
+      this.behind.delete(button);
+      this.next.unshift(...sheets);
+    }
+    return this.next.shift();
+  }
+}
