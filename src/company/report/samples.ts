@@ -6,6 +6,7 @@ const report = (game: Visitor) => game.open(lumo.CompanyCommand.COMPANYREPORT);
 
 export const samples: Samples = {
   CompanyReportPanel: report,
+  'CompanyReportPanel.tycoon': { like: 'tycoon', open: report },
   'CompanyReportPanel.empty': { arrange: (player) => void (moneyLog(player).entries = []), open: report },
   ReportDetailPanel: {
     async open(game) {

@@ -25,7 +25,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
         <Group height={104}>
           <Image source="FCompany_Sign_png" {...fill} />
           <Row gap={14} left={24} right={20} top={2} bottom={9}>
-            <Label part="lblProfit" {...cast(0x8a4f0c)} size={60} stroke={7} />
+            <Label part="lblProfit" {...cast(0x8a4f0c)} size={60} stroke={7} fit="shrink" />
             <Heading text={text('company.report.week')} size={24} textColor={colours.white} grow />
             <ComButton part="m_pDetailBtn" currentState="SYellow" text={text(600908)} width={180} />
           </Row>
