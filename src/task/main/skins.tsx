@@ -22,13 +22,13 @@ export const TaskMainSkin = skin<TaskMainView>(({ Popup, ListBox }, { text }) =>
 
 const REWARD_SLOTS = [0, 1, 2];
 
-/** A note on the board. */
+/** A note on the board, as long as what it says. */
 export const TaskItemSkin = skin<TaskItem>(
   ({ Group, Image, Column, Row, Icon, Heading, Body, Small, Rich, ComButton }, { text }) => (
-    <Group width={316} height={396}>
+    <Group width={316} minHeight={396}>
       <Group part="ContentGroup" {...fill}>
         <Image part="sheet" {...fill} />
-        <Column left={24} right={24} top={28} gap={4} horizontalAlign="center">
+        <Column left={24} right={24} top={28} bottom={98} gap={4} horizontalAlign="center">
           <Group width={104} height={88}>
             <Icon part="m_pIconImg" size={88} x={8} />
             <Group part="m_pSuggest" x={-8} y={-4}>

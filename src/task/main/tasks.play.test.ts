@@ -189,3 +189,11 @@ test('the investor pays once, however often the offer is accepted', async () => 
   expect(accepted).toHaveBeenCalledOnce();
   expect(game.player.role.cash - cash).toBe(Number(lumo.Config.TaskSystem.InvestCash.Value));
 });
+
+test('a note is as long as what it says', async () => {
+  const game = await playWith(CAR_AUCTION);
+  vi.spyOn(lumo.ConfigTaskNew, 'getGuideHint').mockReturnValue('先去看看，再回来。'.repeat(8));
+  await game.open(lumo.MainTaskCommand.TaskMainView);
+  const { m_pGuideLbl, m_pBtn } = game.row<TaskItem>(game.view(lumo.TaskMainView).m_pListView.list, 0);
+  expect(m_pGuideLbl.globalBounds.bottom).toBeLessThan(m_pBtn.globalBounds.y);
+});
