@@ -22,7 +22,7 @@ const LARGEST = 1.4;
 
 /** One reward in a row of an activity. */
 export class ActivityReItem extends CComponent {
-  /** Heirs on boards have grounds of their own. */
+  /** Heirs on boards have none. */
   declare itemBg?: Image;
   declare Img_Item: ItemIcon;
   declare Img_Coin: Image;
@@ -80,6 +80,10 @@ export class ActivityReItem extends CComponent {
     this.Img_Item.setBgVisible(false);
   }
 
+  protected groundOf(kind: number, id: number | string): string {
+    return prizeGround(kind, id);
+  }
+
   setReward(kind: number, id: number | string, count: string, name = '', time?: string, isWarCoin = false): void {
     this.takeUsualSkin();
     this.itemType = kind;
@@ -87,7 +91,7 @@ export class ActivityReItem extends CComponent {
     this.time = time;
     const isItem = kind === ActivityRewardType.Item;
     const isCar = kind === ActivityRewardType.Car;
-    if (this.itemBg) this.itemBg.source = prizeGround(kind, id);
+    if (this.itemBg) this.itemBg.source = this.groundOf(kind, id);
 
     this.Img_Item.visible = isItem;
     this.Img_Coin.visible = !isItem;

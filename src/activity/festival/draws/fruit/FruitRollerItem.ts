@@ -19,6 +19,10 @@ export class FruitRollerItem extends ActivityReItem {
     return lumo.FruitRollerItemSkin;
   }
 
+  protected override groundOf(): string {
+    return 'FruitRoller_ItemBg1_png';
+  }
+
   get selectState(): boolean {
     return this.itemSelect.visible;
   }

@@ -71,7 +71,7 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
 
 export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImage, ItemIcon, Label }) => (
   <Group width={142} height={114}>
-    <Image part="itemBg" source="FruitRoller_ItemBg1_png" {...fill} />
+    <Image part="itemBg" {...fill} />
     <ItemIcon part="Img_Item" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={1} />
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-8} />
     <Label part="lbl_time" visible={false} />
