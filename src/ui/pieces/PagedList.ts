@@ -117,6 +117,11 @@ export abstract class PagedList<T = unknown> extends Component {
     this.invalidateBox();
   }
 
+  /** Where its own rows begin, below those that are shown above the box. */
+  get start(): number {
+    return this.passed;
+  }
+
   /** How much of its height the rows take. */
   protected get filled(): number {
     return this.list.height - this.list.layoutSettings.paddingBottom - this.passed;

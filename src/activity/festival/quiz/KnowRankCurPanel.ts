@@ -15,7 +15,7 @@ export class KnowRankCurPanel extends KnowRankYesPanel {
 
   override comeIntoView(): void {
     super.comeIntoView();
-    this.scrollTo(0);
+    this.scrollTo(this.box.start);
     this.beginAnew();
   }
 

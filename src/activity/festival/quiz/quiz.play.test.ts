@@ -46,6 +46,11 @@ test('a run pays for right answers, a streak raises the score, and the player fi
   await game.tap(text(723400));
   const ranking = game.view(lumo.KnowRankCurPanel);
   expect([ranking.myRank > 0, ranking.rank_list.length]).toEqual([true, 20]);
+  // The first three stand on the podium, also when it is looked at again.
+  const { scrollY } = ranking.scroller;
+  await game.tap(text(723201));
+  await game.tap(text(723400));
+  expect([scrollY > 0, ranking.scroller.scrollY]).toEqual([true, scrollY]);
   ranking.scroller.scrollY = ranking.scroller.maxScrollY;
   await game.wait(300);
   expect(ranking.rank_list.length).toBeGreaterThan(20);
