@@ -23,6 +23,8 @@ const CUP = 96;
 const SUNK = 5;
 /** From where a head stands to the front of the step, below its edge. */
 const FRONT = 26;
+/** Below the words. */
+const FOOT = 10;
 /** Around letters on gold, silver and bronze. */
 const INKS = [0x8a4305, 0x3a5478, 0x7a3513];
 
@@ -65,6 +67,8 @@ export class PodiumPlace extends Component {
     this.cup.y = size - CUP;
     this.lblName.size = isFirst ? 24 : 22;
     this.lblScore.size = isFirst ? 40 : 32;
+    // Two lines of it leave room for the score.
+    this.lblName.maxHeight = this.height - size - FRONT - FOOT - this.lblScore.preferredHeight;
     this.lblName.strokeColor = this.lblScore.strokeColor = INKS[place - 1];
   }
 
@@ -95,7 +99,7 @@ const look = skin<PodiumPlace>(({ Group, Column, Image, Icon, RoleHead, Label })
     <Image part="cup" width={CUP} height={CUP} horizontalCenter={0} />
     <Image part="crown" source="FPodium_Crown_png" horizontalCenter={0} y={-38} />
     <Image part="medal" width={62} height={62} x={6} />
-    <Column part="words" left={16} right={16} bottom={10} gap={0} verticalAlign="middle">
+    <Column part="words" left={16} right={16} bottom={FOOT} gap={0} verticalAlign="middle">
       <Label
         part="lblName"
         bold

@@ -18,6 +18,7 @@ import { Countdown } from './Countdown.ts';
 import type { ListBox } from './ListBox.tsx';
 import type { Meter } from './Meter.tsx';
 import { NumberField } from './NumberField.tsx';
+import type { Podium } from './Podium.tsx';
 import type { Rich } from './Rich.ts';
 
 class View extends BasePanel {
@@ -33,6 +34,7 @@ class View extends BasePanel {
   declare time: Countdown;
   declare amount: NumberField;
   declare words: Rich;
+  declare podium: Podium;
 }
 
 let ui: UiStage;
@@ -454,4 +456,18 @@ test('rich text wraps with its pictures, tells of links, and fetches no address'
   const { x, y } = words.localToGlobal(30, 10);
   ui.tapAt(x, y);
   expect(followed).toHaveBeenCalledOnce();
+});
+
+test('a long name and its score stand on each step of a podium', () => {
+  const { podium } = open(({ Page, Podium }) => (
+    <Page>
+      <Podium part="podium" />
+    </Page>
+  ));
+  podium.medallists = [0, 1, 2].map(() => ({ name: 'Northern Lights Overseas Trading', score: '1,760' }));
+  ui.time.advance(100);
+  for (const { words, lblName, lblScore } of [podium.first, podium.second, podium.third]) {
+    expect(lblName.numLines).toBe(2);
+    expect(lblScore.y + lblScore.height).toBeLessThanOrEqual(words.height);
+  }
 });
