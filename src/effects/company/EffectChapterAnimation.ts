@@ -36,7 +36,7 @@ export class EffectChapterAnimation extends Celebration<Chapter> {
   /** Until the story is told. */
   isPlaying = true;
   private isLeaving = false;
-  private letters: string[] = [];
+  private length = 0;
 
   constructor() {
     super({ skin: 'ChapterAnimation/ChapterAnimationSkin', taps: 'buttonsOnly' });
@@ -47,7 +47,9 @@ export class EffectChapterAnimation extends Celebration<Chapter> {
     this.ChapterBG.source = `ChapterAnimation_BG_${picture}_jpg`;
     this.ChapterTitle.text = text(TEXT.title, text(TEXT.numerals + index));
     this.ChapterName.text = text(TEXT.names + index);
-    this.letters = Array.from(text(TEXT.stories + index));
+    const story = text(TEXT.stories + index);
+    this.length = story.length;
+    Object.assign(this.ContentLabel, { text: story, typed: 0 });
   }
 
   /** The picture covers the stage, and the words stay whole on it. */
@@ -99,10 +101,8 @@ export class EffectChapterAnimation extends Celebration<Chapter> {
   }
 
   private playContentEffect(): void {
-    let typed = 0;
     const stop = this.every(KEYSTROKE, () => {
-      this.ContentLabel.text = this.letters.slice(0, ++typed).join('');
-      if (typed < this.letters.length) return;
+      if (++this.ContentLabel.typed < this.length) return;
       stop();
       this.isPlaying = false;
       this.playContinuteAnima();

@@ -3,6 +3,7 @@ import { EngineEvent, TouchEvent, type EventOf } from '../events.ts';
 import type { Rect } from '../geometry.ts';
 import { painter, type TextNode } from '../painter.ts';
 import {
+  beginning,
   defaultStyle,
   ellipsis,
   layoutText,
@@ -94,6 +95,7 @@ export class Label extends DisplayObject {
   private _fit: TextFit = 'wrap';
   private _maxLines = Infinity;
   private _largestSize = Infinity;
+  private _typed = Infinity;
   private _recolour: Recolour | null = null;
   private unfitted: TextLayout | null = null;
   private laidOut: { width: number; heightLimit: number; layout: TextLayout } | null = null;
@@ -107,7 +109,12 @@ export class Label extends DisplayObject {
     return painter().text();
   }
 
+  /** As far as it is typed. */
   get text(): string {
+    return this.wholeText.slice(0, this._typed);
+  }
+
+  private get wholeText(): string {
     return this._runs.map((run) => run.text).join('');
   }
 
@@ -239,6 +246,17 @@ export class Label extends DisplayObject {
     this.restyled();
   }
 
+  /** So many characters are seen. The lines break as they will once all are, so that no word hops to the next. */
+  get typed(): number {
+    return this._typed;
+  }
+
+  set typed(count: number) {
+    if (count === this._typed) return;
+    this._typed = count;
+    this.invalidateBox();
+  }
+
   /** A text that fits itself to its box gets no larger than this, whatever room it has. */
   set largestSize(size: number) {
     if (size === this._largestSize) return;
@@ -273,7 +291,7 @@ export class Label extends DisplayObject {
   }
 
   get boxes(): PlacedBox[] {
-    return this.placedAt(this.width, this.height).lines.flatMap((line) =>
+    return this.seenAt(this.width, this.height).lines.flatMap((line) =>
       line.pieces.flatMap((piece) =>
         piece.box ? [{ box: piece.box, x: line.x + piece.x, middle: line.y + line.height / 2 }] : [],
       ),
@@ -300,6 +318,11 @@ export class Label extends DisplayObject {
     const shiftY = Math.max(0, height - layout.textHeight) * shares[this._verticalAlign];
     if (!shiftX && !shiftY) return layout;
     return { ...layout, lines: layout.lines.map((line) => ({ ...line, x: line.x + shiftX, y: line.y + shiftY })) };
+  }
+
+  private seenAt(width: number, height: number): TextLayout {
+    const layout = this.placedAt(width, height);
+    return this._typed < Infinity ? beginning(layout, this.text) : layout;
   }
 
   private layoutAt(width: number): TextLayout {
@@ -358,7 +381,7 @@ export class Label extends DisplayObject {
     if (this._fit === 'shrink') {
       if (whole <= width) return size;
       // Outlines stay as wide as they are, and so does their share of the blanks.
-      const outlines = this.style.stroke * (this.text.match(/[ \u00a0]/g)?.length ?? 0);
+      const outlines = this.style.stroke * (this.wholeText.match(/[ \u00a0]/g)?.length ?? 0);
       // Below about half the size nobody can read it any more: then it is cut.
       return smaller(size, Math.max(0.55, (width - outlines) / (whole - outlines)));
     }
@@ -399,7 +422,7 @@ export class Label extends DisplayObject {
   }
 
   protected override applyBox(width: number, height: number): void {
-    const layout = this.placedAt(width, height);
+    const layout = this.seenAt(width, height);
     this.node.show(this._recolour ? painted(layout, this._recolour) : layout);
   }
 

@@ -318,6 +318,27 @@ function keepCompany(glyphs: readonly Glyph[], lines: Stretch[]): Stretch[] {
   return isLonger ? [...lines.slice(0, -2), rest, company] : lines;
 }
 
+/** What is seen of a text as long as only its beginning is: each letter stands where it will stand in the end. */
+export function beginning(layout: TextLayout, seen: string): TextLayout {
+  // Blanks at the ends of lines are not laid out.
+  let left = clusters(seen.replace(/\s/g, '')).length;
+  const cut = (piece: TextPiece): TextPiece | [] => {
+    if (!left) return [];
+    const advance = advancesIn(piece.style);
+    let [text, width] = ['', 0];
+    for (const letter of clusters(piece.text)) {
+      if (letter.trim() && !left--) {
+        left = 0;
+        return { ...piece, text, width };
+      }
+      text += letter;
+      width += advance(letter);
+    }
+    return piece;
+  };
+  return { ...layout, lines: layout.lines.map((line) => ({ ...line, pieces: line.pieces.flatMap(cut) })) };
+}
+
 function trimEnd(glyphs: readonly Glyph[], from: number, to: number): Stretch {
   let end = to;
   while (end > from && isSpace(glyphs[end - 1])) end--;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clusters, defaultStyle, ellipsis, layoutText } from './layout.ts';
+import { beginning, clusters, defaultStyle, ellipsis, layoutText } from './layout.ts';
 
 const lines = (text: string, width: number, even = false): string[] =>
   layoutText([{ text }], { ...defaultStyle, size: 100 }, { width, lineSpacing: 0, align: 0, even }).lines.map((line) =>
@@ -49,6 +49,19 @@ test.each([
   ['one\ntwo', 460, ['one', 'two']],
 ])('%j at width %i breaks evenly into %j', (text, width, expected) => {
   expect(lines(text, width, true)).toEqual(expected);
+});
+
+test('what is typed out stays on the line where it ends up', () => {
+  const text = 'one two\none  👨‍👩‍👧 two ab';
+  const layout = layoutText([{ text }], { ...defaultStyle, size: 100 }, { width: 460, lineSpacing: 0, align: 0.5 });
+  const linesAfter = (typed: number): string[] =>
+    beginning(layout, text.slice(0, typed)).lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+  expect([0, 5, 9, text.length].map(linesAfter)).toEqual([
+    ['', '', ''],
+    ['one t', '', ''],
+    ['one two', 'o', ''],
+    ['one two', 'one  👨‍👩‍👧', 'two ab'],
+  ]);
 });
 
 test('whatever is written gets through, and stays inside its width', () => {

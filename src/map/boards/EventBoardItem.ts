@@ -62,7 +62,7 @@ export class EventBoardItem extends IBoardItem {
   setEventTip(key: Sentence): void {
     this.stopTimer();
     this.word = lumo.Language.getLanguageNum(Number(key));
-    this.eventText.text = '';
+    Object.assign(this.eventText, { text: this.word, typed: 0 });
     this.alpha = 0;
     Tween.get(this).to({ alpha: 1 }, FADE).call(this.WordLabelAnim, this);
   }
@@ -86,12 +86,12 @@ export class EventBoardItem extends IBoardItem {
     }
     this.m_iWordIndex++;
     if (this.m_iWordIndex > this.word.length) this.onWordComplete();
-    else this.eventText.text = this.word.slice(0, this.m_iWordIndex);
+    else this.eventText.typed = this.m_iWordIndex;
   }
 
   onWordComplete(): void {
     this.stopTimer();
-    this.eventText.text = this.word;
+    this.eventText.typed = Infinity;
     const seconds = Number(lumo.Config.BuildingSystem.Status_Show_Time?.Value ?? 0);
     Tween.get(this)
       .wait(seconds * 1000)

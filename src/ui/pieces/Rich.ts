@@ -37,6 +37,15 @@ export class Rich extends Group {
     this.compose();
   }
 
+  get typed(): number {
+    return this.label.typed;
+  }
+
+  set typed(count: number) {
+    this.label.typed = count;
+    this.invalidateBox();
+  }
+
   /** What a skin's state changes must be readable: leaving the state, it is set back. */
   get size(): number {
     return this.label.size;
@@ -117,9 +126,11 @@ export class Rich extends Group {
 
   protected override applyBox(width: number, height: number): void {
     super.applyBox(width, height);
-    for (const { box, x, middle } of this.label.boxes) {
-      const image = this.pictures.get(box);
-      image?.placeBox(x + 2, middle - image.height / 2);
+    const seen = new Map(this.label.boxes.map((place) => [place.box, place]));
+    for (const [box, image] of this.pictures) {
+      const place = seen.get(box);
+      image.visible = place !== undefined;
+      if (place) image.placeBox(place.x + 2, place.middle - image.height / 2);
     }
   }
 }

@@ -116,11 +116,6 @@ export class GuidanceDialogue extends SpeechPanel {
     TaskData.CurrTaskGuidanceStep++;
   }
 
-  /** A tag is never seen half typed. */
-  protected override afterLetter(line: string, typed: number): number {
-    return line[typed] === '<' ? line.indexOf('>', typed) + 1 || line.length : typed + 1;
-  }
-
   override onWordComplete(): void {
     super.onWordComplete();
     if (this.row?.RewardId) lumo.MainTaskModule.GReqGetGuideReward(this.row.RewardId);

@@ -15,13 +15,12 @@ export abstract class SpeechPanel extends BasePanel {
   declare NameLabelLeft: Label;
   declare NextIcon: Image;
   declare NoticeLabel: Label;
-  abstract readonly WordLabel: { text: string | null };
+  abstract readonly WordLabel: { text: string | null; typed: number };
 
   /** Milliseconds for each letter. */
   protected abstract readonly typingTime: number;
   protected takesTaps = true;
-  private line = '';
-  private typed = 0;
+  private length = 0;
   private stopTyping: (() => void) | null = null;
 
   override onCreate(): void {
@@ -56,30 +55,23 @@ export abstract class SpeechPanel extends BasePanel {
   /** The line has been read. */
   protected abstract goOn(): void;
 
-  /** Where the line ends once the next letter is typed. */
-  protected afterLetter(_line: string, typed: number): number {
-    return typed + 1;
-  }
-
   protected type(line: string): void {
     this.stopTyping?.();
     this.hideMarks();
-    this.line = line;
-    this.typed = 0;
-    this.WordLabel.text = '';
+    Object.assign(this.WordLabel, { text: line, typed: Infinity });
+    this.length = this.WordLabel.text!.length;
+    this.WordLabel.typed = 0;
     this.stopTyping = this.every(this.typingTime, this.typeLetter);
   }
 
   private typeLetter(): void {
-    this.typed = this.afterLetter(this.line, this.typed);
-    if (this.typed > this.line.length) this.onWordComplete();
-    else this.WordLabel.text = this.line.slice(0, this.typed);
+    if (++this.WordLabel.typed > this.length) this.onWordComplete();
   }
 
   onWordComplete(): void {
     this.stopTyping?.();
     this.stopTyping = null;
-    this.WordLabel.text = this.line;
+    this.WordLabel.typed = Infinity;
     for (const mark of this.marks) {
       Object.assign(mark, { visible: true, alpha: 1 });
       Tween.get(mark, { loop: true }).to({ alpha: 0 }, BLINK_TIME).to({ alpha: 1 }, BLINK_TIME);
