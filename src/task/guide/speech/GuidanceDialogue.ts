@@ -29,7 +29,6 @@ const MAN = 1;
 
 /** A run of a guide's lines, spoken by people who stand above a bubble. It lies outside the popup stack. */
 export class GuidanceDialogue extends SpeechPanel {
-  declare TalkGroup: Group;
   declare BodyGroup: Group;
   declare left_img: Image;
   declare right_img: Image;

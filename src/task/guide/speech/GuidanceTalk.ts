@@ -13,7 +13,6 @@ const NEEDS_STAFF = 599849;
 /** The secretary's remark on a shop that has just been built. It leads on to the staffing of that shop. */
 export class GuidanceTalk extends SpeechPanel {
   declare BodyGroup: Group;
-  declare TalkGroup: Group;
   declare ImageLeft: Image;
   declare WordLabel: Label;
 

@@ -1,5 +1,7 @@
+import type { Container } from '../../../engine/display/Container.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { Tween } from '../../../engine/time/Tween.ts';
@@ -7,6 +9,8 @@ import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 
+/** What its words share the bubble with: the speaker's name, and the marks below. */
+export const BUBBLE = { width: 686, height: 290, around: 146 };
 const BLINK_TIME = 1000;
 const LOOK_TIME = 100;
 
@@ -15,7 +19,9 @@ export abstract class SpeechPanel extends BasePanel {
   declare NameLabelLeft: Label;
   declare NextIcon: Image;
   declare NoticeLabel: Label;
-  abstract readonly WordLabel: { text: string | null; typed: number };
+  /** The bubble. */
+  declare TalkGroup: Group;
+  abstract readonly WordLabel: { text: string | null; typed: number; readonly height: number };
 
   /** Milliseconds for each letter. */
   protected abstract readonly typingTime: number;
@@ -28,6 +34,11 @@ export abstract class SpeechPanel extends BasePanel {
     this.touchEnabled = true;
     this.listen(this, TouchEvent.TAP, this.onClick);
     this.fadeIn();
+  }
+
+  /** Of the bubble, which grows from its middle as it appears. */
+  private get place(): Container {
+    return this.TalkGroup.parent!;
   }
 
   override resize(): void {
@@ -61,6 +72,9 @@ export abstract class SpeechPanel extends BasePanel {
     Object.assign(this.WordLabel, { text: line, typed: Infinity });
     this.length = this.WordLabel.text!.length;
     this.WordLabel.typed = 0;
+    const height = Math.max(BUBBLE.height, this.WordLabel.height + BUBBLE.around);
+    this.place.height = height;
+    Object.assign(this.TalkGroup, { height, anchorY: height / 2, y: height / 2 });
     this.stopTyping = this.every(this.typingTime, this.typeLetter);
   }
 

@@ -3,10 +3,17 @@ import { colours, fill } from '../../../ui/skins/look.ts';
 import { SpeakerSide } from '../table/rows.ts';
 import { type GuidanceDialogue, STANDS } from './GuidanceDialogue.ts';
 import type { GuidanceTalk } from './GuidanceTalk.ts';
+import { BUBBLE } from './SpeechPanel.ts';
 
-const BUBBLE = { width: 686, height: 290 };
 /** The bubble grows from its middle. */
-const bubble = { ...BUBBLE, anchorX: BUBBLE.width / 2, anchorY: BUBBLE.height / 2, x: 375, y: BUBBLE.height / 2 };
+const bubble = {
+  width: BUBBLE.width,
+  height: BUBBLE.height,
+  anchorX: BUBBLE.width / 2,
+  anchorY: BUBBLE.height / 2,
+  x: 375,
+  y: BUBBLE.height / 2,
+};
 const bubblePlace = { left: 0, right: 0, bottom: 70, height: BUBBLE.height };
 /** The people stand behind the bubble, which hides where their pictures end. */
 const people = { left: 0, right: 0, bottom: 320, height: 440 };
