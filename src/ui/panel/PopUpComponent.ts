@@ -14,6 +14,8 @@ type Handler = (() => void) | null;
 
 /** Of the letters on a sign of full size. */
 const TITLE_SIZE = 40;
+/** Below the bar's top, on a sign of full size. */
+const SIGN_MIDDLE = 30;
 
 /** The title bar of nearly every popup: title, close, back and help. */
 export class PopUpComponent extends CComponent {
@@ -145,6 +147,7 @@ export class PopUpComponent extends CComponent {
     const scale = width / CROWN_FITS;
     this.crown.scaleX = this.crown.scaleY = scale;
     this.m_pTitleLbl.size = Math.round(TITLE_SIZE * scale);
+    if (this.crown.visible) this.m_pTitleLbl.verticalCenter = SIGN_MIDDLE * scale - height / 2;
   }
 
   private onCloseClick(event: TouchEvent): void {

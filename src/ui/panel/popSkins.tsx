@@ -40,7 +40,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
         horizontalCenter={0}
         maxWidth={400}
         fit="shrink"
-        verticalCenter={-9}
+        verticalCenter={0}
         states={{ FullScreen: { verticalCenter: 2 } }}
       />
     </Group>
