@@ -7,7 +7,7 @@ import { Label } from '../../engine/kit/Label.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { clearBars } from '../../ui/windows/bars.ts';
+import { clearBars, isClear } from '../../ui/windows/bars.ts';
 import type { CCRichText } from '../../ui/text/CCRichText.ts';
 import { MainButton } from './MainButton.ts';
 import { RedPoint, type RedPointRecord } from './RedPoint.ts';
@@ -72,7 +72,7 @@ export class ToolBarPanel extends BasePanel {
   static keepBeside(popups: readonly Rect[]): void {
     const bar = ToolBarPanel.shown;
     for (const button of bar ? [...bar.buttons.values(), bar.taskInfo] : [])
-      button.alpha = popups.some((popup) => popup.overlaps(button.globalBounds)) ? 0 : 1;
+      button.alpha = isClear(button, popups) ? 1 : 0;
   }
 
   override mediator(): ToolBarMediator {

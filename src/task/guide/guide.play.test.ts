@@ -63,11 +63,18 @@ test('nobody speaks under a celebration', async () => {
   const game = await young(true);
   lumo.EffectManager.showCommonTextEffect('Well done');
   notify(lumo.MainTaskCommand.GuidanceDialogue, undefined);
-  const bubble = game.view(lumo.GuidanceDialogue).TalkGroup;
+  const dialogue = game.view(lumo.GuidanceDialogue);
+  const bubble = dialogue.TalkGroup;
   await game.wait();
   expect([lumo.EffectManager.getIsPlaying(), bubble.visible]).toEqual([true, false]);
   await game.celebrate();
   await game.until(() => bubble.visible);
+
+  // No name of the tool bar looks out below the bubble.
+  const isSeen = () => game.view(lumo.ToolBarPanel).ToolBarMenu.children.map(({ alpha }) => alpha > 0);
+  expect(isSeen()).toContain(false);
+  dialogue.removeFromParent();
+  expect(isSeen()).not.toContain(false);
 });
 
 test('a tap completes the line and the next moves on; tags never show, and a nick is no mark-up', async () => {

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { FOOT_BAR } from '../../ui/windows/bars.ts';
 import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from './pieces.tsx';
 import type { PortTravelView } from './PortTravelView.ts';
 import type { TradeBoatTips } from './TradeBoatTips.ts';
@@ -42,7 +43,7 @@ export const TradeMapViewSkin = skin<TradeMapView>(
         />
         <Image part="img_bmRedPoint" source="FCommon_RedDot_png" right={16} visible={false} />
       </Group>
-      <Group part="Group_BoatList" left={0} right={0} bottom={0} height={186} touchEnabled>
+      <Group part="Group_BoatList" name={FOOT_BAR} left={0} right={0} bottom={0} height={186} touchEnabled>
         <Image source="FTrade_Dock_png" {...fill} />
         <List part="m_pListView" layout="row" gap={4} virtual={false} x={8} y={16} />
       </Group>

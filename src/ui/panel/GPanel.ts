@@ -1,5 +1,6 @@
 import { selection } from '../../core/selection.ts';
 import { actFor } from '../../engine/faults.ts';
+import type { Rect } from '../../engine/geometry.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import type { Mediator, Notification } from '../../engine/notify.ts';
 import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
@@ -71,6 +72,11 @@ export class GPanel<Data = unknown> extends CComponent {
   /** What the player sees of it: a window with tabs shows one of its pages. */
   get pageOnView(): GPanel {
     return this;
+  }
+
+  /** Where it hides what lies below, and may cut a name in half. A scene lies beneath all that is shown with it. */
+  get covered(): Rect | null {
+    return lumo.PopUpComponent.topOf(this) < Infinity ? this.globalBounds : null;
   }
 
   /** Whether the player would lose something with this page: he has written or ticked, and sent nothing off yet. */

@@ -10,6 +10,7 @@ import { BaseMediator } from '../panel/BaseMediator.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import { TITLE_BAR } from '../skins/look.ts';
+import { FOOT_BAR } from './bars.ts';
 import { UpManager } from './UpManager.ts';
 
 let ui: UiStage;
@@ -120,22 +121,24 @@ test('an old answer asks nothing of a player who has gone elsewhere, but tells h
   expect([isShown(() => UpManager.dialog('sure?')), isShown(() => UpManager.tell('sold'))]).toEqual([false, true]);
 });
 
-test('the ways out of a whole screen are away only while a window half covers them', () => {
+test('the ways out of a whole screen, and what stands at its foot, are away only while a window half covers them', () => {
   const place = (height: number, style: number): Panel => {
     const panel = Object.assign(new Panel(`${height}`), { height });
     UpManager.popView(panel, '', style);
     return panel;
   };
-  const bar = place(1334, UpManager.STYLE_MAIN_FULL).addChild(new Group());
+  const scene = place(1334, UpManager.STYLE_MAIN_FULL);
+  const [bar, foot] = [scene.addChild(new Group()), scene.addChild(new Group())];
   Object.assign(bar, { name: TITLE_BAR, height: 100 });
+  Object.assign(foot, { name: FOOT_BAR, y: 1234, width: 750, height: 100 });
   place(600, UpManager.STYLE_UP);
-  expect(bar.visible).toBe(true);
+  expect([bar.visible, foot.alpha]).toEqual([true, 1]);
   const high = place(1200, UpManager.STYLE_UP);
-  expect(bar.visible).toBe(false);
+  expect([bar.visible, foot.alpha]).toEqual([false, 0]);
   UpManager.tell('sold');
   expect(bar.visible).toBe(false);
   UpManager.dismiss(high);
-  expect(bar.visible).toBe(true);
+  expect([bar.visible, foot.alpha]).toEqual([true, 1]);
 });
 
 test('the title of a window is away only while a small one half covers it', () => {

@@ -2,12 +2,14 @@ import type { Container } from '../../../engine/display/Container.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Rect } from '../../../engine/geometry.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { Tween } from '../../../engine/time/Tween.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
+import { clearBars } from '../../../ui/windows/bars.ts';
 
 /** What its words share the bubble with: the speaker's name, and the marks below. */
 export const BUBBLE = { width: 686, height: 290, around: 146 };
@@ -39,6 +41,10 @@ export abstract class SpeechPanel extends BasePanel {
   /** Of the bubble, which grows from its middle as it appears. */
   private get place(): Container {
     return this.TalkGroup.parent!;
+  }
+
+  override get covered(): Rect | null {
+    return this.TalkGroup?.visible ? this.place.globalBounds : null;
   }
 
   override resize(): void {
@@ -75,6 +81,7 @@ export abstract class SpeechPanel extends BasePanel {
     const height = Math.max(BUBBLE.height, this.WordLabel.height + BUBBLE.around);
     this.place.height = height;
     Object.assign(this.TalkGroup, { height, anchorY: height / 2, y: height / 2 });
+    clearBars();
     this.stopTyping = this.every(this.typingTime, this.typeLetter);
   }
 
@@ -128,5 +135,6 @@ export abstract class SpeechPanel extends BasePanel {
   protected override onLeaveStage(): void {
     destroyPanel(this);
     super.onLeaveStage();
+    clearBars();
   }
 }

@@ -2,6 +2,7 @@ import type { RadioButton } from '../../../engine/kit/RadioButton.ts';
 import { type Bound, type Children, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined, popupFrame, TITLE_BAR } from '../../../ui/skins/look.ts';
 import { tones } from '../../../ui/skins/tones.ts';
+import { FOOT_BAR } from '../../../ui/windows/bars.ts';
 import { BmLogItem } from './BmLogItem.ts';
 import type { BmMainCargo } from './BmMainCargo.ts';
 import type { BmMainView } from './BmMainView.ts';
@@ -107,7 +108,7 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         </Group>
       </Group>
 
-      <Row gap={12} horizontalCenter={0} bottom={16}>
+      <Row name={FOOT_BAR} gap={12} horizontalCenter={0} bottom={16}>
         {large(
           'btn_boat',
           text(690300),
