@@ -31,7 +31,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
     <Page gap={10}>
       <Group height={346}>
         <Image source="FClanTreasury_Offering_png" {...fill} />
-        <Group left={12} right={12} top={12} height={68}>
+        <Group left={12} right={12} top={12} minHeight={68}>
           <FrameImage source="FCommon_ListItemBg_png" {...fill} />
           <Body
             part="lblIntro"

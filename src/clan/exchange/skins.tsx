@@ -26,8 +26,8 @@ export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
         <Line />
         <Stat bare part="lblDonation" icon="FClanEconomy_Cash_png" caption={text('clanSilver.donation')} />
         <Line />
-        <Rich part="lblCount" height={30} />
-        <Rich part="lblCapacity" height={30} />
+        <Rich part="lblCount" minHeight={30} />
+        <Rich part="lblCapacity" minHeight={30} />
       </Card>
       <Row part="grpReady" horizontalAlign="center" height={56}>
         <Body text={text('clanSilver.ready')} textColor={colours.soft} textAlign="center" fit="shrink" />

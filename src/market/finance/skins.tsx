@@ -27,7 +27,7 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
       </Group>
       <Card look="inset" column gap={4}>
         {RULES.map((pair) => (
-          <Row gap={14} height={40}>
+          <Row gap={14} minHeight={40}>
             {pair.map(([part, icon]) => (
               <Row gap={10} width={304}>
                 <Icon source={icon} size={42} />

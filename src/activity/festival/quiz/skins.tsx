@@ -99,7 +99,7 @@ export const KnowAnswerSkin = skin<KnowAnswerPanel>(
           </Row>
         </Group>
         <Options />
-        <Row gap={12} height={64}>
+        <Row gap={12} minHeight={64}>
           <Column grow gap={2}>
             <Body part="label_remain" />
             <Body part="label_continuous" />

@@ -43,10 +43,19 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
           <Title part="lblName" {...outlined} stroke={6} size={36} fit="auto" grow />
           <Tag parts={{ label: 'lblLevel' }} />
         </Row>
-        <Group left={318} right={12} top={84} height={128}>
+        <Group left={318} right={12} top={84} minHeight={128}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-          <Body part="lblIntro" size={23} lineSpacing={2} left={20} right={12} verticalCenter={0} />
+          <Body
+            part="lblIntro"
+            size={23}
+            lineSpacing={2}
+            left={20}
+            right={12}
+            top={5}
+            bottom={5}
+            verticalAlign="middle"
+          />
         </Group>
         <Image part="imgDesk" source="FDepartment_Counter_png" width={658} height={218} bottom={0} />
         <ListBox
@@ -178,10 +187,19 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
           <Icon part="imgIcon" size={70} />
           <Title part="lblName" {...outlined} stroke={6} size={36} fit="auto" grow />
         </Row>
-        <Group left={324} right={14} top={84} height={128}>
+        <Group left={324} right={14} top={84} minHeight={128}>
           <Image source="FCommon_Bubble_png" {...fill} />
           <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-          <Body part="lblIntro" size={23} lineSpacing={2} left={20} right={12} verticalCenter={0} />
+          <Body
+            part="lblIntro"
+            size={23}
+            lineSpacing={2}
+            left={20}
+            right={12}
+            top={5}
+            bottom={5}
+            verticalAlign="middle"
+          />
         </Group>
         <Image part="imgDesk" source="FDepartment_Desk_png" left={0} right={0} bottom={0} />
         <Row gap={0} left={20} right={20} bottom={12} height={84}>

@@ -97,7 +97,7 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
             <ComButton part="btnExchange" currentState="Yellow" text={text(734430)} width={216} />
           </Column>
         </Row>
-        <Row gap={12} height={28}>
+        <Row gap={12} minHeight={28}>
           <Rich part="lblEnter" size={20} grow />
           <Group part="entered" height={28} visible={false} grow>
             <Body part="lblEntered" textColor={colours.met} />
