@@ -1,9 +1,10 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { Config } from '../../../core/tables/Config.ts';
-import { notify, rich, text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { PosterPage } from './PosterPage.ts';
+import { atPrice } from './atPrice.ts';
 
 const TEXT = { rule: 690801, closed: 690121 };
 
@@ -19,7 +20,7 @@ export class BlackTradeDiscount extends PosterPage {
   override onCreate(): void {
     super.onCreate();
     this.lblTime.text = this.period(ActivityTyps.BlackTradeDiscount);
-    this.lblRule.text = rich(TEXT.rule, Number(Config.NavigationSystem.Activity_Discount?.Value) / 100);
+    this.lblRule.text = atPrice(TEXT.rule, Number(Config.NavigationSystem.Activity_Discount?.Value) / 100);
     this.tap(this.btnGo, this.go);
   }
 

@@ -1,15 +1,15 @@
 import { daysAndHours } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { rich, text } from '../../../core/words.ts';
+import { text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResActivity } from '../../../net/messages.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { atPrice } from './atPrice.ts';
 
 const TIME_LEFT = 724711;
-/** Prices are told in tenths, whatever the language. */
 const FULL_PRICE = 10;
 
 const LOOKS: Record<number, { picture: string; tip: number } | undefined> = {
@@ -37,6 +37,6 @@ export class StaffDiscountItem extends ListItemRenderer<GResActivity> {
     const look = LOOKS[type];
     const rate = lumo.ActivityData.StaffDiscount[type]?.rate;
     this.imgBg.source = look?.picture ?? '';
-    this.lblTip.text = look ? rich(look.tip, rate ? rate / 100 : FULL_PRICE) : '';
+    this.lblTip.text = look ? atPrice(look.tip, rate ? rate / 100 : FULL_PRICE) : '';
   }
 }
