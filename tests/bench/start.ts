@@ -1,22 +1,26 @@
 import { execFile, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import type { Measure } from '../support/bench.ts';
 
 const run = promisify(execFile);
 
-/** From the command to the printed address: in a bare clone of the last commit, and there once more. */
+/** In seconds; with fewer cores the first start may take a little longer. */
+const FIRST = availableParallelism() < 8 ? 25 : 20;
+
+/** In a bare clone of the last commit: the first start until everything is drawn, and another one. */
 export default async function start(): Promise<Measure[]> {
   const clone = await mkdtemp(join(tmpdir(), 'lumo-'));
   try {
     await run('git', ['clone', '--quiet', '--depth=1', '--no-local', '.', clone]);
-    const [first, second] = [await startOnce(clone), await startOnce(clone)];
+    const [first, second] = [await startOnce(clone, 'All pictures are drawn'), await startOnce(clone)];
     return [
-      { name: 'first npm start from a bare clone', value: first.seconds, unit: 's', budget: 75 },
-      { name: 'first npm start, most memory', value: first.megabytes, unit: 'MB', budget: 3000 },
+      { name: 'first npm start from a bare clone', value: first.seconds, unit: 's', budget: FIRST },
+      { name: 'until all pictures are drawn', value: first.whole, unit: 's' },
+      { name: 'most memory until then', value: first.megabytes, unit: 'MB', budget: 2000 },
       { name: 'first npm start, longest silence', value: first.silence, unit: 's', budget: 5 },
       { name: 'second npm start', value: second.seconds, unit: 's', budget: 5 },
     ];
@@ -25,8 +29,12 @@ export default async function start(): Promise<Measure[]> {
   }
 }
 
-async function startOnce(cwd: string): Promise<{ seconds: number; megabytes: number; silence: number }> {
-  const words = [performance.now()];
+const READY = 'is ready at';
+
+/** The seconds until the address stands there, and until the last word, up to which memory is weighed. */
+async function startOnce(cwd: string, lastWord = READY) {
+  const begin = performance.now();
+  const words = [begin];
   const env = { ...process.env, PORT: '0', OPEN: '0', ART_STORE: '' };
   const server = spawn(process.execPath, ['tools/run.mjs', 'start'], { cwd, env });
   const ended = once(server, 'close');
@@ -34,24 +42,24 @@ async function startOnce(cwd: string): Promise<{ seconds: number; megabytes: num
   const weigh = async () => (megabytes = Math.max(await megabytesOf(server.pid!), megabytes));
   const scales = setInterval(() => void weigh(), 250);
   try {
-    await new Promise<void>((ready, failed) => {
+    await new Promise<void>((done, failed) => {
       const hear = (text: Buffer) => {
-        words.push(performance.now());
+        if (!said.includes(READY)) words.push(performance.now());
         said += text.toString();
-        if (said.includes('is ready at')) ready();
+        if (said.includes(READY) && said.includes(lastWord)) done();
       };
       server.stdout.on('data', hear);
       server.stderr.on('data', hear);
-      void ended.then(() => failed(new Error(`The server stopped before it printed its address:\n${said}`)));
+      void ended.then(() => failed(new Error(`The server stopped before it said "${lastWord}":\n${said}`)));
     });
   } finally {
     clearInterval(scales);
   }
   const silence = Math.max(...words.slice(1).map((at, n) => at - words[n])) / 1000;
-  const seconds = (words.at(-1)! - words[0]) / 1000;
+  const [seconds, whole] = [words.at(-1)!, performance.now()].map((at) => (at - begin) / 1000);
   server.kill('SIGINT');
   await ended;
-  return { seconds, megabytes, silence };
+  return { seconds, whole, megabytes, silence };
 }
 
 /** What a process holds together with all that it has started. */
