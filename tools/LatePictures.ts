@@ -28,6 +28,8 @@ export class LatePictures implements LateFiles {
   private onFirst = (): void => {};
   private readonly painters = new Painters({
     first: [...FIRST, ...NEXT],
+    // The program is built beside them.
+    atOnce: 3,
     onBegin: (coming) => this.expect(coming),
     onDrawn: (group, art) => this.hang(group, art),
   });

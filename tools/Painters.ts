@@ -14,6 +14,9 @@ export type Order = { group: string } | 'stepBack' | 'finish';
 /** Groups that each has in hand while somebody plays. */
 const BEHIND = 2;
 
+/** Much of what a painter has drawn stays in its memory. After so many groups another one takes its place. */
+const SHIFT = 150;
+
 /** Painters that end before their work is done are replaced so often. */
 const REPLACEMENTS = 2;
 
@@ -21,6 +24,7 @@ interface Painter {
   process: ChildProcess;
   /** The groups that it has in hand; none before it has said what there is to draw. */
   drawing: Set<string> | undefined;
+  drawn: number;
   /** What it had to complain of. */
   said: string;
 }
@@ -29,6 +33,8 @@ interface Options {
   packed?: boolean;
   /** The groups to begin with, in this order. */
   first?: readonly string[];
+  /** Groups that each has in hand. */
+  atOnce?: number;
   /** Told of each group before any is drawn. */
   onBegin?: (coming: Record<string, Coming>) => void;
   onDrawn?: (group: string, art: Art, done: number, total: number) => void;
@@ -41,7 +47,7 @@ interface Options {
 export class Painters {
   /** Says why when they could not draw everything. */
   readonly finished: Promise<string | undefined>;
-  private groupsAtOnce = GROUPS_AT_ONCE;
+  private groupsAtOnce: number;
   private isBehind = false;
   private readonly painters = new Set<Painter>();
   private readonly drawn = new Set<string>();
@@ -52,6 +58,7 @@ export class Painters {
   private finish = (_trouble?: string): void => {};
 
   constructor(private readonly options: Options = {}) {
+    this.groupsAtOnce = options.atOnce ?? GROUPS_AT_ONCE;
     this.finished = new Promise((done) => (this.finish = done));
     for (let n = 0; n < this.size; n++) this.hire();
   }
@@ -83,7 +90,7 @@ export class Painters {
     const env = { ...process.env, UV_THREADPOOL_SIZE: String(threads), MALLOC_ARENA_MAX: '2' };
     const words = ['drawPictures', ...(this.options.packed ? ['packed'] : [])];
     const child = fork('tools/run.mjs', words, { env, stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
-    const painter: Painter = { process: child, drawing: undefined, said: '' };
+    const painter: Painter = { process: child, drawing: undefined, drawn: 0, said: '' };
     this.painters.add(painter);
     child.stderr!.on('data', (words: Buffer) => (painter.said += words.toString()));
     child.on('message', (news: News) => this.hear(painter, news));
@@ -98,11 +105,16 @@ export class Painters {
     } else {
       const { group, list, files, problems } = news;
       painter.drawing!.delete(group);
+      painter.drawn++;
       this.drawn.add(group);
       this.options.onDrawn?.(group, { list, files: new Map(files), problems }, this.drawn.size, this.total);
     }
-    if (this.drawn.size === this.total) this.letGoBut(painter);
-    else this.handOut();
+    if (this.drawn.size === this.total) return this.letGoBut(painter);
+    if (this.isBehind && isTired(painter) && !painter.drawing!.size && this.waiting?.length) {
+      this.dismiss(painter);
+      this.hire();
+    }
+    this.handOut();
   }
 
   private begin(coming: Record<string, Coming>): void {
@@ -115,6 +127,7 @@ export class Painters {
 
   private handOut(): void {
     for (const painter of this.painters) {
+      if (this.isBehind && isTired(painter)) continue;
       while (painter.drawing && painter.drawing.size < this.groupsAtOnce && this.waiting?.length) {
         const group = this.waiting.shift()!;
         painter.drawing.add(group);
@@ -144,6 +157,8 @@ export class Painters {
     this.handOut();
   }
 }
+
+const isTired = ({ drawn }: Painter): boolean => drawn >= SHIFT;
 
 /** Who is gone by now is missed when it has closed. */
 const order = ({ process: child }: Painter, what: Order): void => void child.send(what, () => {});
