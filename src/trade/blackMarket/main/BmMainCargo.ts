@@ -1,4 +1,5 @@
 import { figure, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -30,6 +31,9 @@ const MONEYS = [
   { kind: 'personal_cash', name: 710015, source: 'FBlackMarket_Persional_png' },
 ] as const;
 
+/** The hold, and the finds below it. */
+const LEAST_HEIGHT = 440;
+
 /** The main view's second tab: what the boat carries, what it has found, and the button that collects both. */
 export class BmMainCargo extends BasePanel {
   declare img_item: Image;
@@ -43,6 +47,9 @@ export class BmMainCargo extends BasePanel {
   declare list_reward: ListBox<RewardLine>;
   declare btn_cargo: ComButton;
 
+  /** All of it, which scrolls where the screen is low. */
+  declare whole: Group;
+
   constructor() {
     super();
     this.initApp('BlackMarket/BmMainCargoSkin');
@@ -51,6 +58,11 @@ export class BmMainCargo extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btn_cargo, this.takeReward);
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    this.whole.height = Math.max(height, LEAST_HEIGHT);
+    super.applyBox(width, height);
   }
 
   setDatas(record: MainRecord): void {

@@ -148,43 +148,47 @@ export const BmLogItemSkin = skin<BmLogItem>(({ Group, Box, Row, Icon, Rich }) =
 ));
 
 export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
-  const { Group, Image, Row, Column, Section, Title, Heading, Body, ListBox, ComButton } = tags;
+  const { Group, Scroller, Image, Row, Column, Section, Title, Heading, Body, ListBox, ComButton } = tags;
   return (
-    <Column {...fill}>
-      <Group height={168}>
-        <Image source="FBlackMarket_Hold_png" {...fill} />
-        <Row left={20} right={20} top={0} bottom={0} gap={20}>
-          <Group width={124} height={124}>
-            <Image part="imgEmptyHold" source="FBlackMarket_EmptyHold_png" {...fill} />
-            <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
-            <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
+    <Group {...fill}>
+      <Scroller {...fill} horizontalPolicy="off">
+        <Column part="whole">
+          <Group height={168}>
+            <Image source="FBlackMarket_Hold_png" {...fill} />
+            <Row left={20} right={20} top={0} bottom={0} gap={20}>
+              <Group width={124} height={124}>
+                <Image part="imgEmptyHold" source="FBlackMarket_EmptyHold_png" {...fill} />
+                <Image part="img_bg" source="FCommon_ListItemBg2_png" {...fill} />
+                <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
+              </Group>
+              <Column grow gap={2} paddingBottom={30}>
+                <Title part="label_name" {...outlined} size={32} />
+                <Heading part="label_num" size={27} textColor={colours.white} />
+                <Body part="label_reward" size={22} fit="shrink" textColor={0xffe27a} />
+                <Body
+                  part="label_topTip"
+                  bold
+                  text={text('blackMarket.holdEmpty')}
+                  textColor={colours.white}
+                  visible={false}
+                />
+              </Column>
+              <ComButton part="btn_cargo" currentState="SYellow" visible={false} />
+            </Row>
           </Group>
-          <Column grow gap={2} paddingBottom={30}>
-            <Title part="label_name" {...outlined} size={32} />
-            <Heading part="label_num" size={27} textColor={colours.white} />
-            <Body part="label_reward" size={22} fit="shrink" textColor={0xffe27a} />
-            <Body
-              part="label_topTip"
-              bold
-              text={text('blackMarket.holdEmpty')}
-              textColor={colours.white}
-              visible={false}
+          <Section title={text('blackMarket.finds')} grow>
+            <ListBox
+              part="list_reward"
+              parts={{ line: 'label_bottomTip' }}
+              rowClass={BmRewardItem}
+              tiles={2}
+              empty={text('blackMarket.noFinds')}
+              emptyPicture="FCat_Glass_png"
             />
-          </Column>
-          <ComButton part="btn_cargo" currentState="SYellow" visible={false} />
-        </Row>
-      </Group>
-      <Section title={text('blackMarket.finds')} grow>
-        <ListBox
-          part="list_reward"
-          parts={{ line: 'label_bottomTip' }}
-          rowClass={BmRewardItem}
-          tiles={2}
-          empty={text('blackMarket.noFinds')}
-          emptyPicture="FCat_Glass_png"
-        />
-      </Section>
-    </Column>
+          </Section>
+        </Column>
+      </Scroller>
+    </Group>
   );
 });
 
