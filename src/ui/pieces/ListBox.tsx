@@ -185,7 +185,8 @@ export class ListBox<T = unknown> extends PagedList<T> {
       );
       picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
-    const filled = isEmpty ? (offer?.height ?? notice.height) : this.filled;
+    const said = offer ? offer.height * offer.scaleY : notice.height;
+    const filled = isEmpty ? said : this.filled;
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
