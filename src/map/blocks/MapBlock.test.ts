@@ -15,6 +15,7 @@ const OFFICE = 3050;
 const ME = 7;
 const OTHER = 9;
 
+let game: MapStage;
 let map: MapBase;
 let blocks: Map<string, MapBlock>;
 const toasts: unknown[] = [];
@@ -66,7 +67,7 @@ class BoardItem extends lumo.IBoardItem {
 }
 
 beforeEach(() => {
-  new MapStage();
+  game = new MapStage();
   blocks = new Map();
   toasts.length = 0;
   standIn({
@@ -150,14 +151,21 @@ test('a building of the city opens with the company level', () => {
   expect([signs(block), block.shop?.buildType]).toEqual([[''], 3003]);
 });
 
-test("a shop's name lies over the trees in front of it, in its place", () => {
+test("a shop's name lies over its trees and whoever walks by, in its place and behind the next block", () => {
   const [block] = draw(land(30, 30, ME, [4, SHOP], [5, 4001]));
-  const { m_pShopLayer: ground, shop } = block;
-  const plates = (shop as unknown as Sprite).boardLayer;
-  expect(block.getChildIndex(plates.parent!)).toBeGreaterThan(block.getChildIndex(ground));
-  expect([plates.x, plates.y, plates.scaleX]).toEqual([shop!.x, shop!.y, shop!.scaleX]);
+  const plates = (block.shop as unknown as Sprite).boardLayer;
+  const layer = map.m_pObjectLayer;
+  const [next, walker] = [200, 140].map((dy) =>
+    Object.assign(layer.addChild(new Container()), { x: block.x, y: block.y + dy }),
+  );
+  block.x += 30;
+  map.buildingsSort();
+  game.time.frames(1);
+  const standing: unknown[] = [block, walker, plates.parent, next];
+  expect(layer.children.filter((child) => standing.includes(child))).toEqual(standing);
+  expect(plates.localToGlobal(0, 0)).toEqual(block.shop!.localToGlobal(0, 0));
   block.removeAll();
-  expect(plates.parent).toBeNull();
+  expect(layer.children).not.toContain(standing[2]);
 });
 
 test('boards tell of gifts, contests and closed blocks', () => {

@@ -38,6 +38,8 @@ const SEVERAL = 5;
 /** Behind and in front of everything else on a closed block. */
 const BEHIND = -1_000_000;
 const IN_FRONT = 1_000_000;
+/** Names are in front of the street before their block, and behind the block beyond it. */
+const OVER_STREET = 160 * 10_000;
 /** The frame at which a new fence stands. */
 const FALLEN = 16;
 /** Companies below that level are small: their owner's greeting hangs lower. */
@@ -51,8 +53,12 @@ export class MapBlock extends CacheGameObject {
   /** Below the buildings, where no tap meets it. */
   private readonly shadeLayer = this.addChild(new Container());
   readonly m_pShopLayer = this.addChild(new Container());
-  /** The buildings' names, which no tree or parasol may cover. */
-  private readonly plateLayer = this.addChild(new Container());
+  /** The buildings' names, which no tree, lamp or passer-by may cover: they hang beside the block in the map's layer. */
+  private readonly plateLayer = Object.assign(new Container(), {
+    sortValue: OVER_STREET,
+    touchEnabled: false,
+    touchChildren: false,
+  });
   readonly m_pBoardLayer = this.addChild(new Container());
   /** The building that counts: the last one that is no decoration. */
   m_pBuildSprite: BlockSprite | null = null;
@@ -166,6 +172,16 @@ export class MapBlock extends CacheGameObject {
     if (!sprite.m_pItems.length) return;
     const { x, y, anchorX, anchorY, scaleX, scaleY } = sprite;
     Object.assign(this.plateLayer.addChild(sprite.boardLayer), { x, y, anchorX, anchorY, scaleX, scaleY });
+    this.hangPlates();
+    lumo.Utils.getMapObject()?.buildingsSort?.();
+  }
+
+  /** Keeps the names with their block, wherever that is by now. */
+  hangPlates(): void {
+    const { parent, plateLayer, x, y, anchorX, anchorY, visible } = this;
+    if (!parent || !plateLayer.numChildren) return;
+    if (plateLayer.parent !== parent) parent.addChild(plateLayer);
+    Object.assign(plateLayer, { x, y, anchorX, anchorY, visible });
   }
 
   /** A building that the company's level has not opened yet. */
@@ -269,6 +285,7 @@ export class MapBlock extends CacheGameObject {
     this.shadeLayer.removeChildren();
     this.m_pShopLayer.removeChildren();
     this.plateLayer.removeChildren();
+    this.plateLayer.removeFromParent();
     this.m_pBoardLayer.removeChildren();
     this.m_pBuildSprite = null;
     this.m_pItem = null;

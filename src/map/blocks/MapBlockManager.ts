@@ -110,7 +110,9 @@ export class MapBlockManager {
 
   static blockVisible(col: number, row: number, visible = true): void {
     const block = this.getBlock(col, row);
-    if (block) block.visible = visible;
+    if (!block) return;
+    block.visible = visible;
+    block.hangPlates();
   }
 
   static cleanBlocks(hashes?: readonly number[]): void {

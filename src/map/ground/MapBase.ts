@@ -453,7 +453,9 @@ export class MapBase extends TileMap {
     this.isSorting = true;
     clock.callLater(() => {
       this.isSorting = false;
-      if (!this.isGone) sortByDepth(this.m_pObjectLayer);
+      if (this.isGone) return;
+      for (const child of [...this.m_pObjectLayer.children]) if (child instanceof lumo.MapBlock) child.hangPlates();
+      sortByDepth(this.m_pObjectLayer);
     });
   }
 
