@@ -6,7 +6,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { buildArt, loadRecipes } from '../art/build.ts';
 import { place, writeWhole } from '../art/files.ts';
 import { startPractice } from '../practice/server.ts';
-import { stillLoader } from '../src/engine/resource/Loader.ts';
+import { isOutage, Outage, stillLoader } from '../src/engine/resource/Loader.ts';
 import { Resources } from '../src/engine/resource/Resources.ts';
 import { LIST } from './build.ts';
 import { FIRST, LatePictures, NEXT } from './LatePictures.ts';
@@ -89,24 +89,35 @@ test('on a full disk the game runs on, and says why pictures are missing', async
   }
 });
 
-test('a page that is still open when Lumo starts again finds all pictures there', async () => {
+test.each([true, false])('a page outlives the next start, which has everything: %s', async (isWhole) => {
   await begin();
   const client = join(home, 'client');
   writeWhole(join(client, 'index.html'), '');
   const first = await startPractice({ clientDir: client, lateFiles: late, log() {} });
-  const page = new Resources(stillLoader(async (url) => new Uint8Array(await (await fetch(url)).arrayBuffer())));
+  const page = new Resources(stillLoader(fetchBytes));
   page.addList({ ...late!.listOf([last, 'LoginScreen_json']), later: `${LIST}?want=` }, `${first.url}resource/`);
   late!.close();
   await first.close();
 
-  const { list, files } = await buildArt();
-  for (const [address, file] of files) place(file, join(client, 'resource', address));
-  writeWhole(join(client, 'resource', LIST), JSON.stringify(list));
-  const second = await startPractice({ clientDir: client, port: first.port, log() {} });
-  const arrived = new Promise((done) => page.load('Scene59_png', done));
-  expect(await arrived).toMatchObject({ width: 700 });
+  if (isWhole) {
+    late = undefined;
+    const { list, files } = await buildArt();
+    for (const [address, file] of files) place(file, join(client, 'resource', address));
+    writeWhole(join(client, 'resource', LIST), JSON.stringify(list));
+  } else late = new LatePictures();
+  const second = await startPractice({ clientDir: client, port: first.port, lateFiles: late, log() {} });
+  const sizes = ['Login_png', 'Scene59_png'].map(
+    (key) => new Promise((done) => page.load(key, (picture) => done(picture?.width))),
+  );
+  expect(await Promise.all(sizes)).toEqual([700, 700]);
   await second.close();
 });
+
+async function fetchBytes(url: string): Promise<Uint8Array> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new (isOutage(answer.status) ? Outage : Error)(`${answer.status}`);
+  return new Uint8Array(await answer.arrayBuffer());
+}
 
 test('what is drawn first has the names of groups', async () => {
   vi.unstubAllEnvs();

@@ -1,5 +1,7 @@
+import { existsSync, readdirSync } from 'node:fs';
 import type { Art } from '../art/build.ts';
 import { type Coming, joinLists } from '../art/coming.ts';
+import { Store } from '../art/Store.ts';
 import type { LateFiles } from '../practice/LateFiles.ts';
 import type { ResourceList } from '../src/engine/resource/format.ts';
 import { LIST, type Resources, telling, withTexts } from './build.ts';
@@ -27,7 +29,7 @@ export class LatePictures implements LateFiles {
   private readonly groups = new Map<string, string>();
   private onFirst = (): void => {};
   private readonly painters = new Painters({
-    first: [...FIRST, ...NEXT],
+    first: [...FIRST, ...begun(), ...NEXT],
     // The program is built beside them.
     atOnce: 3,
     onBegin: (coming) => this.expect(coming),
@@ -85,10 +87,18 @@ export class LatePictures implements LateFiles {
   }
 
   find(address: string): string | null | undefined {
-    const file = this.files.get(address);
     const group = this.groups.get(address);
-    if (file || !group || !this.missing.has(group)) return file;
-    this.painters.hurry(group);
-    return null;
+    const file = this.files.get(address);
+    if (file || !this.missing.size || (group && !this.missing.has(group))) return file;
+    if (group) this.painters.hurry(group);
+    // A page that was opened before this start knows where pictures lie that are only being found again.
+    return group || /^(sheet|picture)\//.test(address) ? null : undefined;
   }
+}
+
+/** The groups that an earlier start has drawn, at least as they were then. */
+function begun(): string[] {
+  const { folder } = Store.shared();
+  const names = existsSync(folder) ? readdirSync(folder) : [];
+  return names.flatMap((name) => /^(.+)-from-\w+$/.exec(name)?.[1] ?? []);
 }
