@@ -394,3 +394,15 @@ test('a newcomer is shown round boat, crew and store, once', async () => {
   await game.tap(game.view(lumo.BmMainView).btn_sailor);
   expect([game.shows(lumo.BmBoatSailor), lumo.TaskData.IsTalk]).toEqual([true, false]);
 });
+
+test('on a low screen the hold scrolls to what was found', async () => {
+  const game = await play();
+  await game.resize(1000);
+  await game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW, { selectIdx: 1 });
+  const { cargo, viewstack } = game.view(lumo.BmMainView);
+  const isWhole = () => cargo.label_bottomTip.globalBounds.bottom <= viewstack.globalBounds.bottom;
+  expect(isWhole()).toBe(false);
+  await game.drag(cargo.imgEmptyHold, { by: { y: -400 } });
+  await game.wait(1000);
+  expect(isWhole()).toBe(true);
+});
