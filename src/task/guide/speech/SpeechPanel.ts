@@ -44,7 +44,7 @@ export abstract class SpeechPanel extends BasePanel {
   }
 
   override get covered(): Rect | null {
-    return this.TalkGroup?.visible ? this.place.globalBounds : null;
+    return this.length && this.TalkGroup.visible ? this.place.globalBounds : null;
   }
 
   override resize(): void {
