@@ -27,7 +27,7 @@ export interface PictureGroup {
    * The pictures are spread over them in order, and the resource list does not name them.
    */
   sheets?: string[];
-  /** Drawings so rich that nobody misses a shade: stored in half the room. */
+  /** Drawings so rich that nobody misses a shade: stored in three quarters of the room. */
   soft?: boolean;
   /** The pictures are the letters of a bitmap font, each under the letter itself; the group's name is the font's. */
   font?: boolean;

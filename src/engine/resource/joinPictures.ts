@@ -12,7 +12,7 @@ export interface Layer {
 
 /**
  * Paints pictures over one another, the lowest first, into one that belongs to the caller: what lies hidden in it costs
- * no frame any more. Null where pictures have no pixels, as outside a browser.
+ * no frame any more. Null where pictures have no pixels, as outside a browser. Grey ones come out in colour.
  */
 export async function joinPictures(layers: readonly Layer[]): Promise<Layer | null> {
   const seen = layers.map(({ texture, x, y }) => {
