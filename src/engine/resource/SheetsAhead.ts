@@ -19,8 +19,10 @@ const pause = (milliseconds: number): Promise<void> =>
  * shown. What lies behind a button comes once the button is there, and then before all else.
  */
 export class SheetsAhead {
+  private readonly next: Sheet[] = [];
+
   constructor(
-    private readonly next: Sheet[],
+    private readonly forAll: Sheet[],
     /** By the button's picture. */
     private readonly behind: Map<string, Sheet[]>,
     private readonly isShown: (picture: string) => boolean,
@@ -28,9 +30,15 @@ export class SheetsAhead {
 
   /** One sheet at a time, and only on a line that is idle and not dear. */
   async fetch({ store, isDear }: Loader, idle: () => Promise<void>): Promise<void> {
-    while (store && this.next.length + this.behind.size > 0) {
+    if (!store) return;
+    await idle();
+    // Behind the buttons that are there from the start lies what is opened less often.
+    this.look();
+    this.next.unshift(...this.forAll);
+    while (this.next.length + this.behind.size > 0) {
       await idle();
-      const sheet = isDear?.() ? null : this.take();
+      this.look();
+      const sheet = isDear?.() ? null : this.next.shift();
       if (!sheet) await pause(isDear?.() ? LINE_PAUSE : LOOK_PAUSE);
       if (sheet?.state !== 'idle') continue;
       try {
@@ -44,12 +52,12 @@ export class SheetsAhead {
     }
   }
 
-  private take(): Sheet | undefined {
+  /** Whether there are new buttons. */
+  private look(): void {
     for (const [button, sheets] of this.behind) {
       if (!this.isShown(button)) continue;
       this.behind.delete(button);
       this.next.unshift(...sheets);
     }
-    return this.next.shift();
   }
 }

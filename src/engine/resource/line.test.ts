@@ -85,7 +85,7 @@ test('what the line has lost while it was idle is fetched once it is back', asyn
   expect(stored).toEqual(['b.json', 'b.webp', 'a.json', 'a.webp']);
 });
 
-test('what lies behind a button comes once that is shown, and before the rest; nothing comes over a dear line', async () => {
+test('what lies behind a button comes once that is shown; nothing comes over a dear line', async () => {
   const time = ManualTime.install();
   const stored: string[] = [];
   let isDear = true;
@@ -118,7 +118,7 @@ test('what lies behind a button comes once that is shown, and before the rest; n
   resources.fetchAhead({ SeaBtn_png: ['Sea'], ClanBtn_png: ['Clan'] });
   expect(await come(30_000)).toEqual([]);
   isDear = false;
-  expect(await come(10_000)).toEqual(['sea.json', 'sea.webp', 'staff.json', 'staff.webp']);
+  expect(await come(10_000)).toEqual(['staff.json', 'staff.webp', 'sea.json', 'sea.webp']);
   expect(await come(5000)).toEqual([]);
   show('ClanBtn_png');
   await settle();
