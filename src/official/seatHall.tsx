@@ -4,10 +4,10 @@ import { colours, fill, onPlate } from '../ui/skins/look.ts';
 /** The hall with a seat or its holder in the light, and beside them what the office is. */
 export const SeatHall = piece<{ seat: Children; children: Children }, object>(
   ({ seat, children }, { Group, Image, Column }) => (
-    <Group height={316}>
+    <Group minHeight={316}>
       <Image source="FOfficialSeat_Hall_png" {...fill} />
       {seat}
-      <Column left={272} right={18} verticalCenter={0} gap={8}>
+      <Column left={272} right={18} top={14} bottom={14} gap={8} verticalAlign="middle">
         {children}
       </Column>
     </Group>
