@@ -30,8 +30,7 @@ export class LatePictures implements LateFiles {
   private onFirst = (): void => {};
   private readonly painters = new Painters({
     first: [...FIRST, ...begun(), ...NEXT],
-    // The program is built beside them.
-    atOnce: 3,
+    atOnce: 2,
     onBegin: (coming) => this.expect(coming),
     onDrawn: (group, art) => this.hang(group, art),
   });

@@ -11,9 +11,6 @@ export type News =
 /** At the end one of them notes in the store that everything is there. */
 export type Order = { group: string } | 'stepBack' | 'finish';
 
-/** Groups that each has in hand while somebody plays. */
-const BEHIND = 2;
-
 /** Much of what a painter has drawn stays in its memory. After so many groups another one takes its place. */
 const SHIFT = 150;
 
@@ -33,7 +30,7 @@ interface Options {
   packed?: boolean;
   /** The groups to begin with, in this order. */
   first?: readonly string[];
-  /** Groups that each has in hand. */
+  /** Groups that each has in hand: the fewer, the less memory they take. */
   atOnce?: number;
   /** Told of each group before any is drawn. */
   onBegin?: (coming: Record<string, Coming>) => void;
@@ -47,7 +44,6 @@ interface Options {
 export class Painters {
   /** Says why when they could not draw everything. */
   readonly finished: Promise<string | undefined>;
-  private groupsAtOnce: number;
   private isBehind = false;
   private readonly painters = new Set<Painter>();
   private readonly drawn = new Set<string>();
@@ -58,7 +54,6 @@ export class Painters {
   private finish = (_trouble?: string): void => {};
 
   constructor(private readonly options: Options = {}) {
-    this.groupsAtOnce = options.atOnce ?? GROUPS_AT_ONCE;
     this.finished = new Promise((done) => (this.finish = done));
     for (let n = 0; n < this.size; n++) this.hire();
   }
@@ -69,10 +64,9 @@ export class Painters {
     this.waiting = [group, ...this.waiting.filter((other) => other !== group)];
   }
 
-  /** From now on they leave processor and memory to whoever plays. */
+  /** From now on they leave the processor to whoever plays. */
   stepBack(): void {
     this.isBehind = true;
-    this.groupsAtOnce = BEHIND;
     for (const painter of this.painters) order(painter, 'stepBack');
   }
 
@@ -126,9 +120,10 @@ export class Painters {
   }
 
   private handOut(): void {
+    const { atOnce = GROUPS_AT_ONCE } = this.options;
     for (const painter of this.painters) {
       if (this.isBehind && isTired(painter)) continue;
-      while (painter.drawing && painter.drawing.size < this.groupsAtOnce && this.waiting?.length) {
+      while (painter.drawing && painter.drawing.size < atOnce && this.waiting?.length) {
         const group = this.waiting.shift()!;
         painter.drawing.add(group);
         order(painter, { group });

@@ -112,6 +112,8 @@ async function makeProgram(mode: Mode): Promise<string> {
 }
 
 async function bundle(mode: Mode, outDir: string): Promise<void> {
+  // The bundler would keep hundreds of megabytes that the painters need.
+  Object.assign(process.env, { MIMALLOC_PURGE_DELAY: '0', MIMALLOC_ARENA_EAGER_COMMIT: '0' });
   const { build } = await import('vite');
   const environment = process.env.NODE_ENV;
   // Under the test runner this says "test", and libraries would be built with their checks.
