@@ -528,7 +528,8 @@ export class LoadControl {
     LoadControl.IS_LOADING = false;
     this.onMapSigns = null;
     this.freeLine?.();
-    resources.fetchAhead(behindButtons);
+    // The edition that the stores review has buttons with pictures of their own.
+    resources.fetchAhead(AppConfig.IsChecking ? {} : behindButtons);
     this.stopWaiting?.();
     this.watch.stop();
     this.m_pLoadView?.onDestroy();
