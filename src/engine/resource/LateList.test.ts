@@ -34,6 +34,7 @@ beforeEach(() => {
         return JSON.stringify({ scale: 1, frames: { [url.replace(/.*\/|\.json/g, '')]: frame } });
       }
       questions.push(url);
+      await settle();
       if (!known) throw new Outage();
       return JSON.stringify({ groups: { shop: Object.keys(known) }, resources: known } satisfies ResourceList);
     },
@@ -83,6 +84,19 @@ test('a picture comes when it is drawn, in whichever file; who has to go on does
   const asked = questions.length;
   await pass(20_000);
   expect([questions.length, reports]).toEqual([asked, []]);
+});
+
+test('what is asked for while the answer is on its way, which tells of it too, comes as well', async () => {
+  const told: string[] = [];
+  const load = (key: string) => resources.load(key, (texture) => told.push(`${key} ${texture?.width}`));
+  load('Shop_a_png');
+  time.advance(100);
+  expect(questions).toHaveLength(1);
+  load('Hall_jpg');
+  known!.Shop_json = sheet('Shop_a_png.json', 'Shop_a_png');
+  known!.Hall_jpg = { type: 'image', url: 'hall.webp' };
+  await pass(20_000);
+  expect(told.toSorted()).toEqual(['Hall_jpg 9', 'Shop_a_png 9']);
 });
 
 test('only a finished list says that there is no such picture; then the neutral one stands for it', async () => {

@@ -172,7 +172,15 @@ export class Resources extends EventDispatcher implements Pictures {
 
   private addItem(key: string, entry: ResourceEntry, listed: boolean): Item {
     const known = this.items.get(key);
-    if (known) return Object.assign(known, entry, { listed });
+    if (known) {
+      const hasCome = known.state === 'lost' && !known.url && entry.url;
+      Object.assign(known, entry, { listed });
+      if (hasCome) {
+        known.losses = 0;
+        this.enqueue(known);
+      }
+      return known;
+    }
     const item: Item = {
       ...entry,
       key,
@@ -211,16 +219,13 @@ export class Resources extends EventDispatcher implements Pictures {
     const strange = names.filter((name) => answer && !answer.resources[name]);
     this.forgetPlaces(strange);
     for (const name of strange) this.items.delete(name);
-    const waiting = open.filter(({ state }) => state === 'lost');
-    for (const item of waiting) {
-      if (item.url) {
-        item.losses = 0;
-        this.enqueue(item);
-      } else if (strange.includes(item.key)) this.abandon(item);
+    for (const item of open) {
+      if (item.state !== 'lost') continue;
+      if (strange.includes(item.key)) this.abandon(item);
       else this.miss(item, new Outage('it is still being drawn'));
     }
     this.next();
-    return waiting.some(({ url }) => url);
+    return open.some(({ url }) => url);
   }
 
   /** A sheet may come in several files, and without a picture that could not be drawn. */
