@@ -29,8 +29,11 @@ export class LateList {
   }
 
   private async goOn(): Promise<void> {
+    const pause = this.pause!;
+    // Until the answer is here nobody asks again: a newer one could overtake it.
+    this.pause = 0;
     const hasCome = await this.ask();
     if (hasCome === null) this.pause = undefined;
-    else this.askIn(hasCome ? SHORTEST : Math.min(Math.max(SHORTEST, this.pause! * GROWTH), LONGEST));
+    else this.askIn(hasCome ? SHORTEST : Math.min(Math.max(SHORTEST, pause * GROWTH), LONGEST));
   }
 }
