@@ -204,9 +204,7 @@ export class SelectProgress extends CComponent {
   }
 
   resetTip(): void {
-    if (!this.autoChangeTipText) return;
-    const [value, maximum] = [this.getValue(), this.getMaximum()].map((amount) => lumo.Utils.currencyForamt(amount));
-    this.setTipText(lumo.Utils.stringFormat(TIP, value, maximum));
+    if (this.autoChangeTipText) this.setTipText(lumo.Utils.stringFormat(TIP, this.getValue(), this.getMaximum()));
   }
 
   setGray(gray: boolean): void {

@@ -164,7 +164,7 @@ test('plus and minus go by steps that fit the amount, and say when it ends', () 
   expect([slider.getValue(), changed.mock.calls.length, errors]).toEqual([5050, 1, ['text 100041']]);
   ui.tap(slider.img_subBtn);
   expect(slider.getValue()).toBe(4950);
-  expect(slider.hs_sliderBar.m_pProgressTip.m_pRichText!.text).toBe('4,950/5,050');
+  expect(slider.hs_sliderBar.m_pProgressTip.m_pRichText!.text).toBe('4950/5050');
 });
 
 test.each([0, 30, 100])('at %i of 100 the tip points at the thumb, however long its text', (value) => {
