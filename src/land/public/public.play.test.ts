@@ -187,7 +187,6 @@ test('an application is withdrawn, and a neighbour’s accepted: the park draws 
   await game.tap(btnAct);
   expect(states()).not.toContain(AssociateState.Asked);
 
-  await game.tap(game.row(candidates.list, 0));
   await game.tap(btnAct);
   await game.cancel();
   expect(own().is_associated).toBe(false);

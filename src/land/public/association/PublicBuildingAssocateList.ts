@@ -1,5 +1,6 @@
 import { Config } from '../../../core/tables/Config.ts';
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -35,6 +36,8 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
       shows: (candidate) => this.offerAction(candidate),
     };
     this.hear(lumo.PublicCommand.PublicBuildingAssocateList_Refresh, (answer) => {
+      // What he has done puts them in another order: he begins with the most promising again.
+      if (!whereabouts.isRenewing) this.candidates.chosen = null;
       this.candidates.items = inOrderOfPromise(answer.public);
     });
     this.tap(this.btnAct, this.act);
