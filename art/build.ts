@@ -44,6 +44,8 @@ type Work = Map<string, { parts: PictureGroup[]; build: () => Promise<Built> }>;
 export interface Workshop {
   coming: Record<string, Coming>;
   draw: (group: string) => Promise<Art>;
+  /** Only what no work tree has made before is made. */
+  drawAll: () => Promise<Art>;
 }
 
 /** Every picture and sound of the game, if nothing has to be made for it. */
@@ -58,25 +60,23 @@ const nameOfAll = (sources: Sources, packed: boolean) =>
 
 const codeIn = (sources: Sources, files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
 
-/** Every picture and sound of the game. Only what no work tree has made before is made. */
+/** Every picture and sound of the game. */
 export async function buildArt(packed = false): Promise<Art> {
-  const { work, store, sources } = await allWork(packed);
-  const { list, built } = await buildAll(work);
-  const art = artOf(list, built, store);
-  // With a problem open, the next run looks again and tells it again.
-  if (art.problems.length === 0) {
-    await store.keep(nameOfAll(sources, packed), () => ({
-      list,
-      built: built.map((one) => ({ ...one, resources: {} })),
-    }));
-  }
-  store.tidy();
-  return art;
+  return await (await openWorkshop(packed)).drawAll();
 }
 
 /** The same group by group, for whoever cannot wait for all. */
 export async function openWorkshop(packed = false): Promise<Workshop> {
-  const { work, store } = await allWork(packed);
+  const store = Store.shared();
+  const sources = new Sources();
+  // All sources are read before the recipes run: what somebody changes meanwhile is not what is drawn here.
+  const name = nameOfAll(sources, packed);
+  const sounds = sources.hashOf(['art/sound/record.ts']);
+  const recipes = await recipesWithFiles();
+  const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
+  const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
+  const work = workOf([...recipes.keys()], { store, packed, codeOf });
+  work.set(SOUND, { parts: [], build: () => buildSounds(store, sounds) });
   return {
     coming: Object.fromEntries([...work].map(([group, { parts }]) => [group, comingOf(parts)])),
     async draw(group) {
@@ -84,18 +84,17 @@ export async function openWorkshop(packed = false): Promise<Workshop> {
       const built = await build();
       return artOf(listOf(group, parts, built), [built], store);
     },
+    async drawAll() {
+      const { list, built } = await buildAll(work);
+      const art = artOf(list, built, store);
+      // With a problem open, the next run looks again and tells it again.
+      if (art.problems.length === 0) {
+        await store.keep(name, () => ({ list, built: built.map((one) => ({ ...one, resources: {} })) }));
+      }
+      store.tidy();
+      return art;
+    },
   };
-}
-
-async function allWork(packed: boolean) {
-  const store = Store.shared();
-  const sources = new Sources();
-  const recipes = await recipesWithFiles();
-  const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
-  const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
-  const work = workOf([...recipes.keys()], { store, packed, codeOf });
-  const sounds = sources.hashOf(['art/sound/record.ts']);
-  return { work: work.set(SOUND, { parts: [], build: () => buildSounds(store, sounds) }), store, sources };
 }
 
 /** Draws the groups whose drawings changed and takes the others from the store. */

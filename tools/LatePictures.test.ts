@@ -1,5 +1,5 @@
 import { execFileSync, spawnSync } from 'node:child_process';
-import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -73,6 +73,24 @@ test('painters that die again and again are told of; what they have not drawn is
   expect(addressOf(last)).toBe('');
 });
 
+test('a drawing that is changed before its turn is drawn anew by the next start', async () => {
+  const scenes = readFileSync('tests/support/recipes/scenes.ts', 'utf8').replaceAll('../../..', resolve('.'));
+  const recipe = join(home, 'recipes/scenes.ts');
+  vi.stubEnv('ART_RECIPES', join(home, 'recipes'));
+  writeWhole(join(home, 'package.json'), '{"type":"module"}');
+  writeWhole(recipe, scenes);
+  await begin();
+  writeWhole(recipe, scenes.replace('#ffcc00', '#00ccff'));
+  const finish = () => expect.poll(() => said.at(-1), { timeout: 50_000 }).toBe('All pictures are drawn.');
+  await finish();
+  const old = addressOf(last);
+  said = [];
+  late = new LatePictures();
+  late.goOnBehind();
+  await finish();
+  expect(addressOf(last)).not.toBe(old);
+});
+
 test('on a full disk the game runs on, and says why pictures are missing', async ({ skip }) => {
   const store = join(home, 'small');
   mkdirSync(store);
@@ -104,7 +122,11 @@ test.each([true, false])('a page outlives the next start, which has everything: 
     const { list, files } = await buildArt();
     for (const [address, file] of files) place(file, join(client, 'resource', address));
     writeWhole(join(client, 'resource', LIST), JSON.stringify(list));
-  } else late = new LatePictures();
+  } else {
+    late = new LatePictures();
+    // Nothing is served before the painters have said what there is.
+    await expect.poll(() => addressOf(last), { timeout: 50_000, interval: 20 }).toBeDefined();
+  }
   const second = await startPractice({ clientDir: client, port: first.port, lateFiles: late, log() {} });
   const sizes = ['Login_png', 'Scene59_png'].map(
     (key) => new Promise((done) => page.load(key, (picture) => done(picture?.width))),

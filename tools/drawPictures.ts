@@ -1,7 +1,7 @@
 // A painter: a process that draws for the build, group by group, as it is told. What fails is told by `run.mjs`.
 import { existsSync, readdirSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';
-import { buildArt, openWorkshop } from '../art/build.ts';
+import { openWorkshop } from '../art/build.ts';
 import type { News, Order } from './Painters.ts';
 
 // Whoever wanted the pictures has given up.
@@ -13,7 +13,7 @@ const workshop = await openWorkshop(isPacked);
 const end = new Promise<void>((done, failed) => {
   const obey = async (order: Order): Promise<void> => {
     if (order === 'finish') {
-      await buildArt(isPacked);
+      await workshop.drawAll();
       done();
     } else if (order === 'stepBack') {
       stepBack();
