@@ -1,5 +1,5 @@
 import { shade } from '../paint/colour.ts';
-import { sleigh } from '../scenery/headScenes.ts';
+import { sleigh } from '../scenery/eventHeads.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { poster } from '../scenery/poster.ts';
 import { koi } from '../scenery/koi.ts';

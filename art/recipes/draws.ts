@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../scenery/eventHosts.ts';
-import { beckoning } from '../scenery/headScenes.ts';
+import { beckoning } from '../scenery/eventHeads.ts';
 import { icon } from '../paint/icon.ts';
 import { palm } from '../scenery/horizons/objects.ts';
 import { dice } from '../paint/iso.ts';

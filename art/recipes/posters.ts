@@ -1,6 +1,6 @@
 import { coupon } from '../windows/coupon.ts';
 import { hosted, eventHosts } from '../scenery/eventHosts.ts';
-import { swapping } from '../scenery/headScenes.ts';
+import { swapping } from '../scenery/eventHeads.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { person, type Person } from '../people/person.ts';

@@ -8,7 +8,7 @@ import { person, type Person } from '../people/person.ts';
 import { savings } from '../scenery/piggy.ts';
 import { softShadow } from '../paint/sceneParts.ts';
 import { cloud } from '../paint/skyline.ts';
-import { colouredRow } from '../windows/stageRow.ts';
+import { colouredRow } from '../windows/colouredRow.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
