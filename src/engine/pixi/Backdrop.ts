@@ -1,5 +1,5 @@
 import { Color, Container, RenderTexture, type Matrix, type WebGLRenderer } from 'pixi.js';
-import { changedLayers, hasChanged, isSeen, layersOf } from './bookkeeping.ts';
+import { changedLayers, isPaintedApart, isSeen, layersOf, looksDifferent } from './bookkeeping.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
 import { groundOf, placeOf, type ShapeView } from './ShapeView.ts';
 
@@ -81,7 +81,7 @@ export class Backdrop {
     const place = view && placeOf(view);
     const { scene } = this;
     const isAsItWas = scene?.view === view && scene?.colour === colour && scene.place.equals(place!);
-    if (!view || !isAsItWas || hasChanged(view.renderGroup!, false)) {
+    if (!view || !isAsItWas || looksDifferent(view)) {
       this.wakeScene();
       if (view) this.scene = { view, place: place!, colour, calm: 0 };
       return;
@@ -169,6 +169,6 @@ function show(layers: Container[], isShown: (layer: Container) => boolean): void
 /** The innermost thing within a layer that is painted apart and holds the ground. */
 function sceneAround(ground: Container, layer: Container): Container | null {
   let view = ground.parent;
-  while (view && view !== layer && !view.renderGroup) view = view.parent;
+  while (view && view !== layer && !isPaintedApart(view)) view = view.parent;
   return view === layer ? null : view;
 }

@@ -11,6 +11,8 @@ export function layersOf(root: Container): Container[] {
   return holder ? holder.children.slice(0, end < 0 ? undefined : end) : [];
 }
 
+export const isPaintedApart = ({ renderGroup }: Container): boolean => !!renderGroup;
+
 export const isSeen = ({ renderGroup }: Container): boolean =>
   Boolean(renderGroup?.isRenderable && renderGroup.instructionSet.instructionSize);
 
@@ -30,8 +32,11 @@ export function changedLayers(
   return (layer) => changed.has(layer);
 }
 
+/** Whether something that is painted apart looks different from the last frame. */
+export const looksDifferent = ({ renderGroup }: Container): boolean => hasChanged(renderGroup!, false);
+
 /** Of a layer at rest only what comes, goes, or gets another picture; also when it moves as a whole. */
-export function hasChanged(group: RenderGroup, isResting: boolean, isInner = false): boolean {
+function hasChanged(group: RenderGroup, isResting: boolean, isInner = false): boolean {
   if (group.structureDidChange || (group.isCachedAsTexture && group.textureNeedsUpdate)) return true;
   const matters = isResting && isInner ? isRegrouped : isShown;
   return (
