@@ -25,8 +25,6 @@ interface MapObject extends Container {
   destory(): void;
   showObjects(visible?: boolean): void;
   showBoards(visible?: boolean): void;
-  /** Where buildings stand: has those in front cover those behind. */
-  buildingsSort?(): void;
   /** Where a cell of a block lies on the map. */
   getTilePos(block: PlacedBlock, column: number, row: number): Point;
 }

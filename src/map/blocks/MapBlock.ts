@@ -16,6 +16,7 @@ import { MapBlockPos } from './MapBlockPos.ts';
 import type { MapCreateSprite } from '../buildings/MapCreateSprite.ts';
 import { runEach } from '../../core/runEach.ts';
 import { notify } from '../../core/words.ts';
+import type { MapBase } from '../ground/MapBase.ts';
 import { sortByDepth } from '../ground/sortByDepth.ts';
 import { tapBoard, tapBuilding } from './blockTaps.ts';
 import type { Hit } from '../ground/TileMap.ts';
@@ -173,7 +174,8 @@ export class MapBlock extends CacheGameObject {
     const { x, y, anchorX, anchorY, scaleX, scaleY } = sprite;
     Object.assign(this.plateLayer.addChild(sprite.boardLayer), { x, y, anchorX, anchorY, scaleX, scaleY });
     this.hangPlates();
-    lumo.Utils.getMapObject()?.buildingsSort?.();
+    // On the islands, where several maps are in view, its own.
+    (this.parent?.parent as MapBase | null | undefined)?.buildingsSort();
   }
 
   /** Keeps the names with their block, wherever that is by now. */

@@ -13,6 +13,7 @@ import { text } from '../../core/words.ts';
 import { taps } from '../../engine/display/TouchInput.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingNameBoardState } from '../../map/boards/BuildingNameBoardState.ts';
+import { sortByDepth } from '../../map/ground/sortByDepth.ts';
 import type { IsLandsMap } from '../../map/islands/IsLandsMap.ts';
 import type { DubaiHotelSelectStaffItem } from './hotel/DubaiHotelSelectStaffItem.ts';
 import { SocialEventType } from './social/SocialEventData.ts';
@@ -42,6 +43,16 @@ async function pickSeats(game: Playing) {
   await game.tap(hall.btnRandom);
   return hall;
 }
+
+test('on an island, too, no name covers the building before it', async () => {
+  const game = await play();
+  await sail(game);
+  for (const { m_pObjectLayer: layer } of seaMap().islandMapList.values()) {
+    const shown = [...layer.children];
+    sortByDepth(layer);
+    expect(layer.children.findIndex((child, n) => child !== shown[n])).toBe(-1);
+  }
+});
 
 test('a hotel short of experience rises after a meeting and a banquet', async () => {
   const game = await play({ given: (player) => give(player, { silver: 7000 }, MoneyEvent.UseItem) });
