@@ -73,6 +73,18 @@ test('painters that die again and again are told of; what they have not drawn is
   expect(addressOf(last)).toBe('');
 });
 
+test('the game outlives a machine that can start no more painters', async () => {
+  await begin();
+  const node = process.execPath;
+  process.execPath = join(home, 'nothing');
+  try {
+    for (const pid of painters()) process.kill(pid, 'SIGKILL');
+    await expect.poll(() => said.at(-1), { timeout: 50_000 }).toMatch(/^Drawing broke off/);
+  } finally {
+    process.execPath = node;
+  }
+});
+
 test('a drawing that is changed before its turn is drawn anew by the next start', async () => {
   const scenes = readFileSync('tests/support/recipes/scenes.ts', 'utf8').replaceAll('../../..', resolve('.'));
   const recipe = join(home, 'recipes/scenes.ts');

@@ -86,8 +86,11 @@ export class Painters {
     const child = fork('tools/run.mjs', words, { env, stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
     const painter: Painter = { process: child, drawing: undefined, drawn: 0, said: '' };
     this.painters.add(painter);
-    child.stderr!.on('data', (words: Buffer) => (painter.said += words.toString()));
+    // There is none where the machine can start no more processes.
+    child.stderr?.on('data', (words: Buffer) => (painter.said += words.toString()));
     child.on('message', (news: News) => this.hear(painter, news));
+    // Unheard, it would end the game. Also who could not be started has closed then.
+    child.on('error', () => {});
     child.on('close', (code, signal) => this.leave(painter, code ?? signal));
   }
 
