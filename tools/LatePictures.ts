@@ -13,10 +13,14 @@ export const FIRST = [
   'Map_chunk',
 ];
 
-/** What a new player sees after it, in this order. */
+/** What a new player sees after it, in this order, up to his first shop. */
 export const NEXT = [
   ...['StartScreens', 'FRoleCreate', 'PlayerHalf_Role', 'FSecretaryCreate', 'PlayerHalf_Secretary', 'TownGround'],
-  ...['FMap', 'FRoleHead', 'ChapterAnimation', 'Eff_Icon', 'FTaskArrow', 'Npc_3050', 'FNpc'],
+  ...['FMap', 'FRoleHead', 'ChapterAnimation', 'FUpgradeCard', 'Eff_Icon', 'FTaskArrow', 'Npc_3050', 'FNpc'],
+  ...['Gray_PlayerHalf_Secretary', 'Gray_PlayerHalf', 'PlayerHalf_Npc', 'FTaskMain', 'FRocketYardHorizon'],
+  ...['FRocketYardCrown', 'FStaff', 'FStaffHouse', 'FLunchGardenHorizon', 'FLunchGardenCrown', 'FGreen', 'FHead'],
+  ...['FHost', 'FStaffPack', 'StaffHalf', 'FStaffTrain', 'FStaffEffect', 'FBadgeEffect', 'FSiteHorizon', 'FSiteCrown'],
+  ...['FLand', 'ShopIcons', 'FSceneOper', 'Shop_1001_1', 'FShop'],
 ];
 
 /** Has the pictures drawn, and knows which are there. */
