@@ -698,6 +698,22 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(told);
   });
 
+  it('is not taken for done because the next one was', () => {
+    const buy = (num: number) => () =>
+      request(
+        ConfigProto.GReqChipBuy,
+        { chip_id: num },
+        { reads: () => request(STATE, {}, () => {}), addsTo: () => level, done: () => log.push(`${num} done`) },
+      );
+    taps.hear(buy(1));
+    taps.hear(buy(2));
+    hearNothingElse();
+    level++;
+    line.answer(ConfigProto.getResProtocol(ConfigProto.GReqChipBuy), {});
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['2 done', 'told to look']);
+  });
+
   it('is told of once the state is known, though an earlier question for that was lost with it', () => {
     taps.hear(deed);
     request(STATE, {}, () => {});

@@ -334,7 +334,7 @@ class Errand implements Asked<object> {
   #joined: Errand[] = [];
   #sum: unknown;
   #failedAt = Infinity;
-  /** A late answer has said so; its windows go on once the state has been read. */
+  /** A late answer or the state has said so; its windows go on once all of the state has been read. */
   #isDone = false;
   /** Whoever asked may ask again. */
   #isFree = false;
@@ -399,6 +399,7 @@ class Errand implements Asked<object> {
     [this.state, this.sentAt] = ['sent', clock.now()];
     sent.push(this);
     this.#attempt(() => (this.#sum = this.options.addsTo?.()));
+    for (const errand of unheard) if (errand.id === this.id) errand.noteWhetherDone();
     lumo.CSocket.requestWithCallback(this.message);
   }
 
@@ -446,6 +447,7 @@ class Errand implements Asked<object> {
     if (!this.isRenewal || !this.page) tell();
     else if (!this.#isOutdone) lumo.UpManager.undisturbed(this.page, tell);
     showDeeds();
+    for (const errand of unheard) if (errand.id === this.id) errand.countAnew();
     // Nobody may have been told.
     this.free();
     const opened = early.UpManager?.CurrentPanel;
@@ -555,11 +557,18 @@ class Errand implements Asked<object> {
 
   /** Tells the windows if the state shows that it has been carried out. */
   isSeenDone(): boolean {
-    let sum: unknown;
-    this.#attempt(() => (sum = this.options.addsTo?.()));
-    const isDone = this.#isDone || hasMoved(this.#sum, sum);
-    if (isDone) this.#tell((outcomes) => outcomes.done?.());
-    return isDone;
+    this.noteWhetherDone();
+    if (this.#isDone) this.#tell((outcomes) => outcomes.done?.());
+    return this.#isDone;
+  }
+
+  noteWhetherDone(): void {
+    this.#attempt(() => (this.#isDone ||= hasMoved(this.#sum, this.options.addsTo?.())));
+  }
+
+  /** The next of this id may have added to the same: that is not this one's doing. */
+  countAnew(): void {
+    this.#attempt(() => (this.#sum = this.options.addsTo?.()));
   }
 
   #becomeUnsure(): void {
