@@ -95,6 +95,22 @@ test('a search stops the paging, and an emptied field begins with the first page
   expect([ids().slice(0, 6), ids().length]).toEqual([firstPage, clans(game.world).list.length]);
 });
 
+test('a search that is refused leaves the list as it was, which goes on with its next page', async () => {
+  const game = await play({ language: 'En' });
+  await game.open(lumo.ClanCommand.ClanListPanel);
+  const view = game.view(lumo.ClanListPanel);
+  const { length } = view.m_pClanList;
+  game.refuse('GReqClanSearch');
+  await game.type(view.input, 'group', { enter: true });
+  await game.wait(200);
+  expect([view.m_pClanList.length, game.read().includes(text('listFailed'))]).toEqual([length, false]);
+  for (let drags = 0; drags < 10 && view.m_pClanList.length === length; drags++) {
+    await game.drag(view.clans, { by: { y: -250 } });
+    await game.wait(200);
+  }
+  expect(view.m_pClanList.length).toBeGreaterThan(length);
+});
+
 test('a list that is opened anew takes no page that was asked for the last one', async () => {
   const game = await play();
   await game.open(lumo.ClanCommand.ClanListPanel);

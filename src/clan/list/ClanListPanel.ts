@@ -31,7 +31,10 @@ export class ClanListPanel extends BasePanel {
 
   /** The last page that has come. */
   m_iPageNum = 0;
+  /** The list shows what a search has found. */
   isSearch = false;
+  /** Whether an emptied field asks for all clans again. */
+  private searched = false;
   m_bIsEnd = false;
   m_iPreCount = 0;
   m_pClanList: ClanListRow[] = [];
@@ -51,7 +54,7 @@ export class ClanListPanel extends BasePanel {
     this.tap(this.btnSearch, this.search);
     this.tap(this.btnCreate, () => notify(ClanCommand.CreateClanPanel));
     this.listen(this.input, TextInput.ENTER, this.search);
-    this.listen(this.input, TextInput.CHANGE, () => !this.input.text && this.isSearch && this.inTurn(this.startOver));
+    this.listen(this.input, TextInput.CHANGE, () => !this.input.text && this.searched && this.inTurn(this.startOver));
     this.listen(this.clans.scroller, Scroller.CHANGE_END, this.fetchNearEnd);
     this.clans.onItemTap(({ item }) =>
       notify(ClanCommand.RoleClanInfoPanel, { clanId: item.clan_id, skill_list: item.list }),
@@ -94,7 +97,7 @@ export class ClanListPanel extends BasePanel {
     windowQuestions.forget(this, ConfigProto.PRO_REQ_CLAN_SEARCH);
     lumo.ClanInfo.ClanList = [];
     lumo.ClanMudule.ReceivedClanListNum = this.m_iPageNum = this.m_iPreCount = 0;
-    lumo.ClanMudule.IsClanListBottom = this.m_bIsEnd = this.isSearch = false;
+    lumo.ClanMudule.IsClanListBottom = this.m_bIsEnd = this.isSearch = this.searched = false;
     this.clans.scroller.scrollY = 0;
     this.fetchPage();
   }
@@ -116,8 +119,11 @@ export class ClanListPanel extends BasePanel {
     if (name.length > LONGEST_SEARCH) return lumo.MessageTip.AddMessageInfo2Tag(NAME_TOO_LONG);
     if (!name) return;
     this.inTurn(() => {
-      this.isSearch = true;
-      this.awaitAnswer(lumo.ClanMudule.SendGReqClanSearch(name), () => (this.clans.scroller.scrollY = 0));
+      this.searched = true;
+      this.awaitAnswer(lumo.ClanMudule.SendGReqClanSearch(name), () => {
+        this.isSearch = true;
+        this.clans.scroller.scrollY = 0;
+      });
     });
   }
 
