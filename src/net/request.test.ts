@@ -448,10 +448,14 @@ describe('a line that is mended', () => {
       expect([actors(), isMissing()]).toEqual([[1, 2, 3], false]);
     });
 
-    it('lacks nothing when the player is told no, as in a search, but does when it was opened in vain', () => {
+    it('lacks nothing when the player is told no, as in a search, but does when it has turned to what he asked for', () => {
       const button = page.addChild(new Container());
       const isMissing = (): boolean => windowQuestions.isMissingOn(pageOf(page));
       const ask = (on: object): unknown => taps.hear(() => actFor(page, () => request(NAME, {}, shows('view'))), on);
+      // A tap elsewhere has opened it.
+      ask(new Container());
+      refuse();
+      expect(isMissing()).toBe(true);
       ask(button);
       refuse();
       expect(isMissing()).toBe(false);
@@ -461,7 +465,9 @@ describe('a line that is mended', () => {
       windowQuestions.retry(pageOf(page));
       refuse();
       expect(isMissing()).toBe(false);
-      ask(new Container());
+      ask(button);
+      // The page has turned to what was asked for.
+      button.visible = false;
       refuse();
       expect(isMissing()).toBe(true);
     });

@@ -328,8 +328,8 @@ class Errand implements Asked<object> {
   readonly isRenewal = whereabouts.isRenewing;
   /** Where the answer shows. */
   page = pageOf(whoActs());
-  /** He has asked for it on that page, which stood already: a refusal is his answer. */
-  #isAskedThere = this.isTapped && !!this.page?.contains(taps.on as DisplayObject | null);
+  /** What he has touched on that page, which stood already. */
+  #askedOn = this.isTapped && this.page?.contains(taps.on as DisplayObject | null) ? (taps.on as DisplayObject) : null;
   /** What others have asked meanwhile, and this answers as well. */
   #joined: Errand[] = [];
   #sum: unknown;
@@ -503,7 +503,7 @@ class Errand implements Asked<object> {
     if (this.#isOutdone || this.#isAskedAgain) return;
     const again = new Errand(this.message, this.options);
     again.page = this.page;
-    again.#isAskedThere = this.#isAskedThere;
+    again.#askedOn = this.#askedOn;
     // Whoever tapped elsewhere to go on from there is no longer there.
     const [latest] = this.#parts;
     const [model] = latest.asker.page === this.page ? [latest] : again.#parts;
@@ -535,11 +535,18 @@ class Errand implements Asked<object> {
     if (isToldOf) return;
     const questions = this.#ofEachPage.filter((question) => question.page && !question.#isOutdone);
     for (const question of questions) {
-      if (why === 'refused' && question.#isAskedThere) windowQuestions.refused(question);
+      if (why === 'refused' && question.#isStillThere) windowQuestions.refused(question);
       else windowQuestions.failed(question);
     }
     if (!questions.length && !this.#isOutdone && this.isTapped && why === 'silence')
       lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
+  }
+
+  /** He sees what he saw as he asked, and a refusal is his answer. Else the page has turned to what it lacks now. */
+  get #isStillThere(): boolean {
+    let at = this.#askedOn;
+    while (at && at !== this.page && at.visible) at = at.parent;
+    return at !== null && at === this.page;
   }
 
   /** A button that is free before the player has been told how it stands would be tapped again. */
