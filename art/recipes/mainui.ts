@@ -90,6 +90,7 @@ export const mainButtons = pictures('FMainUI', {
   FMainUI_SecretaryBtn1_png: token('telephone'),
   FMainUI_Land_png: plaque('national-park', 'orange'),
   ScaleIslandBtn_png: token('desert-island'),
+  /** For a button to the guide, `RaidersPanel`, which none of our bars has. */
   Raiders_png: token('open-book'),
 });
 
