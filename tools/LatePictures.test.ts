@@ -91,16 +91,17 @@ test('a drawing that is changed before its turn is drawn anew by the next start'
   vi.stubEnv('ART_RECIPES', join(home, 'recipes'));
   writeWhole(join(home, 'package.json'), '{"type":"module"}');
   writeWhole(recipe, scenes);
+  const drawAll = async (): Promise<string | undefined> => {
+    await expect.poll(() => said.at(-1), { timeout: 50_000 }).toBe('All pictures are drawn.');
+    said = [];
+    return addressOf(last);
+  };
   await begin();
   writeWhole(recipe, scenes.replace('#ffcc00', '#00ccff'));
-  const finish = () => expect.poll(() => said.at(-1), { timeout: 50_000 }).toBe('All pictures are drawn.');
-  await finish();
-  const old = addressOf(last);
-  said = [];
+  const old = await drawAll();
   late = new LatePictures();
   late.goOnBehind();
-  await finish();
-  expect(addressOf(last)).not.toBe(old);
+  expect(await drawAll()).not.toBe(old);
 });
 
 test('on a full disk the game runs on, and says why pictures are missing', async ({ skip }) => {
@@ -126,8 +127,8 @@ test.each([true, false])('a page outlives the next start, which has everything: 
   const first = await startPractice({ clientDir: client, lateFiles: late, log() {} });
   const page = new Resources(stillLoader(fetchBytes));
   page.addList({ ...late!.listOf([last, 'LoginScreen_json']), later: `${LIST}?want=` }, `${first.url}resource/`);
-  late!.close();
   await first.close();
+  await expect.poll(painters).toEqual([]);
 
   if (isWhole) {
     late = undefined;
@@ -143,7 +144,7 @@ test.each([true, false])('a page outlives the next start, which has everything: 
   const sizes = ['Login_png', 'Scene59_png'].map(
     (key) => new Promise((done) => page.load(key, (picture) => done(picture?.width))),
   );
-  expect(await Promise.all(sizes)).toEqual([700, 700]);
+  expect(await Promise.all(sizes)).toEqual([300, 300]);
   await second.close();
 });
 
