@@ -4,4 +4,6 @@ export interface LateFiles {
   listOf(names: string[]): object;
   /** Where the file of an address lies; null while it is on its way, and undefined for all other addresses. */
   find(address: string): string | null | undefined;
+  /** Nobody plays here any more. */
+  close(): void;
 }

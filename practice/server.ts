@@ -239,6 +239,7 @@ export async function startPractice(options: PracticeOptions = {}) {
 
   async function close(): Promise<void> {
     clearInterval(ticking);
+    options.lateFiles?.close();
     world.flush();
     for (const line of sockets.clients) line.terminate();
     server.closeAllConnections();

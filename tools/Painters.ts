@@ -95,6 +95,8 @@ export class Painters {
   }
 
   private hear(painter: Painter, news: News): void {
+    // What was on its way when he was dismissed must not hire another.
+    if (!this.painters.has(painter)) return;
     if ('coming' in news) {
       painter.drawing = new Set();
       if (this.isBehind) order(painter, 'stepBack');

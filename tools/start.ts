@@ -21,10 +21,7 @@ console.log(`To play a grown company, move the clock or choose the season: ${ser
 openBrowser(server.url);
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
-  process.once(signal, () => {
-    client.lateFiles?.close();
-    void server.close().finally(() => process.exit(0));
-  });
+  process.once(signal, () => void server.close().finally(() => process.exit(0)));
 }
 
 /** Two starts soon after each other lead to one game. */
