@@ -10,7 +10,7 @@ import { RedPacketData, RedPacketState } from './RedPacketData.ts';
 const TEXT = { time: 717901, about: 717902 };
 const COLUMNS = 3;
 /** Nobody tells that others have emptied a packet: so often it is asked as long as one seems to be had. */
-const LOOK_AGAIN = 10_000;
+const LOOK_AGAIN = 60_000;
 const GONE: ReadonlySet<RedPacketState> = new Set([RedPacketState.HasGet, RedPacketState.HasOver]);
 const askDetails = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
 

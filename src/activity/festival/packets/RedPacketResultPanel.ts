@@ -33,7 +33,8 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     this.lbl_num.text = text('packets.taken', total_num, packet.reward_limit);
     this.lbl_word.text = packet.word ?? '';
     const shares = RedPacketData.getRedPacketLogs(logs);
-    const isTooLate = total_num >= packet.reward_limit && !shares.some(({ isSelf }) => isSelf);
+    const hasShare = packet.is_reward || shares.some(({ isSelf }) => isSelf);
+    const isTooLate = total_num >= packet.reward_limit && !hasShare;
     this.lblTooLate.text = isTooLate ? text(TEXT.tooLate) : '';
     this.showShares(shares.map((log) => ({ ...log, picture })));
   }
