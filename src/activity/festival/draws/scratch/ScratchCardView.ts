@@ -44,8 +44,6 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btn_close, () => lumo.UpManager.history());
-    // There is nothing to keep yet.
-    this.btn_close.whyNot = text('scratch.hint');
     this.grp_card.addChild(this.pen);
     (this.type === 10 ? this.grp_item : this.grp_one).mask = this.pen;
     this.listen(this.img_mask, TouchEvent.BEGIN, ({ localX: x, localY: y }) => (this.tip = { x, y }));
@@ -56,7 +54,7 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   private scratch(x: number, y: number): void {
     if (this.firstClk) {
       this.firstClk = false;
-      this.btn_close.whyNot = null;
+      Object.assign(this.btn_close, { currentState: 'Yellow', text: text('scratch.done') });
       notify(lumo.ActivityCommand.ScratchTicketView_Open, this.type);
       lumo.ScratchTicketData.GReqScratchCard(this.type);
     }

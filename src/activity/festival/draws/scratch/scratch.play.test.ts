@@ -27,10 +27,11 @@ test('a ticket is used by the first stroke, and the finger lays its prize bare',
   expect([game.toasts.at(-1), game.shows(lumo.ScratchCardView)]).toEqual([text(421019), false]);
 
   await game.tap(page.btn_one);
+  await game.tap(game.view(lumo.ScratchCardView).btn_close);
+  expect(game.shows(lumo.ScratchCardView)).toBe(false);
+  await game.tap(page.btn_one);
   const card = game.view(lumo.ScratchCardView);
   await game.tap(card.img_mask);
-  await game.tap(card.btn_close);
-  expect([game.toasts.at(-1), game.shows(lumo.ScratchCardView)]).toEqual([text('scratch.hint'), true]);
   expect([page.data?.times, game.requests.includes('GReqScratchCard')]).toEqual([9, false]);
 
   // The third prize: training cards.
@@ -42,7 +43,6 @@ test('a ticket is used by the first stroke, and the finger lays its prize bare',
   expect([card.img_reward.visible, card.img_reward.item.itemId]).toEqual([true, 9054]);
   expect([itemCount(game.player, 9054) - had, lumo.BagData.GetNum(9054)]).toEqual([1, had + 1]);
   expect(card.grp_one.mask!.width).toBeGreaterThan(400);
-  expect(card.btn_close.gray).toBe(false);
 
   await game.drag(card.img_mask, { by: { x: -150 } });
   expect(game.requests.filter((name) => name === 'GReqScratchCard')).toHaveLength(1);

@@ -117,7 +117,8 @@ export const ScratchCardSkin = skin<ScratchCardView>(
         </Group>
       </Group>
       <Actions>
-        <ComButton part="btn_close" currentState="Yellow" text={text('scratch.done')} />
+        {/* There is nothing to keep yet. */}
+        <ComButton part="btn_close" currentState="Blue" text={text(310)} />
       </Actions>
     </Popup>
   ),
