@@ -264,6 +264,16 @@ test('a refused red packet holds no gains back', async () => {
   expect(gainsAreHeld()).toBe(false);
 });
 
+test('who sends a red packet as his line breaks sees by the number left that it has gone out', async () => {
+  const { game, hall } = await inHall();
+  await game.tap(hall.btn_redpacket);
+  const view = game.view(lumo.FamousBanquetRedPacketView);
+  const left = () => game.read(view.list_packets.list.rowAt(0)!).match(/\d+$/)?.[0];
+  const before = Number(left());
+  await game.breakLine(() => game.tap(view.btn_send));
+  await game.until(() => Number(left()) === before - 1);
+});
+
 test('a fortune is answered once, and its reward is named', async () => {
   const { game, hall } = await inHall((_, player) => handFortune(player));
   await game.tap(hall.radio_tab1);

@@ -36,6 +36,8 @@ export class FamousBanquetRedPacketView extends BasePanel {
     this.tap(this.btn_send, this.onBtnSendClick, { spring: true });
     this.listen(this.list_packets.list, List.CHANGE, this.onRedPackSelect);
     this.hear(FamousBanquetCommand.FamousBanquetRedPacketView_Refresh, this.updateRedPackList);
+    // The hall tells as well what has been sent, as after a lost answer.
+    this.hear(FamousBanquetCommand.FamousBanquetMain_Refresh, this.updateRedPackList);
     this.updateRedPackList();
     this.list_packets.list.selectedIndex = 0;
     this.onRedPackSelect();
