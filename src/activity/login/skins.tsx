@@ -41,11 +41,11 @@ export const SevenDaysItemSkin = skin<SevenDaysItem>(
         <Label
           text={data(({ day }) => String(day))}
           {...onLeaf}
-          size={40}
-          verticalCenter={5}
+          size={36}
+          verticalCenter={4}
           textColor={colours.gold}
         />
-        <Label text={text(7900004)} {...onLeaf} size={18} bottom={5} textColor={colours.soft} />
+        <Label text={text(7900004)} {...onLeaf} size={18} bottom={3} textColor={colours.soft} />
       </Group>
       <Group part="rewardGroup">
         <ActivityReItem x={109} y={9} />
