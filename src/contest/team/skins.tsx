@@ -120,7 +120,7 @@ export const SelectStaffItemSkin = skin<TeamSeatRow>(
       <Group part="m_pStaffGroup" {...fill}>
         <TeamFace part="m_pHeadCom" parts={{ m_pName: 'Name' }} />
         <Rich part="Score" size={19} bold {...BESIDE} y={RISE + 34} />
-        <TeamSkills part="m_pGroupSkillGroup" {...BESIDE} height={40} y={RISE + 67} />
+        <TeamSkills part="m_pGroupSkillGroup" {...BESIDE} height={40} y={RISE + 64} />
         <ComButton part="Button" currentState="SBlue" {...BESIDE} height={54} y={RISE + 115} />
       </Group>
       <Group part="ContentGroup" {...fill} touchThrough>
