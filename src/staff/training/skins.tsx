@@ -57,8 +57,8 @@ export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body,
 export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, FrameImage, Heading, Small, ComButton }) => (
   <Group height={150}>
     <FrameImage source="FCommon_ListItemBg_png" {...fill} />
-    <Heading part="Lbl_Name" size={23} fit="shrink" textAlign="center" left={8} right={8} top={12} />
-    <Small part="Lbl_Gain" bold textColor={colours.met} textAlign="center" left={8} right={8} top={44} />
+    <Heading part="Lbl_Name" size={23} fit="shrink" textAlign="center" left={8} right={8} top={8} />
+    <Small part="Lbl_Gain" bold textColor={colours.met} textAlign="center" left={8} right={8} top={38} />
     <ComButton part="Btn_Train" left={6} right={6} bottom={10} />
   </Group>
 ));
