@@ -45,7 +45,7 @@ const Face = piece<Look, SeatCard>((look, { Group, Image, CCImage, Label, Rich }
       bottom={74}
       height={56}
     />
-    <Group {...lettersOf(look)} bottom={10} height={64}>
+    <Group {...lettersOf(look, 5)} bottom={10} height={64}>
       <Rich part="time_label" size={look.foot} lineSpacing={0} bold fit="auto" {...onPlate(0)} />
     </Group>
   </Group>
