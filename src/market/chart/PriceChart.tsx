@@ -57,7 +57,7 @@ export class PriceChart extends Component {
     grid.clear();
     spread(this.m_pXLabels, times, (label, share, n) => {
       const x = share * PLOT.width;
-      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 8, textAlign: 'center' });
+      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 11, textAlign: 'center' });
       label.visible = n % every === 0;
       grid.moveTo(x, 0).lineTo(x, PLOT.height);
     });
