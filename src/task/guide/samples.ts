@@ -33,7 +33,7 @@ const dialogue = (guide: number, lines: number) => async (game: Visitor) => {
 };
 
 export const samples: Samples = {
-  GuidanceDialogue: { ...young, open: dialogue(1001, 1) },
+  GuidanceDialogue: { ...young, open: dialogue(99999, 1) },
   'GuidanceDialogue.reply': { ...young, open: dialogue(1001, 2) },
   'GuidanceDialogue.investor': { open: dialogue(25001, 3) },
   GuidanceTalk: {
