@@ -8,7 +8,7 @@ import { figuresOf } from '../../../practice/shop/figures.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { objectsIn } from '../../../tests/support/objectsIn.ts';
-import { play } from '../../../tests/support/play.ts';
+import { play, shown } from '../../../tests/support/play.ts';
 import { storeTable } from '../../../tests/support/storeTable.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -364,11 +364,13 @@ test('a title brings its gift once, and the next title a new one', async () => {
   expect(game.toasts.at(-1)).toBe(text(420339));
 });
 
-test('what a title lets one buy a day is told in lots, however the platform words it', async () => {
-  const game = await play({ like: 'tycoon' });
-  Object.assign(lumo.Language.getInstance().getObject(), { 420325: 'A day: %s' });
+test('what a title lets one buy a day is told in lots on one line, however the platform words it', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => void (trader(player).titleLv = 5) });
+  Object.assign(lumo.Language.getInstance().getObject(), { 420325: "<font size='32'>%s</font><br>A day" });
   await game.open(lumo.BourseCommand.BourseCenter, 2);
-  expect(game.read(game.view(lumo.EquityMarketTitle))).toContain(`A day: ${text(420102, '4,000')} + 4,000`);
+  const gains = shown(game.view(lumo.EquityMarketTitle)).filter((part) => part instanceof lumo.Rich);
+  const quota = gains.find((line) => line.text === `${text(420102, '16,000')} + 14,000\nA day`);
+  expect(quota?.label.numLines).toBe(2);
 });
 
 test('a board over which the bourse was opened once more still sells', async () => {

@@ -19,7 +19,7 @@ export const gainTiles = <Host,>() =>
             <Group height={88} grow>
               <Image source="FCommon_ListItemBg_png" {...fill} />
               <Icon name="picture" size={66} x={10} verticalCenter={-2} />
-              <Rich name="line" size={22} left={86} right={6} verticalCenter={-2} lineSpacing={0} />
+              <Rich name="line" size={22} fit="shrink" left={86} right={6} verticalCenter={-2} lineSpacing={0} />
             </Group>
           ))}
         </Row>
