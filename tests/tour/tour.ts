@@ -95,7 +95,7 @@ async function openInVain(rounds: Rounds, request: string, { says, befall, secon
     await round.open().catch((error) => (error instanceof Stuck ? undefined : Promise.reject(error)));
     if (seconds) await round.game.skip({ seconds });
     round.readWords();
-    await makeGood(round, request);
+    await makeGood(round, request, befall === 'refuse');
   });
 }
 

@@ -12,14 +12,11 @@ const founding: Sample['open'] = async (game) => {
 
 export const samples: Samples = {
   ClanListPanel: (game) => game.open(lumo.ClanCommand.ClanListPanel),
-  'ClanListPanel.empty': {
-    async open(game) {
-      await game.open(lumo.ClanCommand.ClanListPanel);
-      const view = game.view('ClanListPanel');
-      await game.type(view.input, 'zzz');
-      await game.tap(view.btnSearch);
-    },
-    allow: { aged: { clans: 'Whose search is refused keeps the list that stood there.' } },
+  async 'ClanListPanel.empty'(game) {
+    await game.open(lumo.ClanCommand.ClanListPanel);
+    const view = game.view('ClanListPanel');
+    await game.type(view.input, 'zzz');
+    await game.tap(view.btnSearch);
   },
   CreateClanPanel: { open: founding },
   RoleClanInfoPanel: (game) => game.open(lumo.ClanCommand.RoleClanInfoPanel, { clanId: OPEN_CLAN }),
