@@ -19,8 +19,8 @@ export const NEXT = [
   ...['FMap', 'FRoleHead', 'ChapterAnimation', 'FUpgradeCard', 'Eff_Icon', 'FTaskArrow', 'Npc_3050', 'FNpc'],
   ...['Gray_PlayerHalf_Secretary', 'Gray_PlayerHalf', 'PlayerHalf_Npc', 'FTaskMain', 'FRocketYardHorizon'],
   ...['FRocketYardCrown', 'FStaff', 'FStaffHouse', 'FLunchGardenHorizon', 'FLunchGardenCrown', 'FGreen', 'FHead'],
-  ...['FHost', 'FStaffPack', 'StaffHalf', 'FStaffTrain', 'FStaffEffect', 'FBadgeEffect', 'FSiteHorizon', 'FSiteCrown'],
-  ...['FLand', 'ShopIcons', 'FSceneOper', 'Shop_1001_1', 'FShop'],
+  ...['FHost', 'FStaffPack', 'StaffHalf', 'FStaffTrain', 'FStaffEffect', 'FNight', 'FBadgeEffect', 'FTaskEffect'],
+  ...['FSiteHorizon', 'FSiteCrown', 'FLand', 'ShopIcons', 'FSceneOper', 'Shop_1001_1', 'FShop'],
 ];
 
 /** Has the pictures drawn, and knows which are there. */
