@@ -447,7 +447,7 @@ class Errand implements Asked<object> {
     if (!this.isRenewal || !this.page) tell();
     else if (!this.#isOutdone) lumo.UpManager.undisturbed(this.page, tell);
     showDeeds();
-    for (const errand of unheard) if (errand.id === this.id) errand.countAnew();
+    if (!this.onlyAsks) for (const errand of unheard) if (errand.id === this.id) errand.countAnew();
     // Nobody may have been told.
     this.free();
     const opened = early.UpManager?.CurrentPanel;
