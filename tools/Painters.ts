@@ -109,10 +109,6 @@ export class Painters {
       this.options.onDrawn?.(group, { list, files: new Map(files), problems }, this.drawn.size, this.total);
     }
     if (this.drawn.size === this.total) return this.letGoBut(painter);
-    if (this.isBehind && isTired(painter) && !painter.drawing!.size && this.waiting?.length) {
-      this.dismiss(painter);
-      this.hire();
-    }
     this.handOut();
   }
 
@@ -127,7 +123,13 @@ export class Painters {
   private handOut(): void {
     const { atOnce = GROUPS_AT_ONCE } = this.options;
     for (const painter of this.painters) {
-      if (this.isBehind && isTired(painter)) continue;
+      if (this.isBehind && isTired(painter)) {
+        if (!painter.drawing!.size && this.waiting?.length) {
+          this.dismiss(painter);
+          this.hire();
+        }
+        continue;
+      }
       while (painter.drawing && painter.drawing.size < atOnce && this.waiting?.length) {
         const group = this.waiting.shift()!;
         painter.drawing.add(group);
