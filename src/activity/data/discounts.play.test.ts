@@ -20,11 +20,11 @@ test('a discount on staff ends with its event, and nothing is asked twice', asyn
   expect([calls, Object.keys(ActivityData.StaffDiscount), game.requests.length]).toEqual([1, ['58'], 0]);
 });
 
-test('English texts, too, are told the tenths of the price that remain', async () => {
+test('English tells how many hundredths of the price remain', async () => {
   const game = await play({ like: 'tycoon', language: 'En', given: (_, world) => chooseSeason(world, 'sales') });
   await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.DiscountPanel);
-  const told = game.read(game.view(lumo.StaffDiscount)).match(/[\d.]+(?=\/10 of the price)/g);
-  const rates = Object.values(lumo.ActivityData.StaffDiscount).map((discount) => discount!.rate / 100);
+  const told = game.read(game.view(lumo.StaffDiscount)).match(/[\d.]+(?=% of the price)/g);
+  const rates = Object.values(lumo.ActivityData.StaffDiscount).map((discount) => discount!.rate / 10);
   expect(rates).not.toEqual([]);
   expect(told?.map(Number)).toEqual(rates);
 });
