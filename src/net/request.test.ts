@@ -704,7 +704,14 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(told);
   });
 
-  it('is not taken for done because the next one was', () => {
+  const record = (): unknown => level++;
+  const answerNext = (): void => line.answer(ConfigProto.getResProtocol(ConfigProto.GReqChipBuy), {});
+
+  it.each([
+    ['has told of it before its answer', [record, answerNext], ['2 done', 'told to look']],
+    ['has told of it after its answer', [answerNext, record], ['2 done', 'told to look']],
+    ['is lost as well, and either may be what the state shows', [hearNothingElse, record], ['told to look']],
+  ])('is not taken for done because the next one %s', (_, steps, told) => {
     const buy = (num: number) => () =>
       request(
         ConfigProto.GReqChipBuy,
@@ -714,10 +721,9 @@ describe('a deed whose answer is lost', () => {
     taps.hear(buy(1));
     taps.hear(buy(2));
     hearNothingElse();
-    level++;
-    line.answer(ConfigProto.getResProtocol(ConfigProto.GReqChipBuy), {});
+    for (const step of steps) step();
     line.answer(STATE + 100_000, {});
-    expect(log).toEqual(['2 done', 'told to look']);
+    expect(log).toEqual(told);
   });
 
   it('is told of once the state is known, though an earlier question for that was lost with it', () => {

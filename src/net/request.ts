@@ -333,6 +333,8 @@ class Errand implements Asked<object> {
   /** What others have asked meanwhile, and this answers as well. */
   #joined: Errand[] = [];
   #sum: unknown;
+  /** Others of its id that went out, or had not been heard of, meanwhile. */
+  #rivals: Errand[] = [];
   #failedAt = Infinity;
   /** A late answer or the state has said so; its windows go on once all of the state has been read. */
   #isDone = false;
@@ -399,7 +401,7 @@ class Errand implements Asked<object> {
     [this.state, this.sentAt] = ['sent', clock.now()];
     sent.push(this);
     this.#attempt(() => (this.#sum = this.options.addsTo?.()));
-    for (const errand of unheard) if (errand.id === this.id) errand.noteWhetherDone();
+    if (!this.onlyAsks) for (const errand of unheard) if (errand.id === this.id) this.#follows(errand);
     lumo.CSocket.requestWithCallback(this.message);
   }
 
@@ -447,7 +449,6 @@ class Errand implements Asked<object> {
     if (!this.isRenewal || !this.page) tell();
     else if (!this.#isOutdone) lumo.UpManager.undisturbed(this.page, tell);
     showDeeds();
-    if (!this.onlyAsks) for (const errand of unheard) if (errand.id === this.id) errand.countAnew();
     // Nobody may have been told.
     this.free();
     const opened = early.UpManager?.CurrentPanel;
@@ -564,18 +565,25 @@ class Errand implements Asked<object> {
 
   /** Tells the windows if the state shows that it has been carried out. */
   isSeenDone(): boolean {
-    this.noteWhetherDone();
+    this.#noteWhetherDone();
     if (this.#isDone) this.#tell((outcomes) => outcomes.done?.());
     return this.#isDone;
   }
 
-  noteWhetherDone(): void {
-    this.#attempt(() => (this.#isDone ||= hasMoved(this.#sum, this.options.addsTo?.())));
+  /** What another may have added to as well tells of neither. */
+  #noteWhetherDone(): void {
+    this.#attempt(() => {
+      const sum = this.options.addsTo?.();
+      this.#isDone ||= hasMoved(this.#sum, sum) && !this.#rivals.some(({ options }) => options.addsTo?.() === sum);
+    });
   }
 
-  /** The next of this id may have added to the same: that is not this one's doing. */
-  countAnew(): void {
-    this.#attempt(() => (this.#sum = this.options.addsTo?.()));
+  /** Goes out while nobody knows yet how that one has ended. */
+  #follows(errand: Errand): void {
+    errand.#noteWhetherDone();
+    if (errand.#isDone) return;
+    errand.#rivals.push(this);
+    this.#rivals.push(errand);
   }
 
   #becomeUnsure(): void {
