@@ -8,7 +8,7 @@ import { play, type Playing } from '../support/play.ts';
 import { lineage, read, shown } from '../support/play/looking.ts';
 import { isFor } from './controls.ts';
 import { Leftovers } from './Leftovers.ts';
-import { type Flaw, misfits, placesOfTexts, SLY_NAME, wording } from './reading.ts';
+import { type Flaw, misfits, misfitsOfTycoon, placesOfTexts, SLY_NAME, wording } from './reading.ts';
 import type { Books, Liberty, NamedSample } from './sample.ts';
 import { isShown, partNames, windowOf } from './sight.ts';
 import { Visitor } from './Visitor.ts';
@@ -125,8 +125,8 @@ export class Round {
     await this.game.end().catch((error: Error) => this.tell(`after the logout: ${error.message}`));
   }
 
-  tell(fault: string): void {
-    this.faults.push({ fault, when: this.when });
+  tell(fault: string, when = this.when): void {
+    this.faults.push({ fault, when });
   }
 
   allows(liberty: Liberty, part: DisplayObject): boolean {
@@ -168,6 +168,9 @@ export class Round {
       const before = placesOfTexts(window);
       await this.wait(100);
       this.judge(misfits(window, before));
+      if (this.setting.sample.like !== 'tycoon') {
+        this.judge(misfitsOfTycoon(window, before), "with a tycoon's figures");
+      }
       const longer = scrollers.filter(({ scrollY, maxScrollY }) => scrollY < maxScrollY);
       if (longer.length === 0) break;
       for (const one of longer) one.scrollY = Math.min(one.scrollY + one.height, one.maxScrollY);
@@ -177,10 +180,10 @@ export class Round {
     await this.wait(50);
   }
 
-  private judge(flaws: Flaw[]): void {
+  private judge(flaws: Flaw[], when?: string): void {
     for (const { says, parts, liberty } of flaws) {
-      if (!liberty) this.tell(says);
-      else if (!parts.some((part) => this.allows(liberty, part))) this.tell(`${says} (or allow "${liberty}")`);
+      if (!liberty) this.tell(says, when);
+      else if (!parts.some((part) => this.allows(liberty, part))) this.tell(`${says} (or allow "${liberty}")`, when);
     }
   }
 

@@ -1,5 +1,6 @@
 import { text } from '../../src/core/words.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import { layoutQueue } from '../../src/engine/display/layoutQueue.ts';
 import { Rect } from '../../src/engine/geometry.ts';
 import { BitmapLabel } from '../../src/engine/kit/BitmapLabel.ts';
 import { Box } from '../../src/engine/kit/Box.ts';
@@ -10,6 +11,7 @@ import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { lumo } from '../../src/lumo.ts';
 import { TO_FRAME } from '../../src/ui/pieces/frames.tsx';
+import { RichLabel } from '../../src/ui/text/RichLabel.ts';
 import type { Liberty } from './sample.ts';
 import { lineage, shown } from '../support/play/looking.ts';
 import { nameOf } from './sight.ts';
@@ -26,6 +28,11 @@ const SMALLEST = 16;
 const NAME = 16;
 /** By so many pixels letters may touch an edge or each other: the fonts of devices differ by more. */
 const SLACK = 2;
+/** So many pixels above or below a line, another or a button still seems to touch it. */
+const ROOM = 3;
+/** A large amount with its unit, and what a tycoon may have in its place. */
+const AMOUNT = /(?<![\w.,])\d[\d.,]*(?:[KMBT]\b|[万亿])/g;
+const FORTUNE = 865_432_100;
 
 const UNFILLED = /\bundefined\b|\bnull\b|NaN|Infinity|\[object \w+\]|##Not Exist##|%[sd](?![a-z])|\{\d\}/;
 const MARKUP = /<\/?(?:font|color|size|clk|br|[biu])\b[^<>]*>|\[\/?img\]|&(?:lt|gt|amp);/;
@@ -125,16 +132,43 @@ export function misfits(root: DisplayObject, before: Map<DisplayObject, string>)
       else if (cutter) flaw('cut', `runs out of ${cutter.name}: give it a width, or more room`);
     }
   });
+  // A button covers more than its letters do.
+  const buttons = painted.flatMap((button, order): Ink | Ink[] => {
+    if (!(button instanceof lumo.ComButton)) return [];
+    const whole = button.globalBounds;
+    return { label: button.ylb_text, order, whole, seen: partUnder(button, whole, root) };
+  });
   inks.forEach((lower, n) => {
-    for (const upper of inks.slice(n + 1)) {
-      const shared = lower.seen && upper.seen && common(lower.seen, upper.seen);
-      if (!shared || shared.width <= SLACK || shared.height <= SLACK) continue;
-      if (upper.label === lower.label || isShadow(lower, upper)) continue;
+    for (const upper of [...inks.slice(n + 1), ...buttons]) {
+      const shared = lower.seen && upper.seen && common(withRoom(lower.seen), upper.seen);
+      if (!shared || shared.width <= SLACK) continue;
+      if (upper.order <= lower.order || isShadow(lower, upper)) continue;
       if (painted.slice(lower.order + 1, upper.order).some((between) => hides(between, shared, root))) continue;
-      const says = `${tell(upper.label)} lies on ${tell(lower.label)}: put them in a Row or Column`;
+      const says = `${tell(upper.label)} lies on ${tell(lower.label)}, or touches it: put them in a Row or Column`;
       flaws.push({ says, parts: [upper.label, lower.label], liberty: 'overlap' });
     }
   });
+  return flaws;
+}
+
+/** What no longer fits where each large amount is as long as a tycoon's. */
+export function misfitsOfTycoon(root: DisplayObject, before: Map<DisplayObject, string>): Flaw[] {
+  const now = placesOfTexts(root);
+  const still = [...now.keys()].filter((label) => before.get(label) === now.get(label));
+  const fortune = lumo.Utils.ConvertNumberCommon(FORTUNE);
+  const grown = still.flatMap((label) => {
+    // A `RichLabel` takes its width from its words.
+    if (!(label instanceof Label) || label instanceof RichLabel || label.text.search(AMOUNT) < 0) return [];
+    const { runs } = label;
+    label.runs = runs.map((run) => ({ ...run, text: run.text.replace(AMOUNT, fortune) }));
+    return () => (label.runs = runs);
+  });
+  if (grown.length === 0) return [];
+  layoutQueue.flush();
+  const places = placesOfTexts(root);
+  const flaws = misfits(root, new Map(still.map((label) => [label, places.get(label)!])));
+  for (const shrink of grown) shrink();
+  layoutQueue.flush();
   return flaws;
 }
 
@@ -214,9 +248,16 @@ function isShadow(lower: Ink, upper: Ink): boolean {
 /** Whether a picture lies over that place, as the ground of a menu lies over the list below it. */
 function hides(object: DisplayObject, place: Rect, root: DisplayObject): boolean {
   if (!(object instanceof Box || (object instanceof Image && object.source)) || opacity(object) < 0.5) return false;
-  const rects = [object.globalBounds, ...framesOf(object, root).map(({ rect }) => rect)];
-  const covered = rects.reduce<Rect | null>((left, rect) => left && common(left, rect), place);
+  const covered = partUnder(object, place, root);
   return covered !== null && covered.width >= place.width - SLACK && covered.height >= place.height - SLACK;
+}
+
+const withRoom = ({ x, y, width, height }: Rect): Rect => new Rect(x, y - ROOM, width, height + 2 * ROOM);
+
+/** What of that place the object takes, as far as masks and scrollers leave it. */
+function partUnder(object: DisplayObject, place: Rect, root: DisplayObject): Rect | null {
+  const rects = [object.globalBounds, ...framesOf(object, root).map(({ rect }) => rect)];
+  return rects.reduce<Rect | null>((left, rect) => left && common(left, rect), place);
 }
 
 const letters = (text: string): string => text.replace(/\s/g, '');

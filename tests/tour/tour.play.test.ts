@@ -144,6 +144,18 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a shrunk text': [(p) => p.say('Almost fits in here', { width: 125, fit: 'shrink' }), /at size 1[2-5]/],
   'a text scaled down': [(p) => p.say('Tiny', { scaleX: 0.5, scaleY: 0.5 }), /at size 12/],
   'texts on each other': [(p) => [p.say('Price'), p.say('1,000', { x: 30 })], /"1,000" lies on words "Price"/],
+  'a line that touches the next text': [
+    (p) => [p.say('First\nSecond'), p.say('Tap to continue', { y: 54 })],
+    /"Tap to continue" lies on words "First.*, or touches it/,
+  ],
+  'a text behind a button': [
+    (p) => [p.say('How to do it:\nbuy a shop', { x: 230, y: 240 }), p.put(lumo.ComButton.getButton(200, 'Go'))],
+    /"Go" lies on words "How to do it:/,
+  ],
+  'a figure that breaks for a tycoon': [
+    (p) => p.say('8.65M', { width: 80 }),
+    /with a tycoon's figures: words "865.43M" breaks/,
+  ],
   'a tap that throws': [(p) => p.button(() => JSON.parse('')), /tap on buy.*JSON/],
   'a row whose middle leads elsewhere': [(p) => rowWith(p, 20), /link takes the taps into the middle of its row/],
   'a button locked by a refusal': [freedBy('silence'), /GReqTitleList refused: buy stays locked/],
@@ -265,7 +277,14 @@ test.each(Object.keys(FAULTS))('it finds %s', async (kind) => {
 const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
   'a link at the top of a row': [(p) => rowWith(p, 0)],
   'a text with a shadow': [(p) => [p.say('Sale', { x: 2, y: 2 }), p.say('Sale')]],
-  'a text under a menu': [(p) => [p.say('Below'), p.put(new Box(0, 300, 100)), p.say('Above')]],
+  'a text under a menu': [
+    (p) => [
+      p.say('Below', { x: 230, y: 280 }),
+      p.put(new Box(0, 600, 600)),
+      p.say('Above', { x: 230, y: 200 }),
+      p.put(lumo.ComButton.getButton(200, 'Go')),
+    ],
+  ],
   'a text that ends in dots itself': [(p) => p.say('Waiting…', { width: 300, fit: 'cut' })],
   'a long list over a footer': [(p) => [scrolling(p, new Label(LINES)), p.say('Footer', { y: 320 })]],
   'a running text': [
