@@ -36,7 +36,8 @@ async function startOnce(cwd: string, lastWord = READY) {
   const begin = performance.now();
   const words = [begin];
   const env = { ...process.env, PORT: '0', OPEN: '0', ART_STORE: '' };
-  const server = spawn(process.execPath, ['tools/run.mjs', 'start'], { cwd, env });
+  // Where drawing breaks off, the last word never comes.
+  const server = spawn(process.execPath, ['tools/run.mjs', 'start'], { cwd, env, timeout: 600_000 });
   const ended = once(server, 'close');
   let [megabytes, said] = [0, ''];
   const weigh = async () => (megabytes = Math.max(await megabytesOf(server.pid!), megabytes));
