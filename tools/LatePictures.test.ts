@@ -11,6 +11,10 @@ import { Resources } from '../src/engine/resource/Resources.ts';
 import { LIST } from './build.ts';
 import { FIRST, LatePictures, NEXT } from './LatePictures.ts';
 
+/** Painters leave the processor to others, of which there are many while all tests run. */
+const PATIENCE = 150_000;
+vi.setConfig({ testTimeout: 2 * PATIENCE, hookTimeout: PATIENCE });
+
 /** A store that has the sounds, which take long. */
 const sounds = mkdtempSync(join(tmpdir(), 'lumo-'));
 beforeAll(async () => {
@@ -52,14 +56,14 @@ const last = 'Scene59_json';
 async function begin(): Promise<void> {
   late = new LatePictures();
   late.goOnBehind();
-  await expect.poll(() => addressOf('LoginScreen_json'), { timeout: 50_000, interval: 20 }).toMatch(/^sheet/);
+  await expect.poll(() => addressOf('LoginScreen_json'), { timeout: PATIENCE, interval: 20 }).toMatch(/^sheet/);
   expect(addressOf(last)).toBe('');
 }
 
 test.each([1, 2])('all is drawn although %i of the painters died', async (deaths) => {
   await begin();
   for (const pid of painters().slice(0, deaths)) process.kill(pid, 'SIGKILL');
-  await expect.poll(() => said.at(-1), { timeout: 50_000 }).toBe('All pictures are drawn.');
+  await expect.poll(() => said.at(-1), { timeout: PATIENCE }).toBe('All pictures are drawn.');
   expect(addressOf(last)).toMatch(/^sheet/);
 });
 
@@ -79,7 +83,7 @@ test('the game outlives a machine that can start no more painters', async () => 
   process.execPath = join(home, 'nothing');
   try {
     for (const pid of painters()) process.kill(pid, 'SIGKILL');
-    await expect.poll(() => said.at(-1), { timeout: 50_000 }).toMatch(/^Drawing broke off/);
+    await expect.poll(() => said.at(-1), { timeout: PATIENCE }).toMatch(/^Drawing broke off/);
   } finally {
     process.execPath = node;
   }
@@ -92,7 +96,7 @@ test('a drawing that is changed before its turn is drawn anew by the next start'
   writeWhole(join(home, 'package.json'), '{"type":"module"}');
   writeWhole(recipe, scenes);
   const drawAll = async (): Promise<string | undefined> => {
-    await expect.poll(() => said.at(-1), { timeout: 50_000 }).toBe('All pictures are drawn.');
+    await expect.poll(() => said.at(-1), { timeout: PATIENCE }).toBe('All pictures are drawn.');
     said = [];
     return addressOf(last);
   };
@@ -113,7 +117,7 @@ test('on a full disk the game runs on, and says why pictures are missing', async
     vi.stubEnv('ART_STORE', store);
     late = new LatePictures();
     late.goOnBehind();
-    await expect.poll(() => said.at(-1), { timeout: 50_000 }).toMatch(/^The disk is full/);
+    await expect.poll(() => said.at(-1), { timeout: PATIENCE }).toMatch(/^The disk is full/);
     expect(addressOf(last)).toBe('');
   } finally {
     spawnSync('umount', ['-l', store]);
@@ -138,7 +142,7 @@ test.each([true, false])('a page outlives the next start, which has everything: 
   } else {
     late = new LatePictures();
     // Nothing is served before the painters have said what there is.
-    await expect.poll(() => addressOf(last), { timeout: 50_000, interval: 20 }).toBeDefined();
+    await expect.poll(() => addressOf(last), { timeout: PATIENCE, interval: 20 }).toBeDefined();
   }
   const second = await startPractice({ clientDir: client, port: first.port, lateFiles: late, log() {} });
   const sizes = ['Login_png', 'Scene59_png'].map(
