@@ -41,7 +41,7 @@ async function startOnce(cwd: string, lastWord = READY) {
   const ended = once(server, 'close');
   let [megabytes, said] = [0, ''];
   const weigh = async () => (megabytes = Math.max(await megabytesOf(server.pid!), megabytes));
-  const scales = setInterval(() => void weigh(), 250);
+  const scales = setInterval(() => void weigh(), 1000);
   try {
     await new Promise<void>((done, failed) => {
       const hear = (text: Buffer) => {
