@@ -81,7 +81,7 @@ export class Painters {
   private hire(): void {
     const threads = Math.ceil(availableParallelism() / this.size);
     // Otherwise, on Linux, each thread keeps memory to itself, and what a large picture took is not given back.
-    const memory = { MALLOC_ARENA_MAX: '2', MALLOC_MMAP_THRESHOLD_: '1000000' };
+    const memory = { MALLOC_ARENA_MAX: '2', MALLOC_MMAP_THRESHOLD_: '8000000' };
     const env = { ...process.env, UV_THREADPOOL_SIZE: String(threads), ...memory };
     const words = ['drawPictures', ...(this.options.packed ? ['packed'] : [])];
     const child = fork('tools/run.mjs', words, { env, stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
