@@ -35,6 +35,19 @@ const NEEDED: Record<string, (player: Player) => unknown> = {
 /** Read once: tests begin a world each, by the thousand. */
 let strictSchema: Schema | undefined;
 
+/** The rules and the features' folders. */
+function ruleFiles(): URL[] {
+  const home = fileURLToPath(new URL('./', import.meta.url));
+  const files = readdirSync(home, { recursive: true, encoding: 'utf8' }).sort();
+  const isRule = (file: string): boolean => /^(?!(kit|desk)[/\\])[\w-]+[/\\].*(?<!\.test|\.d)\.ts$/.test(file);
+  return files.filter(isRule).map((file) => pathToFileURL(home + file));
+}
+
+/** Ahead of time, while something else is waited for: at the very first start it takes more than a second. */
+export async function readRules(): Promise<void> {
+  for (const file of ruleFiles()) await import(file.href).catch(() => {});
+}
+
 /** The game behind the web socket: reads frames, knows who is on which line, and lets the rules answer. */
 export class Game {
   readonly schema: Schema;
@@ -53,17 +66,15 @@ export class Game {
     this.schema = ci ? (strictSchema ??= loadSchema(joinSchema(), { strict: true })) : loadSchema(joinSchema());
   }
 
-  /** Reads the rules and the features' folders. A file that cannot be read costs only what it would have added. */
+  /** A file that cannot be read costs only what it would have added. */
   async loadRules(): Promise<void> {
-    const home = fileURLToPath(new URL('./', import.meta.url));
-    for (const file of readdirSync(home, { recursive: true, encoding: 'utf8' }).sort()) {
-      if (!/^(?!(kit|desk)[/\\])[\w-]+[/\\].*(?<!\.test|\.d)\.ts$/.test(file)) continue;
+    for (const file of ruleFiles()) {
       try {
-        const module = (await import(pathToFileURL(home + file).href)) as { finished?: boolean };
-        if (module.finished) this.finished.add(basename(file).slice(0, 2));
+        const module = (await import(file.href)) as { finished?: boolean };
+        if (module.finished) this.finished.add(basename(file.pathname).slice(0, 2));
       } catch (error) {
         if (this.ci) throw error;
-        this.log(`${file} cannot be used: ${(error as Error).message}`);
+        this.log(`${basename(file.pathname)} cannot be used: ${(error as Error).message}`);
       }
     }
   }

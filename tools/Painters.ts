@@ -12,7 +12,7 @@ export type News =
 export type Order = { group: string } | 'stepBack' | 'finish';
 
 /** Much of what a painter has drawn stays in its memory. After so many groups another one takes its place. */
-const SHIFT = 150;
+const SHIFT = 100;
 
 /** Painters that end before their work is done are replaced so often. */
 const REPLACEMENTS = 2;

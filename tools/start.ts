@@ -1,4 +1,5 @@
 import { appendFileSync } from 'node:fs';
+import { readRules } from '../practice/game.ts';
 import { keeperOf, WorldIsKept } from '../practice/keeper.ts';
 import { startPractice } from '../practice/server.ts';
 import { telling } from './build.ts';
@@ -11,7 +12,7 @@ const worldFile = '.practice/world.json';
 const running = await keeperOf(worldFile);
 if (running) visit(running);
 
-const client = await openClient();
+const [client] = await Promise.all([openClient(), readRules()]);
 const server = await telling(() => 'Opening the city…', serve).catch((error: Error) => {
   if (error instanceof WorldIsKept) return visit(error.url);
   throw error;
