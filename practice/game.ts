@@ -35,17 +35,20 @@ const NEEDED: Record<string, (player: Player) => unknown> = {
 /** Read once: tests begin a world each, by the thousand. */
 let strictSchema: Schema | undefined;
 
+const home = fileURLToPath(new URL('./', import.meta.url));
+
 /** The rules and the features' folders. */
-function ruleFiles(): URL[] {
-  const home = fileURLToPath(new URL('./', import.meta.url));
+function ruleFiles(): string[] {
   const files = readdirSync(home, { recursive: true, encoding: 'utf8' }).sort();
-  const isRule = (file: string): boolean => /^(?!(kit|desk)[/\\])[\w-]+[/\\].*(?<!\.test|\.d)\.ts$/.test(file);
-  return files.filter(isRule).map((file) => pathToFileURL(home + file));
+  return files.filter((file) => /^(?!(kit|desk)[/\\])[\w-]+[/\\].*(?<!\.test|\.d)\.ts$/.test(file));
 }
+
+const readRule = (file: string): Promise<{ finished?: boolean }> => import(pathToFileURL(home + file).href);
 
 /** Ahead of time, while something else is waited for: at the very first start it takes more than a second. */
 export async function readRules(): Promise<void> {
-  for (const file of ruleFiles()) await import(file.href).catch(() => {});
+  // What cannot be read is told of by the game.
+  for (const file of ruleFiles()) await readRule(file).catch(() => {});
 }
 
 /** The game behind the web socket: reads frames, knows who is on which line, and lets the rules answer. */
@@ -70,11 +73,10 @@ export class Game {
   async loadRules(): Promise<void> {
     for (const file of ruleFiles()) {
       try {
-        const module = (await import(file.href)) as { finished?: boolean };
-        if (module.finished) this.finished.add(basename(file.pathname).slice(0, 2));
+        if ((await readRule(file)).finished) this.finished.add(basename(file).slice(0, 2));
       } catch (error) {
         if (this.ci) throw error;
-        this.log(`${basename(file.pathname)} cannot be used: ${(error as Error).message}`);
+        this.log(`${file} cannot be used: ${(error as Error).message}`);
       }
     }
   }
