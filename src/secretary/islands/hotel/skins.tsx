@@ -22,7 +22,7 @@ export const Island_DubaiHotelHallView = skin<DubaiHotelHallView>(({ Group, Scro
         <Group {...HALL} horizontalCenter={0}>
           <Image source="FHotel_Hall_jpg" {...HALL} touchEnabled />
           {ENTRANCES.map(([part, picture, name, x, y, height]) => (
-            // A tap is the door's, not its picture's: as it gives way, another part may come under the finger.
+            // A tap is the door's, not its picture's: one that arrives while the finger is down would take the release.
             <Group part={part} x={x} y={y} width={236} height={height} anchorX={118} anchorY={height / 2}>
               <Image source={picture} />
               <Image source="FHotel_Sign_png" left={6} right={6} bottom={0} height={54} />
