@@ -711,7 +711,8 @@ describe('a deed whose answer is lost', () => {
     ['has told of it before its answer', [record, answerNext], ['2 done', 'told to look']],
     ['has told of it after its answer', [answerNext, record], ['2 done', 'told to look']],
     ['is lost as well, and either may be what the state shows', [hearNothingElse, record], ['told to look']],
-  ])('is not taken for done because the next one %s', (_, steps, told) => {
+    ['is refused, and only the first can be', [refuse, record], ['1 done']],
+  ])('is taken for done only where the state shows it for certain: the next one %s', (_, steps, told) => {
     const buy = (num: number) => () =>
       request(
         ConfigProto.GReqChipBuy,

@@ -515,6 +515,9 @@ class Errand implements Asked<object> {
   fail(why: Failure): void {
     this.#failedAt = clock.now();
     if (why === 'refused' && !this.isTapped) refused.set(this.wish, this.#failedAt);
+    // It has added to nothing.
+    if (why === 'refused')
+      for (const rival of this.#rivals) rival.#rivals = rival.#rivals.filter((one) => one !== this);
     this.#undoChange();
     this.#letGo();
     this.#stopWaiting();
