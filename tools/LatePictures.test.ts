@@ -77,10 +77,11 @@ test('painters that die again and again are told of; what they have not drawn is
   expect(addressOf(last)).toBe('');
 });
 
-test('the game outlives a machine that can start no more painters', async () => {
+// The second way is told of as a lack of memory is: `fork` throws.
+test.each(['nothing', 'package.json/nothing'])('the game outlives a machine without more painters: %s', async (way) => {
   await begin();
   const node = process.execPath;
-  process.execPath = join(home, 'nothing');
+  process.execPath = resolve(way);
   try {
     for (const pid of painters()) process.kill(pid, 'SIGKILL');
     await expect.poll(() => said.at(-1), { timeout: PATIENCE }).toMatch(/^Drawing broke off/);

@@ -84,7 +84,13 @@ export class Painters {
     const memory = { MALLOC_ARENA_MAX: '2', MALLOC_MMAP_THRESHOLD_: '8000000' };
     const env = { ...process.env, UV_THREADPOOL_SIZE: String(threads), ...memory };
     const words = ['drawPictures', ...(this.options.packed ? ['packed'] : [])];
-    const child = fork('tools/run.mjs', words, { env, stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
+    let child: ChildProcess;
+    try {
+      child = fork('tools/run.mjs', words, { env, stdio: ['ignore', 'inherit', 'pipe', 'ipc'] });
+    } catch (error) {
+      // Where memory is short. Whatever else keeps a process from starting is told later.
+      return this.replace((error as NodeJS.ErrnoException).code!);
+    }
     const painter: Painter = { process: child, drawing: undefined, drawn: 0, said: '' };
     this.painters.add(painter);
     // There is none where the machine can start no more processes.
@@ -154,10 +160,13 @@ export class Painters {
     if (!this.painters.delete(painter)) return;
     if (this.drawn.size === this.total && this.total) return this.finish();
     this.waiting?.unshift(...(painter.drawing ?? []));
-    if (this.replacements++ < REPLACEMENTS) this.hire();
-    else if (!this.painters.size)
-      this.finish(painter.said.trim() || `Drawing broke off (${how}). Start Lumo again to go on with it.`);
+    this.replace(how, painter.said.trim());
     this.handOut();
+  }
+
+  private replace(how: number | string | null, said?: string): void {
+    if (this.replacements++ < REPLACEMENTS) this.hire();
+    else if (!this.painters.size) this.finish(said || `Drawing broke off (${how}). Start Lumo again to go on with it.`);
   }
 }
 
