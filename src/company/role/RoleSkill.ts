@@ -122,6 +122,9 @@ export class RoleSkill extends BasePanel<Wish> {
     this.imgSkill.source = img;
     this.lblName.text = name;
     this.lblDescription.text = text(TEXT.descriptions + skillId);
+    // What is too long for the picture gets smaller letters.
+    this.lblDescription.fit = 'wrap';
+    if (this.lblDescription.textHeight > this.lblDescription.maxHeight) this.lblDescription.fit = 'auto';
 
     this.lblNowCaption.text = (isLearned ? text(TEXT.now) : '') + ConfigRoleSkillLevel.effectName(skillId);
     this.lblNow.text = ConfigRoleSkillLevel.effectValue(skillId, isLearned ? now : next);

@@ -38,8 +38,8 @@ export const RoleSkillSkin = skin<RoleSkill>(
         <Image part="imgRole" {...LEARNER} mask={new Rect(6 - LEARNER.x, 0, LEARNER.width, 298 - LEARNER.y)} />
         <Icon part="imgSkill" size={168} x={176} y={122} />
         <Column left={356} right={18} top={14} height={276} gap={8} verticalAlign="middle">
-          <Title part="lblName" {...outlined} stroke={6} size={40} fit="auto" />
-          <Body part="lblDescription" {...outlined} strokeColor={0x17528f} size={26} />
+          <Title part="lblName" {...outlined} stroke={6} size={40} fit="shrink" />
+          <Body part="lblDescription" {...outlined} strokeColor={0x17528f} size={26} maxHeight={220} />
         </Column>
         <Row
           left={18}
@@ -49,7 +49,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
           states={{ NotLearn: { height: 146 }, NotOpen: { height: 146 } }}
         >
           <Column grow gap={0}>
-            <Small part="lblNowCaption" {...caption} />
+            <Small part="lblNowCaption" {...caption} fit="auto" />
             <Title
               part="lblNow"
               {...figure}
@@ -59,7 +59,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
           </Column>
           <Icon part="imgArrow" source="FCommon_Go_png" size={56} />
           <Column part="grpNext" grow gap={0}>
-            <Small text={text(118205)} {...caption} />
+            <Small text={text(118205)} {...caption} fit="auto" />
             <Title part="lblNext" {...figure} textColor={colours.met} />
           </Column>
         </Row>
