@@ -69,7 +69,7 @@ export const GVEListSkin = skin<GVEList>(({ Page, Image, Row, Label, ListBox }) 
   <Page height={pageHeight}>
     <SceneHead picture={<Image source="FGVE_Call_png" {...fill} />}>
       <Row gap={16} verticalAlign="middle">
-        <Label part="TimeLabel0" {...onPoster} size={28} />
+        <Label part="TimeLabel0" {...onPoster} size={28} fit="shrink" />
         <Label part="TimeLabel1" {...onPoster} size={46} textColor={gold} textAlign="right" fit="shrink" grow />
       </Row>
     </SceneHead>

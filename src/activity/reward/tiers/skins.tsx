@@ -36,7 +36,7 @@ const Tiers = piece<object, RechargePanel>((_, { Group, Image, ListBox }, { text
 export const RechargePanelSkin = skin<RechargePanel>(({ Page, Image, Rich, Card, Body }, { text }) => (
   <Page>
     <SceneHead picture={<Image part="img_bg" {...fill} />}>
-      <Rich part="label_content" size={28} bold {...white} />
+      <Rich part="label_content" size={28} bold {...white} fit="shrink" />
       <Rich part="label_time" size={20} bold {...white} />
     </SceneHead>
     <Card part="descGroup" look="gold" visible={false}>

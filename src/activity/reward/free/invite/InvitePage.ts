@@ -17,6 +17,8 @@ export abstract class InvitePage<T> extends BasePanel {
 
   protected show(tip: number, rowClass: new () => InviteRow<T>): void {
     this.lblTip.text = rich(tip);
+    // The band has room for two lines.
+    if (this.lblTip.label.numLines > 2) this.lblTip.fit = 'auto';
     this.list.rowClass = rowClass;
     lumo.ActivityReItem.explainIn(this, this.list);
   }

@@ -8,7 +8,7 @@ import type { FestivalLoginView } from './FestivalLoginView.ts';
 export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Image, Rich, Label, ListBox }) => (
   <Page>
     <SceneHead picture={<Image source="FFreeRewards_Login_png" {...fill} />}>
-      <Rich part="lblAbout" size={28} bold textColor={colours.white} />
+      <Rich part="lblAbout" size={28} bold textColor={colours.white} fit="shrink" />
       <Label part="lblTime" {...onPoster} size={20} />
     </SceneHead>
     <ListBox part="list" rowSpacing={0} rowClass={CumulativeLoginItem} />
