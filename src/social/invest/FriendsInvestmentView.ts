@@ -63,7 +63,7 @@ export class FriendsInvestmentView extends BasePanel<InvestmentOffer> {
       const { gold, rate } = stakeOf(terms, kind);
       return rich(key, markup(Utils.getRichGold()), gold, rate);
     };
-    this.MsgLab.maxLines = 8;
+    this.MsgLab.maxLines = 12;
     this.MsgLab.text = indented(rich(TEXT.offer, link, terms.CompanyLevel, link, terms.TargetLevel));
     this.AlertLab.text = indented(text(TEXT.warning, Utils.formatTime3(terms.RestoreTime)));
     this.VeryGoodBtnLab.text = choice(TEXT.special, StakeKind.Special);
