@@ -24,7 +24,7 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
             <Label part="lbl_preIncome" {...cast(0x8a4f0c)} size={60} stroke={7} textColor={0xffe27a} />
             <Column gap={4} paddingTop={8} paddingBottom={8} grow>
               <Rich part="lbl_tip" size={23} bold textColor={colours.white} />
-              <Heading part="lbl_jump" size={24} textColor={0xa4f291} fit="shrink" underline touchEnabled />
+              <Heading part="lbl_jump" size={24} textColor={0xa4f291} underline touchEnabled />
             </Column>
           </Row>
         </Group>
