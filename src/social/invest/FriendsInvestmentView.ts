@@ -68,6 +68,10 @@ export class FriendsInvestmentView extends BasePanel<InvestmentOffer> {
     this.AlertLab.text = indented(text(TEXT.warning, Utils.formatTime3(terms.RestoreTime)));
     this.VeryGoodBtnLab.text = choice(TEXT.special, StakeKind.Special);
     this.GoodBtnLab.text = choice(TEXT.normal, StakeKind.Normal);
+    // A card has room for four lines above its box, and for six small ones.
+    for (const words of [this.VeryGoodBtnLab, this.GoodBtnLab]) {
+      if (words.label.numLines > 4) Object.assign(words, { size: 18, lineSpacing: 0 });
+    }
 
     this.listen(this.MsgLab, RichTextEvent.Link, () => notify(lumo.RoleCommand.ROLE_CARDINFO, offer.rid));
     for (const index of [1, 2, 3] as const) this.tap(this[`Choice${index}`], () => this.select(index));
