@@ -78,7 +78,7 @@ export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Rich, ComButto
 ));
 
 export const Tiers_ActRechargeShelfSkin = skin<ActRechargeItem>(({ Rich, ComButton }) => (
-  <Shelf words={<Rich part="label_condition" size={26} bold />}>
+  <Shelf words={<Rich part="label_condition" size={26} bold fit="shrink" />}>
     <ComButton part="btn" currentState="SBlue" width={besideTray} />
     <TakenStamp />
   </Shelf>
@@ -91,7 +91,7 @@ const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
 /** A leaf of a calendar stands on the shelf. */
 export const RechargeItemSkin1 = skin<ActRechargeItem5>(({ Group, Image, Label, Rich, ComButton }, { text }) => (
   <Shelf
-    words={<Rich part="label_condition" size={26} bold />}
+    words={<Rich part="label_condition" size={26} bold fit="shrink" />}
     beside={
       <Group width={80} height={88} scaleX={1.4} scaleY={1.4} right={40} top={14}>
         <Image source="FActivityHub_Leaf_png" {...fill} />
@@ -127,7 +127,7 @@ export const SingleRechargeSkin = skin<SingleRecharge>(({ Page, Image, Label, Li
 ));
 
 export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Rich, ComButton }) => (
-  <Shelf words={<Rich part="label_condition" size={26} bold />}>
+  <Shelf words={<Rich part="label_condition" size={26} bold fit="shrink" />}>
     <ComButton part="btn" currentState="SBlue" width={besideTray} />
   </Shelf>
 ));

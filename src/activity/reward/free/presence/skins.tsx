@@ -16,7 +16,7 @@ export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Image, Rich, L
 ));
 
 export const ActRechargeItemSkin = skin<CumulativeLoginItem>(({ Rich, Heading, ComButton }) => (
-  <Shelf words={[<Rich part="lblCondition" size={24} bold grow />, <Heading part="lblProgress" />]}>
+  <Shelf words={[<Rich part="lblCondition" size={24} bold fit="shrink" grow />, <Heading part="lblProgress" />]}>
     <ComButton part="getBtn" currentState="SYellow" width={besideTray} />
     <TakenStamp />
   </Shelf>
