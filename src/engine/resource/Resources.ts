@@ -529,6 +529,12 @@ export class Resources extends EventDispatcher implements Pictures {
     return [...this.awaited].some((item) => item.asked > mark);
   }
 
+  /** Tells from now on whether any of those pictures is still on its way; what is asked for later does not count. */
+  comingSince(mark: number): () => boolean {
+    let coming = [...this.awaited].filter((item) => item.asked > mark);
+    return () => (coming = coming.filter((item) => this.awaited.has(item))).length > 0;
+  }
+
   /** Until all such downloads are over, pictures that are asked for from now on wait, unless somebody wants to show them. */
   giveWayTo(download: Promise<unknown>): void {
     this.early ??= new Set(this.queue);

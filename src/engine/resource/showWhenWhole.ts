@@ -1,40 +1,44 @@
 import { DisplayObject } from '../display/DisplayObject.ts';
 import { clock } from '../time/Clock.ts';
 import { resources, Resources } from './Resources.ts';
+import { whenWhole } from './whenWhole.ts';
 
 /** Milliseconds. Any longer, and the tap seems to have done nothing. */
-const PATIENCE = 400;
+export const MOMENT = 400;
 
 /**
  * Call it while an object is made. When it comes on the stage, it stays veiled until the pictures that were asked for
- * meanwhile are there, but never for long. With its pictures at hand it loses no frame.
+ * meanwhile are there, but never for longer than its patience. With its pictures at hand it loses no frame.
  */
-export function showWhenWhole(object: DisplayObject): void {
+export function showWhenWhole(object: DisplayObject, patience = MOMENT): void {
   const mark = resources.mark();
   object.once(DisplayObject.ADDED_TO_STAGE, () => {
     let stopWaiting: (() => void) | undefined;
-    let isOver = false;
+    let isLaidOut = false;
+    let isComing = (): boolean => resources.awaitsPictures(mark);
+    // It fills itself within a moment. What is asked for later is no concern of one that may wait longer.
+    const stopCounting = clock.after(MOMENT, () => (isComing = resources.comingSince(mark)));
     const veil = (): void => {
-      if (object.veiled || !resources.awaitsPictures(mark)) return;
+      if (object.veiled || !isComing()) return;
       object.veiled = true;
-      stopWaiting = clock.after(PATIENCE, show);
+      stopWaiting = whenWhole(() => isLaidOut && !isComing(), patience, end);
     };
-    const show = (): void => {
-      isOver = true;
-      object.veiled = false;
+    const end = (): void => {
+      if (stopWaiting) object.veiled = false;
       stopWaiting?.();
+      stopCounting();
       resources.off(Resources.AWAITED, veil);
-      object.off(DisplayObject.REMOVED_FROM_STAGE, show);
+      object.off(DisplayObject.REMOVED_FROM_STAGE, end);
     };
-    const look = (): void => {
-      if (isOver) return;
-      if (object.veiled && resources.awaitsPictures(mark)) clock.callLater(look);
-      else show();
-    };
+    clock.callLater(() =>
+      clock.callLater(() => {
+        isLaidOut = true;
+        if (!stopWaiting) end();
+      }),
+    );
     veil();
     // Lists make their rows, and ask for their pictures, in the layout just before the first painting.
     resources.on(Resources.AWAITED, veil);
-    object.on(DisplayObject.REMOVED_FROM_STAGE, show);
-    clock.callLater(() => clock.callLater(look));
+    object.on(DisplayObject.REMOVED_FROM_STAGE, end);
   });
 }

@@ -3,7 +3,7 @@ import { actFor } from '../../engine/faults.ts';
 import type { Rect } from '../../engine/geometry.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import type { Mediator, Notification } from '../../engine/notify.ts';
-import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
+import { MOMENT, showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from './CComponent.ts';
 import { holdsText } from './holdsText.ts';
@@ -29,7 +29,12 @@ export class GPanel<Data = unknown> extends CComponent {
     super();
     this.viewData = (viewData ?? null) as Data;
     this.name = `View${this.hashCode}`;
-    showWhenWhole(this);
+    showWhenWhole(this, this.patience);
+  }
+
+  /** Milliseconds that the player may wait for its pictures. */
+  protected get patience(): number {
+    return MOMENT;
   }
 
   /** Names a skin of the "app" folder. */

@@ -3,6 +3,7 @@ import { settle } from '../../../tests/support/serveSheets.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
+import type { Loader } from '../../engine/resource/Loader.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
@@ -10,6 +11,12 @@ import { GPanel } from './GPanel.ts';
 import { UpManager } from '../windows/UpManager.ts';
 
 const SHEET_BYTES = 100 * 100 * 4;
+/** Its texts never come. */
+const silent: Loader = {
+  text: () => new Promise(() => {}),
+  bytes: async () => new ArrayBuffer(0),
+  picture: async () => ({ handle: { destroy() {} }, width: 100, height: 100 }),
+};
 let ui: UiStage;
 let sheets = 0;
 let arrive: () => void;
@@ -20,12 +27,11 @@ beforeEach(() => {
   const line = new Promise<void>((open) => (arrive = open));
   resources.spareBytes = 2 * SHEET_BYTES;
   resources.useLoader({
-    bytes: async () => new ArrayBuffer(0),
+    ...silent,
     async text(url) {
       await line;
       return JSON.stringify({ scale: 1, frames: { [`${url}_png`]: { x: 0, y: 0, w: 99, h: 99 } } });
     },
-    picture: async () => ({ handle: { destroy() {} }, width: 100, height: 100 }),
   });
 });
 
@@ -83,6 +89,23 @@ test('it waits 400 ms at most, and what it or others ask for later never hides i
   image.source = newPicture();
   expect([panel.veiled, open('').panel.veiled]).toEqual([false, false]);
   await letArrive();
+});
+
+test('a patient panel waits on for its own pictures, and not for what others ask for meanwhile', async () => {
+  const panel = new (class extends GPanel {
+    protected override get patience(): number {
+      return 5000;
+    }
+  })();
+  panel.addChild(new Image(newPicture()));
+  UpManager.popView(panel);
+  ui.time.advance(1000);
+  expect(panel.veiled).toBe(true);
+  const other = newPicture();
+  resources.useLoader(silent);
+  resources.load(other, () => {});
+  await letArrive();
+  expect(panel.veiled).toBe(false);
 });
 
 test('pictures that are asked for in the first frame, as rows do, are waited for as well', async () => {
