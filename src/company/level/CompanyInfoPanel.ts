@@ -70,6 +70,9 @@ export class CompanyInfoPanel extends BasePanel {
   declare UpgradeCostNumber: Label;
   declare m_pUpgradeBtn: ComButton;
 
+  /** The forecast for which the page has asked what the company earns. */
+  private forecast = NaN;
+
   constructor() {
     super();
     this.initApp('company/CompanyInfoSkin');
@@ -116,10 +119,20 @@ export class CompanyInfoPanel extends BasePanel {
     this.listen(this.lblDepartments, RichTextEvent.Link, (link: RichTextEvent) => showDepartment(Number(link.text)));
     this.tap(this.m_pUpgradeBtn, this.upgrade);
     this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.onrefresh);
-    this.hear(lumo.MenuCommand.UPDATEINFO, this.showFigures);
-    lumo.CompanyModule.ReqCompanyLevelRank();
+    this.hear(lumo.MenuCommand.UPDATEINFO, () => {
+      this.showFigures();
+      this.askForEarnings();
+    });
     this.onrefresh();
-    // The income is that of the last time when the role was read.
+    this.askForEarnings();
+  }
+
+  /** They are told only to who asks, and change with the forecast: a department has risen, or the company. */
+  private askForEarnings(): void {
+    const { ExpIncome } = lumo.ShopData;
+    if (ExpIncome === this.forecast) return;
+    this.forecast = ExpIncome;
+    lumo.CompanyModule.ReqCompanyLevelRank();
     lumo.RoleData.updateRoleData().for(this, { shows: () => this.onrefresh() });
   }
 

@@ -77,21 +77,24 @@ test('short income leads to the suggestions, even where departments lag too', as
   expect([game.view(lumo.ExpectedIncome).lbl_jump.visible, upgrades(game)]).toEqual([false, 0]);
 });
 
-test('the earnings on the first page are those that the server has told with the role, whatever becomes of the forecast', async () => {
+test('the earnings on the first page are those that the server tells with the role, asked for with each new forecast', async () => {
   const game = await play();
-  lumo.RoleData.ExIncome = 0;
+  let income = 5000;
   const decode = ProtoBuilder.decode.bind(ProtoBuilder);
   vi.spyOn(ProtoBuilder, 'decode').mockImplementation((id, body) => {
     const answer = decode(id, body);
-    return id === ConfigProto.getResProtocol(ConfigProto.PRO_REQ_ROLEINFO) ? { ...answer!, income: 5000 } : answer;
+    return id === ConfigProto.getResProtocol(ConfigProto.PRO_REQ_ROLEINFO) ? { ...answer!, income } : answer;
   });
   const view = await openCompany(game);
   await game.wait();
   expect(view.EarnNumber.text).toBe('5,000');
-  const [asked, line] = [game.requests.length, view.lblIncome.text];
-  await game.push('GResExpectedIncome3', { expected_income: 7 });
-  expect([view.EarnNumber.text, view.lblIncome.text === line]).toEqual(['5,000', false]);
-  expect(game.requests).toHaveLength(asked);
+
+  income = 6000;
+  await game.open(lumo.DepartmentCommand.DEPARTMENT_UPGRADE, DepartmentType.Marketing);
+  await game.tap(game.view(lumo.DepartmentUpgradeView).btnUpgrade);
+  await game.celebrate();
+  await game.wait();
+  expect(view.EarnNumber.text).toBe('6,000');
 });
 
 test('short cash sends nothing, and the price is red only until there is enough', async () => {
