@@ -29,9 +29,9 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
       <Card column look="inset" gap={6}>
         <Column part="grpRules" gap={6}>
           <Small part="lbl_point1" />
-          <Small part="lbl_point2" />
           <Small text={text(508405)} />
         </Column>
+        <Small part="lbl_point2" />
         <Small text={text(508408)} />
       </Card>
       <Row paddingLeft={12}>

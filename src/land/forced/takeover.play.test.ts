@@ -117,11 +117,12 @@ test('a contest that is answered after the talks have closed is not shown', asyn
   expect(game.shows(lumo.AthleticeVsView)).toBe(false);
 });
 
-test('talks that have waned since they were agreed go on after the refusal', async () => {
+test('an agreement says that it wanes, and talks that have done so go on after the refusal', async () => {
   const { game, view } = await talksWith('weak', (player, site) => {
     talksFor(player, site.rival, site).rob_rate = AGREED;
   });
   expect(view.cb_fouce_buy.text).toBe(text(508442));
+  expect(game.read(view)).toContain(view.lbl_point2.text);
   await game.skip({ hours: 1 });
   await game.tap(view.cb_fouce_buy);
   await game.wait(500);
