@@ -43,6 +43,7 @@ test('an offer of the new server is paid at the cashier and claimed, and so is a
   hub.setSelectTab(Tab.rushBuy);
   await game.wait(500);
   const rush = game.view(lumo.NSActivityRushBuy);
+  expect(game.read(rush)).toContain(lumo.IconHelper.getItemDesc(9024));
   await game.tap(rush.BuyButton);
   await game.until(() => rush.GetButton.visible);
   await game.tap(rush.GetButton);

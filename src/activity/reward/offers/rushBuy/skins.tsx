@@ -5,19 +5,23 @@ import { former, offerWidth, overPack, PackStage } from '../pieces.tsx';
 import type { ActivityRushBuy } from './ActivityRushBuy.ts';
 import { ActivityRushBuyItem } from './ActivityRushBuyItem.ts';
 
-/** What it is good for is told after a tap on its picture. */
+/** What the smaller ones are good for is told after a tap on their pictures. */
 const PackThing = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(({ n }, { Group, ItemIcon, Label, Rich }) => (
   <Group width={206} height={252}>
     <ItemIcon part={`rewardIcon${n}`} scaleX={1.36} scaleY={1.36} horizontalCenter={0} top={0} />
     {n !== 2 && <Label part={`rewardNum${n}`} {...overPack} size={46} right={14} top={116} />}
     <Label part={`rewardName${n}`} {...overPack} size={24} left={0} right={0} top={184} fit="wrap" lineSpacing={-2} />
-    <Rich part={`rewardInfo${n}`} visible={false} />
+    {n !== 2 && <Rich part={`rewardInfo${n}`} visible={false} />}
   </Group>
 ));
 
 /** All of an offer; what tells its price and how many are left is the panel's own. */
-export const RushOffer = piece<{ height?: number; price: Children; rest: Children; strip: Children }, ActivityRushBuy>(
-  ({ height, price, rest, strip }, { Column, Group, Image, Row, Icon, Label, Countdown, ComButton }, { text }) => (
+export const RushOffer = piece<{ height: number; price: Children; rest: Children; strip: Children }, ActivityRushBuy>(
+  (
+    { height, price, rest, strip },
+    { Column, Group, Image, Row, Icon, Label, Rich, Countdown, ComButton },
+    { text },
+  ) => (
     <Column part="offer" gap={10}>
       {strip}
       <PackStage
@@ -58,6 +62,7 @@ export const RushOffer = piece<{ height?: number; price: Children; rest: Childre
           <PackThing n={3} />
           <PackThing n={4} />
         </Row>
+        <Rich part="rewardInfo2" {...overPack} size={22} lineSpacing={-2} left={30} right={30} bottom={124} />
       </PackStage>
       {rest}
     </Column>
@@ -69,6 +74,7 @@ export const Activity_ActivityRushBuy = skin<ActivityRushBuy>(
     <Popup width={offerWidth}>
       <Body part="lblOver" text={text('offers.rushOver')} textAlign="center" height={200} verticalAlign="middle" />
       <RushOffer
+        height={690}
         strip={<CardStrip part="m_pListView" rowClass={ActivityRushBuyItem} cardSpacing={2} height={144} />}
         price={<Label part="CostLabel" {...overPack} {...packPrice} />}
         rest={
