@@ -8,21 +8,25 @@ export interface Shot {
 }
 
 /** A sheet is read without zooming: about 1500 pixels each way, with eight screens at half their size. */
-const SHEET = { width: 1540, columns: 4, rows: 2, gap: 8, caption: 26 };
+const SHEET = { width: 1540, gap: 8, caption: 26 };
+const SCREENS = { columns: 4, rows: 2 };
 
-export async function contactSheets<S extends Shot>(all: S[]): Promise<{ picture: Buffer; shots: S[] }[]> {
-  const perSheet = SHEET.columns * SHEET.rows;
+export async function contactSheets<S extends Shot>(
+  all: S[],
+  { columns, rows } = SCREENS,
+): Promise<{ picture: Buffer; shots: S[] }[]> {
+  const perSheet = columns * rows;
   const sheets = Array.from({ length: Math.ceil(all.length / perSheet) }, (_, n) =>
     all.slice(n * perSheet, (n + 1) * perSheet),
   );
-  return await Promise.all(sheets.map(async (shots) => ({ picture: await layOut(shots), shots })));
+  return await Promise.all(sheets.map(async (shots) => ({ picture: await layOut(shots, columns), shots })));
 }
 
-async function layOut(shots: Shot[]): Promise<Buffer> {
+async function layOut(shots: Shot[], most: number): Promise<Buffer> {
   const { gap, caption } = SHEET;
   const screen = await sharp(shots[0].picture).metadata();
   // Fewer screens are shown larger.
-  const columns = Math.min(SHEET.columns, shots.length);
+  const columns = Math.min(most, shots.length);
   const width = Math.min(screen.width, Math.floor((SHEET.width - gap) / columns) - gap);
   const height = Math.round((width * screen.height) / screen.width);
   const step = { x: width + gap, y: caption + height + gap };

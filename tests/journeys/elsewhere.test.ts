@@ -17,7 +17,7 @@ journey.for([
   );
   const missing: string[] = [];
   game.context.on('response', (answer) => answer.status() >= 400 && missing.push(answer.url()));
-  const visit = await comeBack(game, 'complete', {}, host.url);
+  const visit = await comeBack(game, 'complete', {}, { at: host.url });
   const { player, page, faults, account } = visit;
   const company = game.practice.world.player(game.practice.world.find(account)!);
   const staff = (): number => staffOf(company).length;

@@ -120,7 +120,7 @@ journey('a page that has outlived its release gives way to the new one', async (
   let release = (): void => {};
   const released = new Promise<void>((done) => (release = done));
   await game.context.route('**/assets/features-*.js', (route) => released.then(() => route.continue()));
-  const visit = await comeBack(game, 'complete', {}, host.url);
+  const visit = await comeBack(game, 'complete', {}, { at: host.url });
   await visit.player.see('LoadingUI.m_pLoginBtn');
 
   renameSync(join(site, 'assets'), join(site, 'assets2'));

@@ -99,10 +99,10 @@ export function pageScriptOf(context: BrowserContext): string {
 }
 
 /** From now on the page has the processor of a slow phone, a sixth of this one. False in a browser that has no such thing. */
-export async function slowProcessor(page: Page): Promise<boolean> {
+export async function slowProcessor(page: Page, rate = 6): Promise<boolean> {
   if (page.context().browser?.()?.browserType() !== chromium) return false;
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
   return true;
 }
 

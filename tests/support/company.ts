@@ -1,6 +1,6 @@
 import type { Beginning } from '../../practice/accounts.ts';
 import { skipOpening } from '../../practice/task/opening.ts';
-import type { Game, Visit } from './game.ts';
+import type { Game, Visit, Visiting } from './game.ts';
 
 type Return = Visit & { account: string };
 
@@ -9,7 +9,7 @@ export async function comeBack(
   game: Game,
   like: Beginning = 'complete',
   role: object = {},
-  at?: string,
+  visiting: Visiting = {},
 ): Promise<Return> {
   const { account } = game.practice.control.open({ like });
   game.practice.control.set({ account, role });
@@ -19,7 +19,7 @@ export async function comeBack(
     localStorage.setItem('lumo.openid', openId);
     localStorage.setItem(`IsAgreeCb_${openId}`, '1');
   }, account);
-  return { ...(await game.visit({ at })), account };
+  return { ...(await game.visit(visiting)), account };
 }
 
 /**

@@ -25,7 +25,7 @@ interface Opening {
   browser?: BrowserName;
 }
 
-interface Visiting {
+export interface Visiting {
   /** One that is still blank; otherwise a new one is opened. */
   page?: Page;
   /** Where the client lies, when it does not come from the practice server. */

@@ -80,14 +80,17 @@ export async function cutDuring(
   await show();
 }
 
-/** From now on the page has the line of a phone far from its mast: 1.6 Mbit/s, and 150 ms there and back. */
-export async function slowDown(page: Page): Promise<void> {
+/** In Mbit/s, and in milliseconds there and back. */
+const FAR_FROM_MAST = { down: 1.6, up: 0.75, latency: 150 };
+
+/** From now on the page has the line of a phone. */
+export async function slowDown(page: Page, { down, up, latency } = FAR_FROM_MAST): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Network.enable');
   await session.send('Network.emulateNetworkConditions', {
     offline: false,
-    latency: 150,
-    downloadThroughput: 1_600_000 / 8,
-    uploadThroughput: 750_000 / 8,
+    latency,
+    downloadThroughput: (down * 1e6) / 8,
+    uploadThroughput: (up * 1e6) / 8,
   });
 }
