@@ -137,6 +137,15 @@ test('an upgrade whose answer comes after the departments were loaded again coun
   expect(levels(game, Personnel)).toEqual([3, 3]);
 });
 
+test.each([59, 60])(
+  'a department at its top level leads to its posts while one of them is vacant: %i are held',
+  async (held) => {
+    const game = await play({ like: 'tycoon', given: (player) => staffDepartment(player, Personnel, 60, held) });
+    await game.open(lumo.CompanyCommand.COMPANY, { select: Personnel - 1 });
+    expect(game.view(lumo.CompanyDepartmentPanel).btnUpgrade.gray).toBe(held === 60);
+  },
+);
+
 test('a department cannot outgrow the company, and says so at every tap', async () => {
   const game = await play({ given: (player) => staffDepartment(player, Personnel, player.role.company_level) });
   const view = await openUpgrade(game, Personnel);

@@ -130,7 +130,8 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
       this.setYield(text(TEXT.atTop));
     }
     this.showButtons();
-    this.btnUpgrade.gray = !canRise;
+    // It also leads to the posts.
+    this.btnUpgrade.gray = !canRise && !DepartmentData.getVacantPosts(this.type).length;
     this.showGuideWithType(lumo.GuideUI.DepartmentList);
   }
 
