@@ -87,7 +87,8 @@ export class LuxuryAuctionView extends Saleroom {
 
     const lines = bid.slice(-LINES).map((one) => GetDetailInfo(one, state));
     this.announce(isInHours ? GetCurrentDetail(info.item_id, state) : rich(TEXT.outOfHours), lines);
-    if (!this.is_current_detail && !isOn) {
+    // The day's last envelopes may be opened after hours.
+    if (!this.is_current_detail && !isOn && !lines.length) {
       this.is_current_detail = true;
       this.chat();
     }

@@ -43,7 +43,7 @@ export abstract class Saleroom extends BasePanel {
   declare closedHint: Group;
   declare richHours: Rich;
   declare richCurrent: Rich;
-  /** What is to come, in place of the bids while the room is closed. */
+  /** What is to come: while the room is closed it hangs where the bids were, once nobody tells of them any more. */
   declare imgStore: Image;
   declare bids: Group;
   declare history: Group;
@@ -95,8 +95,8 @@ export abstract class Saleroom extends BasePanel {
   protected SetIsEnableAuction(enable: boolean): void {
     this.is_init ||= enable;
     for (const part of [this.btnBid, this.itemBlock, this.costBlock, this.Down]) part.visible = enable;
-    this.closedHint.visible = this.imgStore.visible = !enable;
-    this.bids.visible = enable;
+    this.closedHint.visible = !enable;
+    this.showBids();
     if (enable) return;
     this.SetIsEnableAuctionBid(false);
     this.richHours.text =
@@ -150,6 +150,12 @@ export abstract class Saleroom extends BasePanel {
     this.history.visible = lines.length > 0;
     this.noHistory.visible = !lines.length;
     for (let n = 0; n < this.history.numChildren; n++) (this.history.getChildAt(n) as Rich).text = lines[n] ?? '';
+    this.showBids();
+  }
+
+  private showBids(): void {
+    this.bids.visible = this.itemBlock.visible || this.history.visible;
+    this.imgStore.visible = !this.bids.visible;
   }
 
   protected chat(): void {

@@ -6,11 +6,11 @@ import { inbox, itemCount, tally } from '../../../practice/kit/index.ts';
 import { useFromBag } from '../../../practice/items/uses.ts';
 import { play } from '../../../tests/support/play.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { AuctionRecord } from '../../net/messages.ts';
 import type { AuctionAssistantItem } from './assistant/AuctionAssistantItem.ts';
-import { AuctionType } from './auctionTypes.ts';
+import { AuctionType, RoundState } from './auctionTypes.ts';
 import { historyOf } from './AuctionData.ts';
 
 const at = (hour: number, minute: number, second = 0): number => new Date(2026, 2, 3, hour, minute, second).getTime();
@@ -122,6 +122,16 @@ test('between two sales the luxury room counts down to the next, without a toast
   await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
   const view = game.view(lumo.LuxuryAuctionView);
   expect([view.countdown.until, view.btnBid.visible, game.toasts]).toEqual([at(12, 40) / 1000, false, []]);
+});
+
+test('bids whose envelopes are opened after hours are seen', async () => {
+  const game = await play({ like: 'tycoon', at: at(12, 30) });
+  await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+  const bid = [{ rid: 1, nick: 'Rival', value: 70_000 }];
+  const start_time = at(12, 29, 10) / 1000;
+  lumo.AuctionData.luxury_auction_info = { item_id: 9356, round: 1, start_time, state: RoundState.Result, bid };
+  notify(lumo.AuctionCommand.LUXURY_AUCTION_REFRESH);
+  expect(game.read(game.view(lumo.LuxuryAuctionView))).toContain('Rival');
 });
 
 test('between two sales the last lot is still told of, without its stamp', async () => {
