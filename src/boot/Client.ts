@@ -201,7 +201,10 @@ export class Client extends Container implements Entry {
   }
 
   private loadResource(): void {
-    this.loadResByList([['FMainUI', 3]]);
+    this.loadResByList([
+      ['FMainUI', 3],
+      ['GroundFromAfar', 3],
+    ]);
     if (!AppConfig.IsWxGame) this.loadResByList([['proto', 4]]);
     if (AppConfig.IS_BROWSER) this.loadResByList([['MinimapColor', 0]]);
   }

@@ -6,6 +6,7 @@ import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
 import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
 import { iBlockClick } from '../blocks/iBlockClick.ts';
+import { fromAfar } from './fromAfar.ts';
 import { MapBitmap } from './MapBitmap.ts';
 import { TileVertex } from './TileVertex.ts';
 
@@ -193,7 +194,10 @@ export class TileMap extends Container {
     const { mapCache } = lumo.ImageManager;
     bitmap.x = Math.floor(loopCol * this.m_pTileWidth);
     bitmap.y = Math.floor(loopRow * this.m_pTileHeight);
-    bitmap.visible = mapCache.existRes(key);
+    const isThere = mapCache.existRes(key);
+    const standIn = isThere ? null : fromAfar(this, r, c);
+    if (standIn) bitmap.source = standIn;
+    bitmap.visible = isThere || standIn !== null;
     Object.assign(bitmap, { r, c, loopRow, loopCol, wanted: key });
     mapCache.getResAsync(key, this.loadMapRes, this, { bitmap, key });
   }

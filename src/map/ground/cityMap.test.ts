@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MapStage } from '../../../tests/support/mapStage.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { plotOf } from '../nav/plots.ts';
 import type { CityMap } from './CityMap.ts';
+import type { MapBitmap } from './MapBitmap.ts';
 
 let game: MapStage;
 
@@ -94,6 +96,29 @@ test('the ground fills a tall screen, also above and to the left of where it beg
     const [right, bottom] = [Math.max(...lefts) + 409, Math.max(...tops) + 818].map((e) => e * map.scale + place);
     expect([left <= 0, top <= 0, right >= 750, bottom >= 1660]).toEqual([true, true, true, true]);
   }
+});
+
+test('a place shows its ground from afar until the picture has come', async () => {
+  const arrive = async (url: string): Promise<void> => {
+    game.loading.get(url)!();
+    for (let i = 0; i < 5; i++) await Promise.resolve();
+  };
+  const afar = { type: 'image', url: '/afar.jpg', width: 5036, height: 3400 } as const;
+  resources.addList({ groups: {}, resources: { City_afar_jpg: afar } });
+  // The tests before have left pictures on their way.
+  resources.maxLoads = Infinity;
+  resources.loadItem('City_afar_jpg');
+  await arrive('/afar.jpg');
+  const fileOf = ({ wanted }: MapBitmap): string => `/${wanted.replace('_png', '.png')}`;
+  // Ground that none of them has asked for.
+  const map = enterCity(2, 55);
+  const place = map.m_pCacheMaps.find((piece) => game.loading.has(fileOf(piece)))!;
+  // The whole one has 178 pixels for its width, and begins 64 units to the left of the ground.
+  const { frame, width } = place.texture!;
+  expect([place.visible, frame.x, width]).toEqual([true, ((64 + place.c * 409) * 178) / 5036, 410]);
+  await arrive(fileOf(place));
+  expect(place.texture!.frame.x).toBe(0);
+  resources.destroy('City_afar_jpg');
 });
 
 /** All blocks of the layout in all repeats around the screen. */

@@ -3,7 +3,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Box } from '../../engine/kit/Box.ts';
 
 /** What a map is mostly made of. */
-export const GROUND = { lawn: 0x94cf68, sea: 0x5bb2e5 };
+export const GROUND = { lawn: 0x94cf68, sea: 0x309edc };
 
 /** Puts a map on the screen over the colour of its ground, so that pictures still on their way leave no holes. */
 export function layMap(map: DisplayObject, ground: number): void {
