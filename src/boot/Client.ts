@@ -178,6 +178,8 @@ export class Client extends Container implements Entry {
       this.m_pLoadControl?.setVersionText();
       this.hasMainPictures = true;
       if (lumo.NativeHelper.isNative() && resources.knows(FONT)) resources.loadItem(FONT, takeFont);
+      // From now on nothing may slow the main screen's code down.
+      resources.giveWayTo(this.loadFeatures());
       this.m_pLoadControl?.setComplete(LoadType.Resource);
       this.delayedLoadResource();
     }
@@ -212,9 +214,8 @@ export class Client extends Container implements Entry {
   /** While the player looks at the login screen. */
   private delayedLoadResource(): void {
     clock.callLater(() => {
-      // Asked for again, and waited for, when the player logs in: nothing may slow them down.
+      // Asked for again, and waited for, when the player logs in.
       void lumo.Language.getInstance().loadWords();
-      resources.giveWayTo(this.loadFeatures());
       this.loadResByList([
         ['Map_chunk', 0],
         ['FTradeMap', 0],

@@ -86,6 +86,8 @@ const PATIENCE = 15_000;
 const STAGES = 4;
 /** Whatever the player waits for now goes before what loads in the background. */
 const AT_ONCE = 100;
+/** Above what loads for later, below what somebody waits for. */
+const SOON = 3;
 
 /**
  * Leads from the first frame to the main screen: counts what the login screen still needs, logs in at the platform
@@ -143,8 +145,20 @@ export class LoadControl {
   /** All that the screen shows follows from this: a bar, or the login buttons. */
   private waitFor(awaited: Awaited): void {
     this.awaited = awaited;
-    if (awaited) this.m_pLoadView?.showProgress(true);
-    else this.m_pLoadView?.showLogin();
+    if (awaited) {
+      this.m_pLoadView?.showProgress(true);
+      return;
+    }
+    this.m_pLoadView?.showLogin();
+    this.fetchFirstSight(SOON);
+  }
+
+  /** What the player sees after this screen: the city as he left it, or the people of whom a new one chooses. */
+  private fetchFirstSight(priority: number): void {
+    if (!Number(AppConfig.Server.id)) return;
+    const ground = lumo.LocalData.getLastGround().filter((picture) => resources.knows(picture));
+    for (const picture of ground) resources.loadItem(picture, undefined, { priority });
+    if (!ground.length && !AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
   }
 
   /** The player wanted to enter before a server was known: he goes on as soon as it is. */
@@ -446,8 +460,6 @@ export class LoadControl {
     this.playLoading();
     this.setTip(lumo.Language.getLanguage('load_config'));
     lumo.GameConfig.getInstance().loadConfig(this.onTables, this);
-    // Whoever is new here will soon choose who to be.
-    if (!AppConfig.Server.role) lumo.RoleCreate.prepare();
   }
 
   private onTables(): void {
@@ -493,6 +505,7 @@ export class LoadControl {
   /** They come while the game server is asked for the player's state, which takes time and hardly any of the line. */
   private async loadMapSigns(): Promise<void> {
     await resources.loadGroup('Map_chunk', AT_ONCE);
+    this.fetchFirstSight(AT_ONCE);
     this.hasMapSigns = true;
     this.onMapSigns?.();
   }

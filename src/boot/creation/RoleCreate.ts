@@ -76,8 +76,8 @@ export class RoleCreate extends CreationScreen {
   private suggestion = '';
   m_pCreateData: Partial<GReqInit> | null = null;
 
-  static prepare(): void {
-    CreationScreen.fetch('FLogin_RoleCreateBg_jpg', ['FRoleCreate', 'PlayerHalf_Role']);
+  static prepare(priority?: number): void {
+    CreationScreen.fetch('FLogin_RoleCreateBg_jpg', ['FRoleCreate', 'PlayerHalf_Role'], priority);
   }
 
   constructor() {

@@ -3,6 +3,7 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
+import type { TileMap } from '../../map/ground/TileMap.ts';
 
 const pressLogin = (game: Playing) => game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
 
@@ -28,6 +29,27 @@ test("the player's state loads beside the map's signs, and the map waits for the
   expect(lumo.Utils.getMapObject()).toBeFalsy();
   arrive();
   await expectTheCity(game);
+});
+
+test('who reads the login screen finds the ground of his city there', async () => {
+  const game = await play();
+  const map = (): TileMap => lumo.Utils.getMapObject() as never;
+  // Wherever he looked last, the next login begins at the block in the middle.
+  map().setPosition(map().x - 300, map().y - 200);
+  map().showMap();
+  lumo.Utils.refreshMap();
+  const fetched = vi.spyOn(resources, 'loadItem');
+  await game.visit();
+  await game.wait(1000);
+  const known = fetched.mock.calls.map(([key]) => key);
+  await game.enter();
+  const { x, y, m_pCacheMaps, tileWidth, tileHeight, scale } = map();
+  const seen = m_pCacheMaps.filter((piece) => {
+    const [left, top] = [x + piece.x * scale, y + piece.y * scale];
+    return left < game.stage.width && left + tileWidth > 0 && top < game.stage.height && top + tileHeight > 0;
+  });
+  expect(seen.length).toBeGreaterThan(4);
+  expect(known).toEqual(expect.arrayContaining(seen.map(({ wanted }) => wanted)));
 });
 
 test('the company has its tasks although the departments are told last', async () => {

@@ -134,9 +134,11 @@ export class MapBase extends TileMap {
   // ── Land on the screen ─────────────────────────────────────────────────────────────────────────────────────────
 
   refresh(): void {
-    const { MapBlockManager, MapModel, SceneData } = lumo;
+    const { LocalData, MapBlockManager, MapModel, SceneData } = lumo;
     const known = SceneData.req_land_xy;
     MapModel.getMapDataWithGids(this.showScreenBlock(), this.loadVisibleAreaData, this);
+    // The next login begins here.
+    if (!SceneData.isOnlyLook && !SceneData.inBcMap) LocalData.setLastGround(this.groundInView);
     if (SceneData.req_land_xy !== known || !Object.keys(this.m_pMapListsInfo).length) return;
     // The same land, of which other blocks have come into view.
     const inView = [...MapModel.currentMapGids, ...this.m_pOverflowVers];

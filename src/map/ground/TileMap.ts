@@ -209,6 +209,16 @@ export class TileMap extends Container {
     bitmap.visible = true;
   }
 
+  /** The pictures on the screen, and those that a step to the next block would bring onto it. */
+  get groundInView(): string[] {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const step = (lumo.AppConfig.MAP_BLOCK_WIDTH * this.scale) / 2;
+    const view = new Rect(-this.x - step, -this.y - step, stageWidth + 2 * step, stageHeight + 2 * step);
+    const isInView = ({ x, y }: MapBitmap): boolean =>
+      view.overlaps(new Rect(x * this.scale, y * this.scale, this.tileWidth, this.tileHeight));
+    return this.m_pCacheMaps.filter((piece) => piece.wanted && isInView(piece)).map(({ wanted }) => wanted);
+  }
+
   // ── Blocks on the screen ───────────────────────────────────────────────────────────────────────────────────────
 
   /** The map's blocks within one screen around the one that is seen. Plots are never cut. */
