@@ -22,7 +22,7 @@ interface Staging {
   /** Its path among the effects' skins. */
   skin: string;
   taps: TapRule;
-  /** The scene shrinks on a low stage, but does not grow on a high one. */
+  /** The scene shrinks on a low stage, but does not grow on a high one: what is wider than `CORE` would lose its sides. */
   capped?: boolean;
   /** It has something to tap of its own, whatever a tap beside that does. */
   hasControls?: boolean;

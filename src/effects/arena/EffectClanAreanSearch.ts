@@ -19,7 +19,7 @@ export class EffectClanAreanSearch extends Celebration {
   private eSearch!: EImageSprite;
 
   constructor() {
-    super({ skin: 'clan/EffectClanAreanSearchSkin', taps: 'ignored' });
+    super({ skin: 'clan/EffectClanAreanSearchSkin', taps: 'ignored', capped: true });
   }
 
   protected override childrenCreated(): void {

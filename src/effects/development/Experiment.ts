@@ -44,7 +44,7 @@ export abstract class Experiment extends Celebration<Outcome> {
     skin: string,
     private readonly titles: { won: number; failed: number },
   ) {
-    super({ skin, taps: 'ignored' });
+    super({ skin, taps: 'ignored', capped: true });
   }
 
   override SetData({ is_success }: Outcome): void {

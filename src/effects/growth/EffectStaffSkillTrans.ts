@@ -37,7 +37,7 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   private winLightE!: EImageSprite;
 
   constructor() {
-    super({ skin: 'staff/EffectStaffSkillTransSkin', taps: 'ignored' });
+    super({ skin: 'staff/EffectStaffSkillTransSkin', taps: 'ignored', capped: true });
   }
 
   override SetData({ old_skill_id, new_skill_id, is_success }: Swap): void {

@@ -28,7 +28,7 @@ export abstract class SkillTrial<Result> extends Celebration<Result> {
   protected winLightE!: EImageSprite;
 
   constructor(taps: TapRule) {
-    super({ skin: 'staff/EffectStaffSkillUpSkin', taps });
+    super({ skin: 'staff/EffectStaffSkillUpSkin', taps, capped: true });
   }
 
   protected initEffect(skill: string): void {

@@ -24,7 +24,7 @@ export class EffectIslandSecretaryUpgrade extends Celebration<keyof typeof RESUL
   private sprites: EImageSprite[] = [];
 
   constructor() {
-    super({ skin: 'island/EffectIslandSecretaryUpgradeSkin', taps: 'ignored' });
+    super({ skin: 'island/EffectIslandSecretaryUpgradeSkin', taps: 'ignored', capped: true });
   }
 
   override SetData(step: keyof typeof RESULTS): void {

@@ -50,7 +50,7 @@ export class EffNewYearCountDown extends ClaimScene {
   private isOpen = false;
 
   constructor() {
-    super({ skin: 'activity/HappyNewYear/NewYearCountDownView', taps: 'onceSettled', hasControls: true });
+    super({ skin: 'activity/HappyNewYear/NewYearCountDownView', taps: 'onceSettled', capped: true, hasControls: true });
   }
 
   /** The timeline runs from here, also while it waits for its turn. */

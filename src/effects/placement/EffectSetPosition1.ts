@@ -54,7 +54,7 @@ export class EffectSetPosition1 extends Placement<Hunted> {
   private bar!: TrialBar;
 
   constructor() {
-    super('any', 'gala', 'Fans');
+    super('any', 'gala', 'Fans', true);
     this.currentState = 'public';
   }
 

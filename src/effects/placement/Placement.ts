@@ -55,8 +55,9 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
     taps: TapRule,
     private readonly place: Place,
     private readonly onlookers: Onlookers,
+    capped = false,
   ) {
-    super({ skin: 'shop/EffectShopSetPositionSkin', taps });
+    super({ skin: 'shop/EffectShopSetPositionSkin', taps, capped });
   }
 
   override SetData({ head }: Result): void {

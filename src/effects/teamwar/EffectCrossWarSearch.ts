@@ -22,7 +22,7 @@ export class EffectCrossWarSearch extends Celebration {
   private isOver = false;
 
   constructor() {
-    super({ skin: 'Battle/EffectWarSearchSkin', taps: 'ignored' });
+    super({ skin: 'Battle/EffectWarSearchSkin', taps: 'ignored', capped: true });
   }
 
   protected override childrenCreated(): void {

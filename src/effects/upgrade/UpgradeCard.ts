@@ -72,7 +72,7 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
   private lines: { group: Group; figure: Label; burst: EImageSprite; gain: Gain }[] = [];
 
   constructor(taps: TapRule, skin = 'building/EffectShopUpgradeSkin') {
-    super({ skin, taps });
+    super({ skin, taps, capped: true });
   }
 
   protected showCard(icon: string, title: string, gains: readonly Gain[]): void {
