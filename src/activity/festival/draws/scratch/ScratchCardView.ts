@@ -1,4 +1,5 @@
 import type { Group } from '../../../../engine/display/Group.ts';
+import { taps } from '../../../../engine/display/TouchInput.ts';
 import { TouchEvent } from '../../../../engine/events.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import { Shape } from '../../../../engine/kit/Shape.ts';
@@ -54,9 +55,9 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   private scratch(x: number, y: number): void {
     if (this.firstClk) {
       this.firstClk = false;
-      Object.assign(this.btn_close, { currentState: 'Yellow', text: text('scratch.done') });
       notify(lumo.ActivityCommand.ScratchTicketView_Open, this.type);
-      lumo.ScratchTicketData.GReqScratchCard(this.type);
+      // The first stroke is as much the player's own doing as a tap: if its answer is lost, he is told.
+      taps.hear(() => lumo.ScratchTicketData.GReqScratchCard(this.type), this.img_mask);
     }
     this.pen.moveTo(this.tip.x, this.tip.y).lineTo(x, y).stroke(this.penThickness, PEN_COLOUR);
     this.tip = { x, y };
@@ -65,6 +66,7 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   private showPrizes(rewards: readonly GResRewards[]): void {
     // These are of the card before.
     if (this.firstClk || isWaiting(ConfigProto.GReqScratchCard)) return;
+    Object.assign(this.btn_close, { currentState: 'Yellow', text: text('scratch.done') });
     const places = this.type === 10 ? (this.prizes.children as ScratchTicketItem[]) : [this.img_reward];
     for (const [place, cell] of places.entries()) {
       const [prize] = lumo.ActivityData.ParseServerGResRewards(rewards.at(place));

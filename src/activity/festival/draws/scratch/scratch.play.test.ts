@@ -80,6 +80,16 @@ test('a second card is a ticket of its own, also before the first has its answer
   expect([card.img_reward.item.itemId, page.data?.times, tray(game.player).tickets]).toEqual([9054, 7, 7]);
 });
 
+test('a card whose answer is lost says so, and speaks of no prizes', async () => {
+  const { game, page } = await withTickets(9);
+  await game.tap(page.btn_one);
+  const card = game.view(lumo.ScratchCardView);
+  game.loseAnswer('GReqScratchCard');
+  await game.drag(card.img_mask, { by: { x: 100 } });
+  await game.until(() => game.toasts.length > 0, 15_000);
+  expect([game.toasts, card.btn_close.text, page.data?.times]).toEqual([[text('request.unheard')], text(310), 8]);
+});
+
 test('points buy a prize that is certain, down to the last one', async () => {
   const { game, page } = await open((player) => void (tray(player).points = pointPrizes[0].points));
   expect([page.img_red.visible, lumo.ScratchTicketData.hasScratchTimesOrExchange()]).toEqual([true, true]);
