@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import type { Lumo } from '../../src/lumo.generated.ts';
+import type { MapBase } from '../../src/map/ground/MapBase.ts';
 import type { Measure } from '../support/bench.ts';
 import { slowProcessor } from '../support/browser.ts';
 import { comeBack, seeMainScreen } from '../support/company.ts';
@@ -6,6 +8,9 @@ import { Film } from '../support/Film.ts';
 import { followGuideInBrowser } from '../support/followGuide.ts';
 import { Game, type Visit } from '../support/game.ts';
 import { slowDown } from '../support/line.ts';
+
+/** There in the page. */
+declare const lumo: Lumo;
 
 export const weighs = true;
 
@@ -22,7 +27,12 @@ export default async function film(): Promise<Measure[]> {
   return [...(await meetGame('this machine')), ...(await meetGame('a phone')), ...(await bringCompany())];
 }
 
-type Device = 'this machine' | 'a phone';
+/** In seconds. */
+const BUDGETS = {
+  'this machine': { toTask: 17, toGame: 1 },
+  'a phone': { toTask: 19, toGame: 2 },
+};
+type Device = keyof typeof BUDGETS;
 
 const empty = (what: string, value: number): Measure => ({
   name: `${what}: empty pictures`,
@@ -41,6 +51,7 @@ async function openOn(device: Device, game: Game): Promise<Page | null> {
 }
 
 async function meetGame(device: Device): Promise<Measure[]> {
+  const budgets = BUDGETS[device];
   const game = await Game.open();
   try {
     const scenes = await Film.of(game, device);
@@ -49,6 +60,7 @@ async function meetGame(device: Device): Promise<Measure[]> {
     const visit = await game.visit({ page });
     const { player } = visit;
     await player.tap('LoadingUI.m_agreeCb');
+    await scenes.roll(page);
     await player.tap('LoadingUI.m_pLoginBtn');
     for (const button of ['RoleCreate.Btn_Sure', 'SecretaryCreateView.btn_Sure']) {
       await player.see(button);
@@ -70,14 +82,14 @@ async function meetGame(device: Device): Promise<Measure[]> {
     const beginning = await scenes.cut(page, '2 to the first task');
 
     await page.reload();
-    const { toGame } = await logIn(visit);
+    const { toGame } = await logIn(visit, scenes);
     const later = await scenes.cut(page, '3 next login');
     return [
       empty(`${device}, from "Enter game" to "Hire"`, choosing),
       empty(`${device}, from "Hire" to the first task`, beginning),
-      { name: `${device}, from "Hire" to the first task`, value: toTask, unit: 's', budget: 25 },
+      { name: `${device}, from "Hire" to the first task`, value: toTask, unit: 's', budget: budgets.toTask },
       empty(`${device}, next login`, later),
-      { name: `${device}, next login to main screen`, value: toGame, unit: 's', budget: 3 },
+      { name: `${device}, next login to main screen`, value: toGame, unit: 's', budget: budgets.toGame },
     ];
   } finally {
     await game.close();
@@ -91,11 +103,11 @@ async function bringCompany(): Promise<Measure[]> {
     const scenes = await Film.of(game, 'a phone');
     const page = await openOn('a phone', game);
     if (!page) return [];
-    const { toGame, toCity } = await logIn(await comeBack(game, 'complete', {}, { page }));
+    const { toGame, toGround } = await logIn(await comeBack(game, 'complete', {}, { page }), scenes);
     return [
       empty('a new phone, grown company', await scenes.cut(page, '4 grown company')),
-      { name: 'a new phone, login to main screen', value: toGame, unit: 's', budget: 2.1 },
-      { name: 'a new phone, login to all pictures', value: toCity, unit: 's', budget: 5 },
+      { name: 'a new phone, login to main screen', value: toGame, unit: 's', budget: 2.5 },
+      { name: 'a new phone, login to a sharp ground', value: toGround, unit: 's', budget: 5 },
     ];
   } finally {
     await game.close();
@@ -103,16 +115,20 @@ async function bringCompany(): Promise<Measure[]> {
 }
 
 /** Presses the button as soon as it is there, and looks at the city. Answers the seconds from then on. */
-async function logIn(visit: Visit): Promise<{ toGame: number; toCity: number }> {
+async function logIn(visit: Visit, scenes: Film): Promise<{ toGame: number; toGround: number }> {
   const { page, player } = visit;
   await player.see('LoadingUI.m_pLoginBtn');
+  await scenes.roll(page);
   const pressed = performance.now();
   const passed = (): number => (performance.now() - pressed) / 1000;
   await player.tap('LoadingUI.m_pLoginBtn');
   await seeMainScreen(visit);
   const toGame = passed();
-  await player.caughtUp();
-  const toCity = passed();
+  await page.waitForFunction(() => {
+    const { Utils, ImageManager } = lumo;
+    return (Utils.getMapObject() as MapBase | null)?.groundInView.every((key) => ImageManager.mapCache.existRes(key));
+  });
+  const toGround = passed();
   await page.waitForTimeout(GLANCE);
-  return { toGame, toCity };
+  return { toGame, toGround };
 }

@@ -1,10 +1,11 @@
 import { mkdir, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { contactSheets } from '../../tools/contactSheets.ts';
 import type { Game } from './game.ts';
 
-/** As the page keeps it. */
+/** As the page keeps it, while it is filmed. */
 interface Taken {
   seconds: number;
   picture: Promise<string>;
@@ -35,6 +36,11 @@ export class Film {
     return new Film(title);
   }
 
+  /** From now on pictures are taken. */
+  async roll(page: Page): Promise<void> {
+    await page.evaluate(() => void (globalThis.lumoFilm = []));
+  }
+
   /** Ends a scene. Answers in how many of its pictures something large is missing, and leaves them all in `.cache/film/`. */
   async cut(page: Page, scene: string): Promise<number> {
     const taken = await page.evaluate(() =>
@@ -47,7 +53,7 @@ export class Film {
         return { title: seconds.toFixed(1), picture: jpeg, fault: isEmpty ? 'empty' : undefined };
       }),
     );
-    const folder = `.cache/film/${this.title}`;
+    const folder = join('.cache/film', process.env.LUMO_BROWSER || 'chromium', this.title);
     await mkdir(folder, { recursive: true });
     for (const [n, { picture }] of (await contactSheets(shots, SHEET)).entries()) {
       await writeFile(`${folder}/${scene} ${n + 1}.png`, picture);
@@ -79,7 +85,6 @@ async function isPlain(jpeg: Buffer): Promise<boolean> {
 
 /** Runs in the page, before the game. */
 function camera({ every, width }: typeof CAMERA): void {
-  const film: Taken[] = (globalThis.lumoFilm = []);
   /** Where a new player chooses, and whom. */
   const people = { RoleCreate: 'Group_RoleShow', SecretaryCreateView: 'Group_RoleBody' };
   type Open = (this: HTMLCanvasElement, kind: string, options?: object) => RenderingContext | null;
@@ -93,7 +98,8 @@ function camera({ every, width }: typeof CAMERA): void {
   };
   const take = (): void => {
     setTimeout(() => requestAnimationFrame(take), every);
-    if (!stage?.isConnected) return;
+    const film = globalThis.lumoFilm;
+    if (!film || !stage) return;
     const copy = document.createElement('canvas');
     Object.assign(copy, { width, height: Math.round((width * stage.height) / stage.width) });
     copy.getContext('2d', { willReadFrequently: true })!.drawImage(stage, 0, 0, copy.width, copy.height);
