@@ -216,12 +216,13 @@ const rays = (): Svg =>
   halo(160, 160, 95, '#ffffff', 0.8);
 
 /** The sky at the turn of the year, on both sides of the greeting and above it. */
+/** None reaches over the upper edge, glow and all: a high screen has more sky above. */
 const fireworks = (): Svg =>
   (
     [
-      ['#ff5f8a', 128, 132, 112],
-      ['#4fd8ff', 604, 118, 124],
-      ['#b98aff', 372, 84, 70],
+      ['#ff5f8a', 128, 146, 112],
+      ['#4fd8ff', 604, 144, 110],
+      ['#b98aff', 372, 92, 70],
       ['#7cf08a', 84, 520, 84],
       ['#ff9a3d', 668, 530, 92],
     ] as const
