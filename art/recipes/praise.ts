@@ -24,18 +24,19 @@ const ABOVE = 95;
 
 /** The same, with the hero's prize lifted higher. */
 const triumph = (colour: string, hero: () => Svg) => {
-  const { draw } = praise(colour, hero);
+  const { draw } = praise(colour, hero, 410, 330);
   return picture(WIDTH, HEIGHT + ABOVE, () => at(0, ABOVE, draw()), { alone: true });
 };
 
-const praise = (colour: string, hero: () => Svg) =>
+/** Its light fades within the picture, of which all is seen; one that hangs at the screen's top may shine beyond. */
+const praise = (colour: string, hero: () => Svg, beams = 290, light = 290) =>
   picture(
     WIDTH,
     HEIGHT,
     () =>
       // With a beam upright in the middle, not the edge of one: that would look like a seam on either side.
-      group(sunburst(0, 0, 410, '#ffe9a0', 0.85, 20), `translate(${MIDDLE} 290) rotate(${90 / 20})`) +
-      halo(MIDDLE, 290, 330, '#fff3b8', 0.95) +
+      group(sunburst(0, 0, beams, '#ffe9a0', 0.85, 20), `translate(${MIDDLE} 290) rotate(${90 / 20})`) +
+      halo(MIDDLE, 290, light, '#fff3b8', 0.95) +
       at(60, 20, confetti(WIDTH - 120, 420, 60, 12, ['#ff5f86', '#43c7f0', '#6cd97e', '#ffd24a', '#b078f0'])) +
       hero() +
       raised(banner({ width: 740, x: 56, y: WORDS - 66, height: 132, colour, trim: '#ffd867' }), 8, '#1a0a20'),
