@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, inkLine, lit, tinted } from '../paint/icon.ts';
-import { halfFigure, portrait } from '../people/people.ts';
+import { halfFigure } from '../people/people.ts';
 import { type Person, person } from '../people/person.ts';
 import { beams, faced, shine } from '../paint/sceneParts.ts';
 import {
@@ -369,10 +369,6 @@ export const house = pictures('FAuctionHouse', {
       group(topRounded(0, 0, WIDTH, 310, '#0d1826', 16), undefined, { opacity: 0.45 }) + icon('locked', 430, 100, 120),
   ),
   FAuction_Clock_png: iconPicture('alarm-clock', 40),
-  FAuction_Assistant_png: portrait(
-    { woman: true, cut: 'bob', glasses: 'round', suit: '#b32d45', wear: 'scarf', tie: GOLD },
-    68,
-  ),
 });
 
 export const stages = pictures('FAuctionStage', {

@@ -5,7 +5,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { hasBriefcase, headOfSecretary, type Secretary } from './secretaries.ts';
+import { hasBriefcase, type Secretary } from './secretaries.ts';
 
 const COMPANION = { text: 9999001, picture: 'FStaff_Xiuqiu_png', stroke: 0xbf5b16 };
 const FOR_HIRE = { text: 9999002, picture: 'FSecretary_mark_blue_png', stroke: 0x5766b1 };
@@ -29,7 +29,7 @@ export class SecretaryIconItem extends ListItemRenderer<Secretary> {
     if (!this.data) return;
     const { index, skill_id, have, servant, selected } = this.data;
     const mark = servant ? COMPANION : FOR_HIRE;
-    this.img_secretary.source = headOfSecretary(index);
+    this.img_secretary.source = lumo.IconHelper.getSecretaryHead(index);
     this.img_bg.source = have ? 'FCommon_HeadBg_png' : 'FStaff_SavvyBg0_png';
     this.img_select.visible = selected;
     this.imgSkill.source = skill_id ? `FSecretary_Skill${skill_id}_png` : '';

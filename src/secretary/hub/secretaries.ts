@@ -57,7 +57,5 @@ export function hasBriefcase({ have, skill_id, msg }: Secretary): boolean {
   return have && skill_id === SecretarySkill.Reward && !isTaken;
 }
 
-const edition = (): string => (lumo.AppConfig.IsChecking ? '1' : '');
-
-export const headOfSecretary = (index: number): string => `FRoleHead${edition()}_SecretaryHead${index}_png`;
-export const figureOfSecretary = (index: number): string => `PlayerHalf${edition()}_Secretary${index}_png`;
+export const figureOfSecretary = (index: number): string =>
+  `PlayerHalf${lumo.AppConfig.IsChecking ? '1' : ''}_Secretary${index}_png`;

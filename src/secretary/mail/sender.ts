@@ -2,7 +2,6 @@ import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
-import { headOfSecretary } from '../hub/secretaries.ts';
 
 const TEXT = { investor: 743903, system: 10000033, clan: 10000044 };
 
@@ -24,7 +23,7 @@ export function senderOf({ type, sender_nick, sender_rid }: SecretaryMessage): S
   }
   if (type === SecretaryType.MInitEmail) {
     const name = lumo.SourceUtils.getSecName(companion);
-    return { name, title: name, portrait: headOfSecretary(companion) };
+    return { name, title: name, portrait: lumo.IconHelper.getSecretaryHead(companion) };
   }
   const name = sender_nick || text(TEXT.system);
   return { name, title: type === SecretaryType.MClanMail ? text(TEXT.clan) : name };

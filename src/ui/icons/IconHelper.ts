@@ -30,6 +30,10 @@ export class IconHelper {
     return IconHelper.getPlayerHalf(`Secretary${secretary}`);
   }
 
+  static getSecretaryHead(secretary: Id): string {
+    return `FRoleHead${lumo.AppConfig.IsChecking ? '1' : ''}_SecretaryHead${secretary}_png`;
+  }
+
   static getBigRoleHead(head: Id): string {
     return `FRoleHead_MainRoleHead${head}_png`;
   }

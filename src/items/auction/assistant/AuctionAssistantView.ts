@@ -49,6 +49,7 @@ function ask(question: number, agreed: () => void): void {
 
 /** The assistant's orders for each auction: edited, saved, and switched on or off. */
 export class AuctionAssistantView extends BasePanel {
+  declare imgAssistant: Image;
   declare tabTraditional: AuctionItemRadioBtn;
   declare tabLuxury: AuctionItemRadioBtn;
   declare btnHelp: Image;
@@ -86,6 +87,9 @@ export class AuctionAssistantView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    const { RoleData } = lumo;
+    const assistant = RoleData.accompanySecID(SecretarySkill.Auction) ?? RoleData.SecretaryID;
+    this.imgAssistant.source = lumo.IconHelper.getSecretaryHead(assistant);
     for (const [tab, type] of this.tabs) {
       tab.setTitle(text(TEXT.names + type));
       this.tap(tab, () => type !== this.CurrentAssistantType && this.choose(type));

@@ -15,7 +15,7 @@ export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) 
     <Group width={690} height={900}>
       <Page gap={10}>
         <Row gap={8}>
-          <Icon source="FAuction_Assistant_png" size={68} />
+          <Icon part="imgAssistant" size={68} />
           <AuctionItemRadioBtn part="tabTraditional" name="0" width={220} />
           <AuctionItemRadioBtn part="tabLuxury" name="1" width={220} />
           <Space />
