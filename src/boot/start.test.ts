@@ -7,7 +7,7 @@ import { resources } from '../engine/resource/Resources.ts';
 import { setReporter } from '../engine/report.ts';
 import { defaultStyle } from '../engine/text/layout.ts';
 import { lumo } from '../lumo.ts';
-import { answerRequest } from '../net/request.ts';
+import { answerRequest } from '../net/endings.ts';
 import '../register.ts';
 import type { UIDialog } from '../ui/windows/UIDialog.ts';
 import { Client } from './Client.ts';

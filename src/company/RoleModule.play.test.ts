@@ -3,7 +3,7 @@ import { standing } from '../../practice/role/standing.ts';
 import { play } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { answerRequest } from '../net/request.ts';
+import { answerRequest } from '../net/endings.ts';
 
 test('a block is kept over a reload, and one that is refused is taken back', async () => {
   const game = await play();

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { early, lumo } from '../lumo.ts';
-import { abandonRequests } from '../net/request.ts';
+import { abandonRequests } from '../net/endings.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { ApplicationMediator } from './ApplicationMediator.ts';
 import { debug } from './debug.ts';

@@ -3,7 +3,7 @@ import '../../tests/support/features.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
-import { abandonRequests, answerRequest } from '../net/request.ts';
+import { abandonRequests, answerRequest } from '../net/endings.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { GameData } from './GameData.ts';
 import { GameInfo } from './GameInfo.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
-import { answerRequest } from '../net/request.ts';
+import { answerRequest } from '../net/endings.ts';
 import { Language } from './Language.ts';
 import { LocalData } from './LocalData.ts';
 import { AppConfig } from './platform/AppConfig.ts';

@@ -4,7 +4,7 @@ import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { land, MapStage } from '../../tests/support/mapStage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { lumo } from '../lumo.ts';
-import { abandonRequests, refuseOldestRequest } from '../net/request.ts';
+import { abandonRequests, refuseOldestRequest } from '../net/endings.ts';
 import type { MapBase } from './ground/MapBase.ts';
 
 const LAND_LIST = 1106001;

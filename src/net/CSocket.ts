@@ -17,15 +17,9 @@ import { LineWatch } from './LineWatch.ts';
 import { banText, loginRequest } from './login.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
-import {
-  abandonRequests,
-  answerRequest,
-  askAfterAnswers,
-  askForWord,
-  interruptRequests,
-  isWaiting,
-  resumeRequests,
-} from './request.ts';
+import { abandonRequests, answerRequest, resumeRequests } from './endings.ts';
+import { interruptRequests } from './queue.ts';
+import { askAfterAnswers, askForWord, isWaiting } from './request.ts';
 import { Transport } from './Transport.ts';
 
 // oxlint-disable-next-line no-explicit-any

@@ -13,7 +13,7 @@ import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
 import type { PushHandlers } from './pushes/handlers.ts';
 import { playerPushes } from './pushes/playerPushes.ts';
-import { hearNews, refuseOldestRequest } from './request.ts';
+import { hearNews, refuseOldestRequest } from './endings.ts';
 
 const handlers: PushHandlers = {
   [ConfigProto.PRO_RES_ERROR]: (message) => {

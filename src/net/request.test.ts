@@ -23,6 +23,9 @@ import { windowQuestions } from './windowQuestions.ts';
 const NAME = ConfigProto.PRO_REQ_ROLENAME;
 const OTHER = ConfigProto.GReqIslandUnlock;
 
+/** What the player reads. */
+const TOLD: Record<string, string> = { 'request.unheard': 'told to look', 'request.unanswered': 'told of silence' };
+
 let time: ManualTime;
 let line: ScriptedSocket;
 let log: string[];
@@ -48,7 +51,7 @@ beforeEach(() => {
     MainTaskModule: { checkGuidedTask() {} },
     MessageTip: {
       AddMessageError2Tag: () => void toasts++,
-      AddMessageInfo2Tag: (key) => void (key === 'request.unheard' && log.push('told to look')),
+      AddMessageInfo2Tag: (key) => void (TOLD[key] && log.push(TOLD[key])),
       stay: () => ({ removeFromParent() {} }) as never,
     },
     ApplicationFacade: { sendNotification() {} },
@@ -500,6 +503,30 @@ describe('a line that is mended', () => {
       expect(log.filter((step) => step.includes('shows'))).toEqual(['left shows Ann', 'right shows Ann']);
     });
 
+    it('says itself what it lacks, without a word on the map, where the same was asked', () => {
+      taps.hear(() => request(NAME).for(page, shows('view')), 'tab');
+      taps.hear(() => request(NAME, {}, { shows() {} }), 'map');
+      hearNothingElse();
+      expect(log).toEqual(['view free', 'view silence']);
+    });
+
+    it('shows each answer while it is brought up to date, though it has asked the same again', () => {
+      whereabouts.renew(() => [1, 2, 1].map((actor) => request(NAME, { actor }).for(page, shows(`${actor}`))));
+      for (const name of ['Ann', 'Bob']) answer(name);
+      hearNothingElse();
+      expect(log.filter((step) => step.includes('shows'))).toEqual(['1 shows Ann', '2 shows Bob']);
+    });
+
+    it('asks once after a lost deed, and not again when that is answered late', () => {
+      request(NAME).for(page, shows('view'));
+      answer('Ann');
+      request(OTHER, {}, { reads() {} });
+      hearNothingElse();
+      answer('Ann');
+      line.answer(OTHER + 100_000, {});
+      expect(asked()).toEqual([NAME, OTHER, NAME]);
+    });
+
     it('gives way to what the player asks meanwhile', () => {
       request(NAME, { actor: 1 }).for(page, shows('old'));
       answer('Ann');
@@ -511,21 +538,19 @@ describe('a line that is mended', () => {
   });
 
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
-    deed('sent');
+    const again = (): void => [false, true].forEach((again) => taps.hear(() => deed('again', { again })));
+    taps.hear(() => deed('sent'));
     cut();
-    for (const again of [false, true]) deed('again', { again });
+    again();
     expect([log, level, held()]).toEqual([[], 2, [true, true, true]]);
     goOn();
     // What is told now knows nothing of a change that was made ahead.
-    expect([log, level]).toEqual([[], 1]);
-    deed('and again');
+    expect([log, level, held()]).toEqual([['sent silence', 'sent reads'], 1, [false, false, false]]);
+    again();
     level = 5;
+    expect(isWaiting(OTHER)).toBe(false);
     line.answer(STATE + 100_000, {});
-    expect([log, level, held()]).toEqual([
-      ['state', 'sent silence', 'sent reads', 'sent free'],
-      5,
-      [false, false, false],
-    ]);
+    expect([log.slice(2), level]).toEqual([['state', 'sent free', 'told to look'], 5]);
     expect(asked().slice(1)).toEqual([STATE]);
   });
 
@@ -560,7 +585,7 @@ describe('a line that is mended', () => {
     }
     expect(asked().slice(1)).toEqual([STATE]);
     line.answer(STATE + 100_000, {});
-    expect([log, level]).toEqual([['state', 'sent silence', 'sent reads', 'sent free'], 1]);
+    expect([log, level]).toEqual([['sent silence', 'sent reads', 'state', 'sent free'], 1]);
   });
 
   it('blames no deed when the new line is refused', () => {
@@ -571,6 +596,63 @@ describe('a line that is mended', () => {
     line.open();
     refuse();
     expect(log).toEqual([]);
+  });
+
+  it('is paid for once, and told as done only if it is, whatever gets lost on the way', () => {
+    const BUY = ConfigProto.GReqChipBuy;
+    for (let seed = 1; seed <= 300; seed++) {
+      const roll = dice(seed);
+      const bought: number[] = [];
+      const done: number[] = [];
+      const locked = new Set<number>();
+      let coming: (() => void)[] = [];
+      const read = (): unknown => request(STATE, {}, () => void (level = bought.length));
+      vi.spyOn(lumo.GameInfo, 'catchUp').mockImplementation(read);
+      const buy = (chip_id: number): unknown =>
+        request(
+          BUY,
+          { chip_id },
+          { addsTo: () => level, reads: read, done: () => done.push(chip_id), free: () => locked.delete(chip_id) },
+        );
+      const work = (): void => {
+        const { id, body } = line.sent.shift()!;
+        const answer = (): void => line.answer(ConfigProto.getResProtocol(id), {});
+        if (id !== BUY) return void coming.push(answer);
+        const luck = roll(8);
+        if (luck === 0) return;
+        if (luck === 1) return void coming.push(refuse);
+        bought.push(schema.decode(ConfigProto.getProtocol(id)!, body).chip_id as number);
+        const count = bought.length;
+        const record = (): unknown => (level = count);
+        coming.push(...[[record, answer], [answer, record], [record]][roll(3)]);
+      };
+      const steps = [
+        () => taps.hear(() => buy(locked.add(n).size && n)),
+        // Who hears nothing taps once more.
+        () => taps.hear(() => [...locked].slice(-1).forEach(buy)),
+        () => line.sent.length && work(),
+        () => coming.shift()?.(),
+        // Or the line would be given up.
+        () => (line.sent.length && work(), coming.shift()?.(), time.advance(1000 * roll(12))),
+        () => roll(8) || (cut(), (coming = []), goOn(), (line.sent = line.sent.slice(1))),
+      ];
+      let n = 0;
+      for (; n < 60; n++) steps[roll(steps.length)]();
+      for (; locked.size; n++) {
+        while (line.sent.length) work();
+        while (coming.length) coming.shift()!();
+        time.advance(1000);
+        if (n > 500) throw new Error(`${seed}: nobody says how it has ended`);
+      }
+      expect([seed, bought.length, done.filter((one) => !bought.includes(one))]).toEqual([
+        seed,
+        new Set(bought).size,
+        [],
+      ]);
+      CSocket.getInstance().close();
+      logIn();
+      level = 0;
+    }
   });
 
   it('ends with the session', () => {
@@ -704,27 +786,35 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(told);
   });
 
-  const record = (): unknown => level++;
-  const answerNext = (): void => line.answer(ConfigProto.getResProtocol(ConfigProto.GReqChipBuy), {});
-
-  it.each([
-    ['has told of it before its answer', [record, answerNext], ['2 done', 'told to look']],
-    ['has told of it after its answer', [answerNext, record], ['2 done', 'told to look']],
-    ['is lost as well, and either may be what the state shows', [hearNothingElse, record], ['told to look']],
-    ['is refused, and only the first can be', [refuse, record], ['1 done']],
-  ])('is taken for done only where the state shows it for certain: the next one %s', (_, steps, told) => {
-    const buy = (num: number) => () =>
+  const buy = (num: number): void =>
+    taps.hear(() =>
       request(
         ConfigProto.GReqChipBuy,
         { chip_id: num },
         { reads: () => request(STATE, {}, () => {}), addsTo: () => level, done: () => log.push(`${num} done`) },
-      );
-    taps.hear(buy(1));
-    taps.hear(buy(2));
+      ),
+    );
+  const answerPurchase = (): void => line.answer(ConfigProto.getResProtocol(ConfigProto.GReqChipBuy), {});
+
+  it('holds up the next of its id, which would add to the same, until the state is here', () => {
+    for (const num of [1, 2]) buy(num);
     hearNothingElse();
-    for (const step of steps) step();
+    level++;
     line.answer(STATE + 100_000, {});
-    expect(log).toEqual(told);
+    answerPurchase();
+    expect([log, asked()]).toEqual([
+      ['1 done', '2 done'],
+      [ConfigProto.GReqChipBuy, STATE, ConfigProto.GReqChipBuy, STATE],
+    ]);
+  });
+
+  it('is not taken for done because of the one before it, whose record came only after the answer', () => {
+    for (const num of [1, 2]) buy(num);
+    answerPurchase();
+    level++;
+    hearNothingElse();
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['1 done', 'told to look']);
   });
 
   it('is told of once the state is known, though an earlier question for that was lost with it', () => {
@@ -734,6 +824,14 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual([]);
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(['told to look']);
+  });
+
+  it('gets an answer to what it asks as it fails, though the same question was lost with it', () => {
+    request(OTHER, {}, { failed: () => request(NAME, {}, logged('who')) });
+    request(NAME);
+    hearNothingElse();
+    answer('Ann');
+    expect(log).toEqual(['who free', 'who got Ann']);
   });
 
   it('frees its button with the warning, and no tap before that does it again', () => {

@@ -2,7 +2,7 @@ import { joinSchema } from '../../data/schema/join.ts';
 import { resources } from '../../src/engine/resource/Resources.ts';
 import type { ResourceList } from '../../src/engine/resource/format.ts';
 import { lumo } from '../../src/lumo.ts';
-import { abandonRequests, answerRequest } from '../../src/net/request.ts';
+import { abandonRequests, answerRequest } from '../../src/net/endings.ts';
 import { readTables } from '../../content/build.ts';
 import '../../src/register.ts';
 import { UiStage } from './uiStage.ts';

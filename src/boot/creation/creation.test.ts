@@ -5,7 +5,7 @@ import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
-import { abandonRequests, answerRequest } from '../../net/request.ts';
+import { abandonRequests, answerRequest } from '../../net/endings.ts';
 import '../../register.ts';
 import { RoleCreate } from './RoleCreate.ts';
 import type { RoleCreateItem } from './RoleCreateItem.ts';

@@ -6,7 +6,7 @@ import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { Rect } from '../../engine/geometry.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
-import { answerRequest } from '../../net/request.ts';
+import { answerRequest } from '../../net/endings.ts';
 import '../../register.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import type { PopTabView } from '../../ui/panel/PopTabView.ts';

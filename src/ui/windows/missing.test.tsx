@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { shown, textOf } from '../../../tests/support/play/looking.ts';
+import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { text } from '../../core/words.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { windowQuestions } from '../../net/windowQuestions.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { refuseOldestRequest } from '../../net/endings.ts';
+import { request } from '../../net/request.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import type { ListBox } from '../pieces/ListBox.tsx';
 
@@ -22,7 +25,12 @@ test('what has not come is offered again, whether the list beside it is empty, h
     </Popup>
   ));
   lumo.UpManager.popView(view, 'Missing');
-  windowQuestions.failed({ id: 1, wish: '', page: view, isForShow: true, renew() {}, retry() {} });
+  standIn({
+    ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) as never },
+    CSocket: { requestWithCallback() {} },
+  });
+  request(ConfigProto.PRO_REQ_ROLENAME).for(view, { shows() {} });
+  refuseOldestRequest();
   const offers = [[], [1], [], null].map((items) => {
     if (items) view.box.items = items;
     else view.box.visible = false;

@@ -1,0 +1,127 @@
+import { type Page, pageOf } from '../core/pageOf.ts';
+import { whereabouts } from '../core/whereabouts.ts';
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import { taps } from '../engine/display/TouchInput.ts';
+import { actFor, whoActs } from '../engine/faults.ts';
+import type { Asked, Closable, Outcomes } from './options.ts';
+
+/** What is to be done for one of those who wait. */
+interface Part {
+  readonly view: Closable;
+  readonly outcomes: Outcomes<object>;
+  /** The tap with which he asked: a window opens only while the player is still there. */
+  moment: number;
+}
+
+/** Whoever has asked: the player, or the client by itself. */
+export interface Asker {
+  /** The model's, and those of the views that wait with it. */
+  readonly parts: Part[];
+  /** What the player has touched; undefined where he knows nothing of it. */
+  readonly tapped: DisplayObject | null | undefined;
+  /** Where the answer shows. */
+  page: Page | null;
+  /** What he has touched on that page, which stood already. */
+  readonly askedOn: DisplayObject | null;
+}
+
+export function newAsker(outcomes: Outcomes<object>): Asker {
+  const tapped = taps.isHeard ? (taps.on as DisplayObject | null) : undefined;
+  const page = pageOf(whoActs());
+  const parts = [{ view: {}, outcomes, moment: whereabouts.now() }];
+  return { parts, tapped, page, askedOn: tapped && page?.contains(tapped) ? tapped : null };
+}
+
+/** He sees what he saw as he asked. */
+export function isStillThere({ askedOn, page }: Asker): boolean {
+  let at = askedOn;
+  while (at && at !== page && at.visible) at = at.parent;
+  return at !== null && at === page;
+}
+
+/** All who wait for one answer. */
+export class Audience {
+  readonly #askers: Asker[];
+  /** Tells one of them how it has ended. */
+  #end: ((outcomes: Outcomes<object>) => void) | undefined;
+  /** Whoever asked may ask again. */
+  #isFree = false;
+
+  constructor(
+    readonly first: Asker,
+    private readonly isQuestion: boolean,
+    private readonly onFault: (error: unknown) => void,
+  ) {
+    this.#askers = [first];
+  }
+
+  /** Several who ask the same have one model: the first one's or, for a mere question, that of the last tap elsewhere. */
+  #asOne(askers: readonly Asker[]): Asker {
+    return askers.reduce((before, next) => {
+      const [[model, ...views], [latest, ...others]] = [before.parts, next.parts];
+      const led = (by: Part, tapped = before.tapped) => ({ ...before, tapped, parts: [by, ...views, ...others] });
+      if (next.tapped === undefined) return led(model);
+      // Wherever the player has been in between, his tap says that he waits for the answer here.
+      if (!this.isQuestion || next.tapped === before.tapped) return led({ ...model, moment: latest.moment });
+      // What is to be seen is stored all the same, and before a view draws it.
+      return led({ ...latest, outcomes: { shows: model.outcomes.shows, ...latest.outcomes } }, next.tapped);
+    });
+  }
+
+  /** The model's comes first: a view that is free again finds the answer there. */
+  get parts(): readonly Part[] {
+    return this.#asOne(this.#askers).parts;
+  }
+
+  get ofEachPage(): Asker[] {
+    const pages = [...new Set(this.#askers.map(({ page }) => page))];
+    return pages.map((page) => this.#asOne(this.#askers.filter((asker) => asker.page === page)));
+  }
+
+  join(asker: Asker): Asked<object> {
+    if (asker !== this.first) this.#askers.push(asker);
+    return { for: (view, part) => this.#add(view, typeof part === 'function' ? { answered: part } : part, asker) };
+  }
+
+  #add(view: Closable, outcomes: Outcomes<object>, asker: Asker): void {
+    for (const one of [asker, this.first]) one.page ??= pageOf(view);
+    const before = this.#askers.slice(0, this.#askers.indexOf(asker)).flatMap(({ parts }) => parts);
+    const known = before.find((one) => one.view === view);
+    // It waits already, and has only been tapped twice.
+    if (known) return void (known.moment = asker.tapped === undefined ? known.moment : asker.parts[0].moment);
+    asker.parts.push({ view, outcomes, moment: whereabouts.now() });
+    // Who joins after the end is told at once.
+    if (view.m_bIsClose || !this.#end) return;
+    if (this.#isFree) outcomes.free?.();
+    this.#end(outcomes);
+  }
+
+  tell(end: (outcomes: Outcomes<object>) => void, frees = !this.#isFree): void {
+    this.#end = end;
+    this.#isFree ||= frees;
+    for (const part of this.parts) {
+      if (frees) this.#take(part, ({ free }) => free?.());
+      this.#take(part, end);
+    }
+  }
+
+  /** A button that is free before the player has been told how it stands would be tapped again. */
+  free(): void {
+    if (!this.#isFree) this.tell(() => {});
+  }
+
+  #take({ view, outcomes, moment }: Part, step: (outcomes: Outcomes<object>) => void): void {
+    if (!view.m_bIsClose) this.attempt(() => step(outcomes), moment);
+  }
+
+  /** A part that throws keeps no other from running. */
+  attempt(step: () => unknown, moment = this.parts[0].moment): unknown {
+    let result: unknown;
+    try {
+      actFor(this.first.page, () => whereabouts.onBehalfOf(moment, () => (result = step())));
+    } catch (error) {
+      this.onFault(error);
+    }
+    return result;
+  }
+}

@@ -1,0 +1,69 @@
+import { lumo } from '../lumo.ts';
+import type { Errand } from './Errand.ts';
+import { Tally } from './Tally.ts';
+
+/**
+ * A deed without an answer, until the player's state is here. Whoever does the same again waits with it, and the next of its
+ * id waits for it: so what it `addsTo` can only have been moved by itself.
+ */
+interface Doubt {
+  readonly deed: Errand;
+  /** An answer has come after all. */
+  readonly isDone: boolean;
+  /** What may tell. What is asked for later, as the prices are time and again, is not waited for. */
+  awaited?: readonly Errand[];
+}
+
+let doubts: readonly Doubt[] = [];
+/** Whose state is still to be asked for: after the last of its id, whose change would be overwritten. */
+let unread: readonly Errand[] = [];
+
+export const isInDoubt = (id: number): boolean => doubts.some(({ deed }) => deed.id === id);
+
+export const findInDoubt = (is: (deed: Errand) => boolean): Errand | undefined =>
+  doubts.find(({ deed }) => is(deed))?.deed;
+
+export function doubt(deed: Errand, isDone = false): void {
+  doubts = [...doubts, { deed, isDone }];
+}
+
+export function believe(deed: Errand): void {
+  doubts = doubts.filter((one) => one.deed !== deed);
+}
+
+export function readAfter(errand: Errand): void {
+  unread = [...unread, errand];
+}
+
+export function readState(underWay: readonly Errand[]): void {
+  const ready = unread.filter(({ id }) => !underWay.some((one) => one.id === id));
+  unread = unread.filter((errand) => !ready.includes(errand));
+  for (const { audience, options } of ready) audience.attempt(() => options.reads?.());
+}
+
+/** What an answer has led to, such as the next page of a list, may tell as well. */
+export function awaitToo(asked: Errand, next: readonly Errand[]): void {
+  for (const one of doubts) if (one.awaited?.includes(asked)) one.awaited = [...one.awaited, ...next];
+}
+
+/** Once the state is here, the windows of each deed go on where it shows that it is done. Else the player had better look. */
+export function settleDoubts(waiting: readonly Errand[]): void {
+  for (const one of doubts) one.awaited ??= waiting.filter(({ onlyAsks }) => onlyAsks);
+  const ended = doubts.filter(({ awaited }) => !awaited!.some((question) => waiting.includes(question)));
+  if (!ended.length) return;
+  doubts = doubts.filter((one) => !ended.includes(one));
+  for (const { deed } of ended) deed.audience.free();
+  const unclear = ended.filter(({ deed, isDone }) => !isDone && !deed.tally.isProof);
+  for (const one of ended) if (!unclear.includes(one)) one.deed.audience.tell((outcomes) => outcomes.done?.());
+  lumo.UpManager.renewCurrentPanel();
+  if (unclear.some(({ deed }) => deed.isTapped && !deed.options.aside))
+    lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
+}
+
+/** The session is over. */
+export function forgetDoubts(): void {
+  const ended = doubts;
+  [doubts, unread] = [[], []];
+  Tally.forgetAll();
+  for (const { deed } of ended) deed.audience.free();
+}

@@ -1,0 +1,119 @@
+import { clock } from '../engine/time/Clock.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from './ConfigProto.ts';
+import { isInDoubt, readState, settleDoubts } from './doubts.ts';
+import type { Errand } from './Errand.ts';
+import { hearing, PATIENCE } from './hearing.ts';
+import type { AnyRequest } from './messages.ts';
+
+interface Sent {
+  readonly errand: Errand;
+  readonly at: number;
+  failedAt: number;
+}
+
+/** What may go out. */
+let road:
+  | 'open'
+  /** Nothing, until another line stands. */
+  | 'broken'
+  /** Over a new line the player's state is read before he changes it: only questions. */
+  | 'reading'
+  /** The session ends. One that is asked again in `failed` would wait on into the next. */
+  | 'closed' = 'open';
+/** Who has neither been answered nor failed, in the order they asked. */
+export let waiting: readonly Errand[] = [];
+/** Whose answer may still come, in the order they were sent. Some have failed meanwhile. */
+let sent: readonly Sent[] = [];
+/** Deeds whose answer fell with its line. They wait for another, which tells how they have ended. */
+export let fallen: readonly Errand[] = [];
+/** Gets no answer, and waits for a line. */
+let untold: AnyRequest[] = [];
+/** The ids of the requests whose answers tell the player's state. */
+let stateIds: ReadonlySet<number> = new Set();
+
+/** Whoever waits for an answer over this line, the oldest first. */
+export const underWay = (): Sent[] => sent.filter(({ errand }) => waiting.includes(errand));
+
+/** The player sees at once what he has done, however long it has to wait for its turn. */
+export function begin(errand: Errand): void {
+  if (road === 'closed') return;
+  waiting = [...waiting, errand];
+  advance(errand);
+}
+
+/** What is told of the player's state now knows nothing of it. */
+const isHeldUp = ({ id, onlyAsks, options }: Errand): boolean =>
+  !onlyAsks && (road === 'reading' || (isInDoubt(id) && !options.atOnce));
+
+/** Sends it as soon as it may go: those of one id go one after the other. */
+function advance(errand: Errand): void {
+  if (sent.some((one) => one.errand === errand)) return;
+  if (isHeldUp(errand)) return errand.ahead.takeBack();
+  errand.ahead.show();
+  const next = waiting.find((one) => one.id === errand.id && !isHeldUp(one));
+  if (road === 'broken' || (next !== errand && !errand.options.atOnce)) return;
+  sent = [...sent, { errand, at: clock.now(), failedAt: Infinity }];
+  errand.ahead.leave();
+  errand.tally.begin();
+  lumo.CSocket.requestWithCallback(errand.message);
+}
+
+export function goOn(): void {
+  readState(waiting.filter((errand) => !isHeldUp(errand)));
+  for (const errand of waiting) advance(errand);
+}
+
+/** After each word from the server: what does it tell, and what may go by now? */
+export function settle(): void {
+  if (road === 'reading' && !waiting.some(({ id }) => stateIds.has(id))) road = 'open';
+  if (road === 'open') settleDoubts(waiting);
+  goOn();
+}
+
+export function tell(message: AnyRequest): void {
+  if (road === 'broken') return void untold.push(message);
+  lumo.CSocket.requestWithCallback(message);
+  hearing.told();
+}
+
+/** Whom a message answers, and whose answer may tell how things stood before all others were sent. */
+export function findAsker(id: number, message: object): { asked?: Sent; oldest?: Errand } {
+  // An error may have been meant for another, and not every server works in order. The login waits for every answer.
+  sent = sent.filter(({ failedAt }) => clock.now() - failedAt < PATIENCE || lumo.LoadControl.IS_LOADING);
+  const asked = sent.findLast(
+    ({ errand }) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
+  );
+  const oldest = sent[0]?.errand;
+  sent = sent.filter((one) => one !== asked);
+  return { asked, oldest };
+}
+
+/** They have ended, and wait no more. */
+export function leave(errands: readonly Errand[]): void {
+  waiting = waiting.filter((one) => !errands.includes(one));
+  for (const one of sent) if (errands.includes(one.errand)) one.failedAt = clock.now();
+}
+
+/** The line has broken. */
+export function interruptRequests(): void {
+  const deeds = underWay().flatMap(({ errand }) => (errand.onlyAsks ? [] : errand));
+  [road, sent, fallen] = ['broken', [], [...fallen, ...deeds]];
+}
+
+/** Another line stands. Gives the deeds whose answer fell with the last; questions are asked again. */
+export function resume(readAll: () => void, ids: ReadonlySet<number>): readonly Errand[] {
+  const lost = fallen;
+  [road, stateIds, fallen] = ['reading', ids, []];
+  for (const message of untold.splice(0)) tell(message);
+  readAll();
+  return lost;
+}
+
+/** The session is over for all who wait. */
+export function close(end: (left: readonly Errand[]) => void): void {
+  const left = waiting;
+  [road, waiting, sent, fallen, untold] = ['closed', [], [], [], []];
+  end(left);
+  road = 'open';
+}
