@@ -13,6 +13,7 @@ import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { text } from '../../src/core/words.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { onlyAsks } from '../../src/net/protocols.ts';
+import { waiting } from '../../src/net/queue.ts';
 import { play, type Playing } from '../support/play.ts';
 import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
@@ -324,8 +325,8 @@ export class Wanderer {
     if (!this.mishap || this.hasLoggedOut || name === 'GReqLogin') return;
     const { how, delay, struck } = this.mishap;
     if (struck) {
-      // Every line begins with a login.
-      const isDeed = name !== 'GReqLogin' && !onlyAsks(requestId(name as RequestName));
+      const id = requestId(name as RequestName);
+      const isDeed = !onlyAsks(id) && !waiting.some((errand) => errand.id === id && errand.onlyAsks);
       if (how === 'lookAway' && frame === this.mishap.frame && isDeed) this.tell(`${name} goes out twice`);
       return;
     }
@@ -420,6 +421,8 @@ export class Wanderer {
     await this.wait(LATE_NEWS);
     // A login leads home, where the bars have other buttons.
     if (this.hasLoggedOut || SceneData.inBcMap || SceneData.inIsland || SceneData.isOnlyLook) return;
+    // A slow answer may have opened a window only now.
+    if (!(await this.wayHome.leave())) return;
     const before = mainScreen();
     this.note('log in again');
     await this.game.reload();
