@@ -9,7 +9,7 @@ import type { BusinessEntry } from './entries.ts';
 /** Four of them fill a row. */
 export const ICON = { width: 135, height: 132, gap: 10 };
 /** What a young company has to choose from is shown larger. */
-const LARGE = { height: 226, icon: 176, letters: 28 };
+const LARGE = { icon: 176, caption: 50, letters: 28 };
 
 export class BusinessItemIcon extends CComponent {
   declare IconGroup: Group;
@@ -32,8 +32,10 @@ export class BusinessItemIcon extends CComponent {
   share(count: number, isLarge: boolean): void {
     this.width = (4 * ICON.width + 3 * ICON.gap - (count - 1) * ICON.gap) / count;
     if (!isLarge) return;
-    this.height = LARGE.height;
-    this.Icon.width = this.Icon.height = LARGE.icon;
+    // Four in a row leave it less room.
+    const icon = Math.min(LARGE.icon, this.width - 8);
+    this.Icon.width = this.Icon.height = icon;
+    this.height = icon + LARGE.caption;
     this.Label.size = LARGE.letters;
   }
 
