@@ -1,10 +1,29 @@
-import type { Container } from '../../engine/display/Container.ts';
+import { Container } from '../../engine/display/Container.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { ViewStates } from '../../core/utils/layout.ts';
 import { attempt } from '../../engine/faults.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { resources } from '../../engine/resource/Resources.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
+import { whenWhole } from '../../engine/resource/whenWhole.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
+import { restCity, showMaskByName } from '../../ui/windows/masks.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { EffectRecord } from './effectViews.ts';
+
+/**
+ * Whether a picture that is seen from the start is still on its way: a ground, which may be faded in, or whatever is not
+ * hidden. Sprites and what comes up later have time.
+ */
+function awaitsPicture(object: DisplayObject, isSeen = true): boolean {
+  const isShown = isSeen && object.visible;
+  if (object instanceof Container) return object.children.some((child) => awaitsPicture(child, isShown));
+  if (!(object instanceof Image) || object.texture) return false;
+  const { source } = object;
+  return typeof source === 'string' && (isShown || source.endsWith('_jpg')) && resources.isComing(source);
+}
 
 /** Base of every full-screen celebration: filled while it waits, played when its turn comes, closed exactly once. */
 export class EffectBase extends CComponent {
@@ -17,6 +36,7 @@ export class EffectBase extends CComponent {
   protected closed = false;
   private hasBegun = false;
   private isBroken = false;
+  private isRunning = false;
 
   constructor() {
     super();
@@ -57,7 +77,54 @@ export class EffectBase extends CComponent {
     this.is_endRefresh = refresh;
     this.hasBegun = true;
     if (this.isBroken) this.takeAway();
-    else attempt(this, () => this.StartEffect());
+    else this.startWhole();
+  }
+
+  /** Unseen until its pictures are there, the ground above all. Meanwhile it holds the touches back that it would take. */
+  private startWhole(): void {
+    const since = clock.now();
+    const isWhole = (): boolean => !awaitsPicture(this, clock.now() - since < MOMENT);
+    if (isWhole()) return this.start();
+    this.veil(true);
+    // By then the player would think that his tap was not heard.
+    const lightUp = this.touchEnabled ? this.dimAfter(MOMENT) : () => {};
+    const show = (): void => {
+      lightUp();
+      this.veil(false);
+      this.start();
+    };
+    this.atEnd(whenWhole(isWhole, this.patience, show));
+  }
+
+  private start(): void {
+    attempt(this, () => {
+      this.playOn();
+      this.StartEffect();
+    });
+  }
+
+  /** The city lives on until there is something else to see. */
+  private veil(veiled: boolean): void {
+    this.veiled = veiled;
+    restCity();
+  }
+
+  /** Dims the screen below it, until the returned function is called. */
+  private dimAfter(milliseconds: number): () => void {
+    let isDark = false;
+    const dim = (dark: boolean): void => {
+      if (dark !== isDark) showMaskByName('celebration', (isDark = dark));
+    };
+    const stopWaiting = this.after(milliseconds, () => dim(true));
+    return this.atEnd(() => {
+      stopWaiting();
+      dim(false);
+    });
+  }
+
+  /** Milliseconds that it may wait for its ground in its turn. */
+  protected get patience(): number {
+    return 1000;
   }
 
   /** One that fails while it waits is closed in its turn, so that what it holds back is released in order. */
@@ -72,6 +139,15 @@ export class EffectBase extends CComponent {
     if (!this.closed) attempt(null, () => this.onClose());
     EffectBase.prototype.onClose.call(this);
   }
+
+  /** From now on it plays, or has to wait behind another. */
+  playOn(): void {
+    if (!this.isRunning && !this.isBroken) this.run();
+    this.isRunning = true;
+  }
+
+  /** What a few play also while they wait behind another, unseen. */
+  protected run(): void {}
 
   StartEffect(): void {
     this.m_pWorking = true;

@@ -70,6 +70,7 @@ export class EffectManager {
     EffectManager.m_pActionsArr.push(effect);
     lumo.EffAddLabel.IsLock = true;
     if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);
+    else attempt(effect, () => effect.playOn());
   }
 
   /** Whether a celebration of that kind plays, or waits for its turn. */

@@ -5,6 +5,7 @@ import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 
@@ -20,6 +21,11 @@ export class EffectClanAreanSearch extends Celebration {
 
   constructor() {
     super({ skin: 'clan/EffectClanAreanSearchSkin', taps: 'ignored', capped: true });
+  }
+
+  /** The fight begins by the clock. */
+  protected override get patience(): number {
+    return MOMENT;
   }
 
   protected override childrenCreated(): void {

@@ -20,8 +20,7 @@ const GAP = { x: 20, y: 16 };
 const HEADROOM = 32;
 
 /**
- * The result of a batch, a card for each member. It runs from its creation, also while it waits unseen behind another
- * celebration.
+ * The result of a batch, a card for each member. It runs also while it waits unseen behind another celebration.
  */
 export abstract class StaffResultList<Record, Result extends StaffResult> extends Celebration<Record> {
   declare Lbl_Title: Label;
@@ -58,7 +57,7 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
     this.cards = results.map(() => this.m_pSrcollGroup.addChild(this.makeCard()));
     this.placeCards();
     const dealt = this.cards.slice(0, DEALT);
-    if (!dealt.length) return this.showCloseBtn();
+    if (!dealt.length) return;
     dealt.forEach((card, n) => {
       card.refreshHireInfo(results[n]);
       card.nextItem = dealt[n + 1] ?? null;
@@ -71,7 +70,11 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
       if (rays && this.haveSuccess) ImageEffect.runAction(rays);
       this.playSummary();
     };
-    dealt[0].playCardAction(dealt.length - 1);
+  }
+
+  protected override run(): void {
+    if (this.cards.length) this.cards[0].playCardAction(this.dealt.length - 1);
+    else this.showCloseBtn();
   }
 
   /** However many there are, they lie in the middle. Few of them are larger, the first most of all. */

@@ -1,4 +1,5 @@
 import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
@@ -23,8 +24,8 @@ const FEW_CARDS_ZOOM = 1.55;
 const BUTTON_FRAME = 220;
 
 /**
- * Newcomers are dealt as cards and turned over; then the best of them steps forward. It runs from its creation, also
- * while it waits unseen behind another celebration.
+ * Newcomers are dealt as cards and turned over; then the best of them steps forward. It runs also while it waits unseen
+ * behind another celebration.
  */
 export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   declare Group_Items: Group;
@@ -42,6 +43,8 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   declare Btn_Confirm: ComButton;
 
   m_pShowStaff: Newcomer | null = null;
+  private eBao!: EImageSprite;
+  private eHalo!: EImageSprite;
 
   constructor() {
     super({ skin: 'staff/EffectStaffHire', taps: 'fromLevel25', capped: true, hasControls: true });
@@ -50,12 +53,18 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   override SetData(record: { staff_list: Newcomer[] } | null): void {
     const newcomers = record?.staff_list ?? [];
     this.tap(this.Btn_Back, this.onClose);
-    if (newcomers.length) {
-      this.loadItemData(newcomers);
+    if (newcomers.length) this.loadItemData(newcomers);
+    this.eBao = this.addSprite(ImageEffectType.Eff_HireBao, this, { x: -139, y: 222, scale: 4 });
+    this.eHalo = this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.Group_Halo, { x: 375, y: 436, scale: 1.7 });
+  }
+
+  protected override run(): void {
+    for (const card of this.Group_Items.children as EffectStaffItem[]) card.doIdentifyAnim();
+    if (this.m_pShowStaff) {
       this.doBaoAni();
       this.doStaffIconAni();
     }
-    this.doButtonAni(newcomers.length ? BUTTON_FRAME : 0);
+    this.doButtonAni(this.m_pShowStaff ? BUTTON_FRAME : 0);
   }
 
   private loadItemData(newcomers: Newcomer[]): void {
@@ -82,7 +91,7 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
       card.x = PILE.x + PILE.step * slot;
       card.y = PILE.y - PILE.step * slot;
       card.refreshHireInfo(staff);
-      card.doIdentifyAnim();
+      card.visible = false;
       return card;
     });
     this.centreGrid(cards);
@@ -101,6 +110,7 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   private updataShowStaff(staff: Newcomer): void {
     const { StaffUtil } = lumo;
     this.m_pShowStaff = staff;
+    this.Img_Icon.visible = false;
     this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
     this.m_pStar.setStaffStar(staff.stars, false, true);
     this.Lbl_Savvy.text = StaffUtil.savvyName(staff.savvy);
@@ -109,19 +119,17 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   }
 
   private doBaoAni(): void {
-    const eBao = this.addSprite(ImageEffectType.Eff_HireBao, this, { x: -139, y: 222, scale: 4 });
     NTweenAction.create(this.Group_Items, 0, 0, true)
       .wait(37)
       .call(() => {
         play('staffH1');
-        ImageEffect.runAction(eBao);
+        ImageEffect.runAction(this.eBao);
       })
       .wait(95)
       .play(() => play('staffH2'));
   }
 
   private doStaffIconAni(): void {
-    const eHalo = this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.Group_Halo, { x: 375, y: 436, scale: 1.7 });
     const figure = this.Img_Icon;
     const { x, y } = figure;
     NTweenAction.create(figure)
@@ -130,7 +138,7 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
       .alphaTo(0)
       .next(175)
       .alphaTo(1)
-      .play(() => ImageEffect.runAction(eHalo));
+      .play(() => ImageEffect.runAction(this.eHalo));
     NTweenAction.create(figure)
       .wait(170)
       .set()

@@ -47,32 +47,36 @@ export class EffNewYearCountDown extends ClaimScene {
   private box!: EImageSprite;
   private lid!: EImageSprite;
   private light!: EImageSprite;
+  private greeting!: EImageSprite;
   private isOpen = false;
 
   constructor() {
     super({ skin: 'activity/HappyNewYear/NewYearCountDownView', taps: 'onceSettled', capped: true, hasControls: true });
   }
 
-  /** The timeline runs from here, also while it waits for its turn. */
   override SetData(): void {
-    for (const [kind, x, y, delay, scale] of BURSTS) {
-      const place = { kind: `Firework_${kind}`, x, y, delay, scale };
-      this.after(delay, () => lightFirework(this, this.firework_group, place));
-    }
     this.box = this.addSprite(ImageEffectType.Eff_NewYearGift_Show, this.gift_group, GIFT);
     this.lid = this.addSprite(ImageEffectType.Eff_NewYearGift_Open, this.gift_group, GIFT);
     this.light = this.addSprite(ImageEffectType.Eff_NewYearGift_Light, this.gift_group, GIFT);
-    const greeting = this.addSprite(ImageEffectType.Eff_HappyNewYear, this.text_group, {
+    this.greeting = this.addSprite(ImageEffectType.Eff_HappyNewYear, this.text_group, {
       x: -367,
       y: -76,
       below: true,
     });
+    this.tap(this.gift_group, this.openGift, { spring: true });
+  }
+
+  /** Also while it waits for its turn. */
+  protected override run(): void {
+    for (const [kind, x, y, delay, scale] of BURSTS) {
+      const place = { kind: `Firework_${kind}`, x, y, delay, scale };
+      this.after(delay, () => lightFirework(this, this.firework_group, place));
+    }
     this.after(GIFT_COMES, this.showGift);
     this.after(GREETING_COMES, () => {
-      ImageEffect.runAction(greeting);
+      ImageEffect.runAction(this.greeting);
       this.tween(this.text_group as { alpha: number }).to({ alpha: 1 }, 1000);
     });
-    this.tap(this.gift_group, this.openGift, { spring: true });
   }
 
   private showGift(): void {

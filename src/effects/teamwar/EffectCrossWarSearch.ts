@@ -5,6 +5,7 @@ import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 
@@ -23,6 +24,11 @@ export class EffectCrossWarSearch extends Celebration {
 
   constructor() {
     super({ skin: 'Battle/EffectWarSearchSkin', taps: 'ignored', capped: true });
+  }
+
+  /** The battle may come in a second. */
+  protected override get patience(): number {
+    return MOMENT;
   }
 
   protected override childrenCreated(): void {

@@ -223,7 +223,7 @@ export class DisplayObject extends EventDispatcher {
     if (this._parent?.snug) this._parent.childResized();
   }
 
-  /** Not painted, and deaf to touches without letting them through; in all else it counts as visible. */
+  /** Not painted, and deaf to the touches that it would take, without letting them through; in all else it counts as visible. */
   get veiled(): boolean {
     return this._veiled;
   }
@@ -751,7 +751,7 @@ export class DisplayObject extends EventDispatcher {
       if (!this._mask.hitTestPoint(at.x, at.y)) return null;
     }
     const target = this.touchInside(x, y);
-    return target && this._veiled ? this._stage : target;
+    return target && target !== HIT_ONLY && this._veiled ? this._stage : target;
   }
 
   protected touchInside(x: number, y: number): TouchTarget {

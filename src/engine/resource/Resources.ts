@@ -353,6 +353,7 @@ export class Resources extends EventDispatcher implements Pictures {
 
   private request(item: Item, priority: number, done: Done, patient?: Patience): void {
     if (item.state === 'loaded') {
+      pixelsOf(item)?.keep();
       done(item.value);
       return;
     }
@@ -533,6 +534,12 @@ export class Resources extends EventDispatcher implements Pictures {
   comingSince(mark: number): () => boolean {
     let coming = [...this.awaited].filter((item) => item.asked > mark);
     return () => (coming = coming.filter((item) => this.awaited.has(item))).length > 0;
+  }
+
+  /** Whether somebody waits for this picture on the screen, and it is still on its way. */
+  isComing(key: string): boolean {
+    const item = this.items.get(this.fileOf(key));
+    return item !== undefined && this.awaited.has(item);
   }
 
   /** Until all such downloads are over, pictures that are asked for from now on wait, unless somebody wants to show them. */

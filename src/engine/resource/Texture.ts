@@ -38,6 +38,11 @@ export class TextureSource extends EngineObject {
     return this.mask;
   }
 
+  /** Somebody wants it now: it is the last to be let go. */
+  keep(): void {
+    this.lastUse = ++uses;
+  }
+
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = true;
@@ -91,7 +96,7 @@ export class Texture extends EngineObject {
   }
 
   removeUser(user: TextureUser): void {
-    if (this.users.delete(user)) this.source.lastUse = ++uses;
+    if (this.users.delete(user)) this.source.keep();
   }
 
   get userCount(): number {

@@ -1,6 +1,8 @@
+import { fetchCelebrations } from '../../anim/celebration/behindWindows.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Mediator } from '../../engine/notify.ts';
-import { lumo } from '../../lumo.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
+import { classNameOf, lumo } from '../../lumo.ts';
 import { BaseMediator } from './BaseMediator.ts';
 import { GPanel } from './GPanel.ts';
 import { leaveSeat, takeSeat } from './mediatorSeats.ts';
@@ -38,6 +40,7 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     this.seatMediator();
     this.resize();
     this.later(this.childrenCompleted);
+    this.after(MOMENT, () => fetchCelebrations(classNameOf(this)));
   }
 
   /** What `regNotification` lists arrives also where the panel names no mediator. */

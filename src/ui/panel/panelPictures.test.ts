@@ -1,7 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { settle } from '../../../tests/support/serveSheets.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
+import { EffectBase } from '../../anim/celebration/EffectBase.ts';
 import { TouchEvent } from '../../engine/events.ts';
+import { Box } from '../../engine/kit/Box.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Loader } from '../../engine/resource/Loader.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
@@ -35,11 +37,15 @@ beforeEach(() => {
   });
 });
 
+// Those that are still on their way would hold up the next test's.
+afterEach(letArrive);
+
 /** The key of a picture in a sheet of its own. */
-function newPicture(): string {
+function newPicture(ending = 'png'): string {
   const url = `Sheet${++sheets}`;
-  resources.addList({ groups: {}, resources: { [`${url}_json`]: { type: 'sheet', url, keys: [`${url}_png`] } } });
-  return `${url}_png`;
+  const key = `${url}_${ending}`;
+  resources.addList({ groups: {}, resources: { [`${url}_json`]: { type: 'sheet', url, keys: [key] } } });
+  return key;
 }
 
 function open(key: string): { panel: GPanel; image: Image } {
@@ -66,6 +72,46 @@ test('a panel is neither seen nor touched before its pictures, and loses no fram
   await letArrive();
   expect([panel.veiled, image.texture?.width]).toEqual([false, 99]);
   expect(open(key).panel.veiled).toBe(false);
+});
+
+describe('a celebration', () => {
+  function celebrate(key: string) {
+    const scene = new EffectBase();
+    const start = vi.spyOn(scene, 'StartEffect');
+    const image = scene.addChild(new Image(key));
+    image.width = image.height = 99;
+    ui.stage.addChild(scene);
+    scene.PlayEffect(false);
+    return { scene, hasBegun: () => start.mock.calls.length > 0 };
+  }
+
+  test('begins when its pictures are there, whatever others wait for', async () => {
+    ui.stage.addChild(new Image(newPicture()));
+    expect(celebrate('').hasBegun()).toBe(true);
+    const { scene, hasBegun } = celebrate(newPicture());
+    expect([scene.veiled, hasBegun()]).toEqual([true, false]);
+    await letArrive();
+    expect([scene.veiled, hasBegun()]).toEqual([false, true]);
+  });
+
+  test('waits longer for its ground than for all else, and never begins once it is gone', () => {
+    const [plain, ground, gone] = [newPicture(), newPicture('jpg'), newPicture('jpg')].map(celebrate);
+    gone.scene.discard();
+    const begun = (): boolean[] => [plain, ground, gone].map(({ hasBegun }) => hasBegun());
+    ui.time.advance(500);
+    expect(begun()).toEqual([true, false, false]);
+    ui.time.advance(600);
+    expect(begun()).toEqual([true, true, false]);
+  });
+
+  test('that lets touches through does so also while it waits', () => {
+    const below = ui.stage.addChild(new Box());
+    Object.assign(below, { width: 99, height: 99, touchEnabled: true });
+    const { scene } = celebrate(newPicture());
+    expect(ui.stage.touchAt(50, 50)).toBe(ui.stage);
+    scene.touchEnabled = false;
+    expect(ui.stage.touchAt(50, 50)).toBe(below);
+  });
 });
 
 test('the city keeps its buildings until the window is there, and has them back as soon as it goes', async () => {

@@ -1,0 +1,38 @@
+import { resources } from '../../engine/resource/Resources.ts';
+import type { LumoWidgets } from '../../lumo.generated.ts';
+
+type Window = keyof LumoWidgets;
+
+/** The pictures with which celebrations open, and the windows whose buttons lead there. */
+export const behindWindows: Record<string, readonly Window[]> = {
+  FNight_Arena_jpg: ['ClanArenaMaching', 'HoppingStaffPanelView', 'RecommendPanelView', 'TargetCompanyPanelView'],
+  FNight_Bay_jpg: ['BmBoatEquipUp', 'BmBoatUp', 'PresidentialSuiteView'],
+  FNight_City_jpg: ['CompanyInfoPanel'],
+  FNight_Classroom_jpg: ['StaffSkillLearn', 'StaffSkillSelectedTrans', 'StaffSkillTrans'],
+  FNight_Gala_jpg: ['ShopCommissionPanel', 'StaffStarUpgrade'],
+  FNight_Garden_jpg: ['SSecretary'],
+  FNight_Hall_jpg: ['ClanSkillSubView', 'CreateClanPanel', 'HeadUpgradeView'],
+  FNight_Laboratory_jpg: ['DevelopmentCompositePanel'],
+  FNight_Office_jpg: ['DepartmentStallPanel', 'ShopStaffPanel', 'ShopUpgradeLeft', 'StaffAdjustManager'],
+  FNight_Site_jpg: ['ClanAreaView', 'DepartmentUpgradeView'],
+  FNight_Street_jpg: ['SituationPanel'],
+  FNight_Theatre_jpg: ['RoleInfo', 'RoleSkill'],
+  FNight_Vault_jpg: [
+    ...(['EquityMarketTitle', 'RoleCardInfo', 'RolePrivilegeChange', 'RolePrivilegeCompose'] as const),
+    'RolePrivilegePanel',
+  ],
+  FNight_Welcome_jpg: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
+  FPraise_Level_png: ['SecretaryUpgradeLevelView'],
+  FPraise_Star_png: ['SecretaryUpgradeStarView'],
+  FSearch_Rival_png: ['CrossWarTeam'],
+  FBadgeEffect_Confetti1_png: ['CompanyInfoPanel', 'DepartmentUpgradeView', 'SituationPanel', 'StaffHireList'],
+  FCompanyEffect_Emblem_png: ['CompanyInfoPanel'],
+  FStaffEffect_CardFoot_png: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
+};
+
+/** Brings what a button of the window may lead to, after all that somebody waits for. */
+export function fetchCelebrations(window: string): void {
+  for (const [picture, windows] of Object.entries(behindWindows)) {
+    if (windows.includes(window as Window)) resources.load(picture, () => {}, { priority: 0 });
+  }
+}
