@@ -1,5 +1,6 @@
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
+import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type * as Message from '../../net/messages.ts';
@@ -145,6 +146,14 @@ export class LanternAndLoverData {
     this.othersData[Type.TotalConsume] = message;
     this.refreshButtons();
     notify(lumo.ActivityCommand.TotalConsume_Refresh);
+  }
+
+  /** How many times as much such an income brings just now. */
+  static incomeTimes(type: Type): number {
+    const { start_date = 0, end_date = 0 } = this.openList[type] ?? {};
+    const now = lumo.Utils.getServerTime();
+    const isOn = start_date <= now && now < end_date;
+    return isOn ? Number(Config.System.Trade_Stock_ClanBattle_Income_Times?.Value) / 1000 : 1;
   }
 
   // ── What other features count, so that dots come before the next push ──

@@ -1,4 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { GameConfig } from '../../core/tables/GameConfig.ts';
@@ -80,6 +81,7 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
   declare Lbl_Number: Label;
   declare Lbl_TotalPriceText: Label;
   declare Lbl_TotalPrice: Label;
+  declare lblTimes: Label;
   declare Img_CashIcon: Image;
   declare m_pButton: ComButton;
 
@@ -185,6 +187,9 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     this.Group_NumTips.visible = count > 0;
     this.Lbl_Number.text = String(count);
     this.Lbl_TotalPrice.text = Utils.ConvertNumberCommon(Math.round(total), 0);
+    const times = row.itemType === buy ? lumo.LanternAndLoverData.incomeTimes(ActivityTyps.TradeAddition) : 1;
+    this.lblTimes.visible = count > 0 && times !== 1;
+    this.lblTimes.text = `×${times}`;
   }
 
   // ── Dealing ────────────────────────────────────────────────────────────────────────────────────────────────────

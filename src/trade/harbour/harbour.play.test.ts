@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Player } from '../../../practice/kit/index.ts';
+import { chooseSeason, type Player } from '../../../practice/kit/index.ts';
 import { boatOf, cargoFrom, voyages, warehouse } from '../../../practice/trade/fleet.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { middleOf } from '../../../tests/support/play/looking.ts';
@@ -127,6 +127,17 @@ test('what a sale has paid for can be bought at once, and a chosen amount stays'
   await game.push('GResMoneyInfo', { cash: firstRow(game, view, sell).data.price! * 9 });
   const { maximum, value } = firstRow(game, view, sell).getSlider();
   expect([maximum, value]).toEqual([9, 7]);
+});
+
+test('while an event pays more for deliveries, the total says how many times as much arrives', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'winter') });
+  await game.open(lumo.TradeCommand.TRADE_MAP);
+  const { lblTimes, Lbl_TotalPrice } = firstRow(game, await berth(game, 3), buy);
+  const [times, total, cash] = [lblTimes.text, Lbl_TotalPrice.text, game.player.role.cash];
+  game.world.dice.load(0.99);
+  await game.tap(firstRow(game, game.view(lumo.TradePortView), buy).getButton());
+  const arrived = game.player.role.cash - cash;
+  expect([times, total]).toEqual(['×1.5', lumo.Utils.ConvertNumberCommon(arrived / 1.5, 0)]);
 });
 
 test.each([

@@ -85,6 +85,7 @@ export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
             <Small part="Lbl_TotalPriceText" text={text(106554)} />
             <Icon part="Img_CashIcon" source="FCommon_Cash_png" size={24} />
             <Heading part="Lbl_TotalPrice" size={22} />
+            <Heading part="lblTimes" size={22} textColor={colours.met} />
           </Row>
         </Column>
         <Space />
