@@ -29,7 +29,7 @@ export const quota = daily('stock-quota', () => ({ level: quotaStep, used: 0 }))
 
 export function quotaOf(player: Player) {
   const { level, used } = quota(player);
-  return { config_level: level, left_times: level - used };
+  return { config_level: level, left_times: Math.max(0, level - used) };
 }
 
 export const holdingOf = (player: Player, { StockId }: Stock) =>

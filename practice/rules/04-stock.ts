@@ -1,6 +1,13 @@
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
-import { placeInRange, quotaStep, scriptedPrices, stockGuide, wireScale } from '../../src/market/stocks/prices.ts';
+import {
+  guidedUnits,
+  placeInRange,
+  quotaStep,
+  scriptedPrices,
+  stockGuide,
+  wireScale,
+} from '../../src/market/stocks/prices.ts';
 import { boostOf } from '../activity/sales.ts';
 import { give, happened, MoneyEvent, on, pay, type Player, refuse, table, tally } from '../kit/index.ts';
 import { buyStock, holdingOf, portfolio, quota, quotaOf } from '../market/portfolio.ts';
@@ -28,12 +35,22 @@ function openStock(player: Player, id: number): Stock {
   return stock.OpenLevel <= player.role.company_level ? stock : refuse('refused.noStock');
 }
 
-/** While the guide's task is open and unfinished, the client shows the guide's prices. */
-function isScripted(player: Player, { StockId }: Stock): boolean {
-  const { first_buy_stock, first_buy_stockid } = portfolio(player);
+/** Whether the guide's task is open and unfinished. */
+function isGuided(player: Player): boolean {
   const task = table('TaskNew').find(({ TaskId }) => Number(TaskId) === stockGuide);
-  if (!task || first_buy_stock || tally(player, 'stockIncome').ever) return false;
-  return progress(player).claimed.includes(Number(task.PreId)) && (!first_buy_stockid || first_buy_stockid === StockId);
+  if (!task || portfolio(player).first_buy_stock || tally(player, 'stockIncome').ever) return false;
+  return progress(player).claimed.includes(Number(task.PreId));
+}
+
+/** The client shows the guide's prices then. */
+const isScripted = (player: Player, { StockId }: Stock): boolean =>
+  isGuided(player) && [0, StockId].includes(portfolio(player).first_buy_stockid);
+
+/** The guide's purchase can be made whatever has been bought today. */
+function quotaNow(player: Player) {
+  const own = quotaOf(player);
+  const isAwaited = isGuided(player) && !portfolio(player).first_buy_stockid;
+  return isAwaited ? { ...own, left_times: Math.max(own.left_times, guidedUnits) } : own;
 }
 
 function tradingPrice(player: Player, stock: Stock, quotedAt: number): number {
@@ -46,7 +63,7 @@ function tradingPrice(player: Player, stock: Stock, quotedAt: number): number {
 }
 
 on('GReqStockList', (_, player) => ({
-  ...quotaOf(player),
+  ...quotaNow(player),
   list: table('Stock').map((stock) => {
     const [now, before] = [0, pointSeconds()].map((ago) => quote(stock, player.seconds - ago));
     return {
@@ -66,7 +83,7 @@ on('GReqStockPriceList', ({ stock_id }, player) => {
   const price = isScripted(player, stock) ? tradingPrice(player, stock, player.seconds) : stocks.at(-1)!.price;
   // The higher it stands, the likelier it falls.
   const down_rate = 100 + 10 * Math.round(80 * placeInRange(stock, price / wireScale));
-  return { stocks, ...holdingOf(player, stock), ...quotaOf(player), up_rate: 1000 - down_rate, down_rate };
+  return { stocks, ...holdingOf(player, stock), ...quotaNow(player), up_rate: 1000 - down_rate, down_rate };
 });
 
 on('GReqStockNewPrice', () => ({}));
@@ -75,7 +92,7 @@ on('GReqStockBoardList', (_, player) => ({ list: newsAt(player.seconds) }));
 
 on('GReqStockBuy', ({ stock_id, buy_time, buy_number }, player) => {
   const stock = openStock(player, stock_id);
-  if (!(buy_number > 0) || buy_number > quotaOf(player).left_times) refuse('refused.stockQuota');
+  if (!(buy_number > 0) || buy_number > quotaNow(player).left_times) refuse('refused.stockQuota');
   buyStock(player, stock, buy_number, tradingPrice(player, stock, buy_time));
   if (isScripted(player, stock)) portfolio(player).first_buy_stockid = stock_id;
   return { stock_id, ...holdingOf(player, stock) };
@@ -102,7 +119,7 @@ on('GReqStockBuyQuota', ({ config_level, buy_type }, player) => {
   const price = buy_type === MoneyTypeConfig.MTC_SILVER ? { silver: step.NeedSilver } : { gold: step.NeedGold };
   pay(player, price, MoneyEvent.BuyQuatoTimes);
   quota(player).level = config_level;
-  return quotaOf(player);
+  return quotaNow(player);
 });
 
 on('GReqAssistantStockSet', ({ stock_id }, player) => {

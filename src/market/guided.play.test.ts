@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { table } from '../../practice/kit/index.ts';
 import { debtOf } from '../../practice/market/loans.ts';
-import { portfolio } from '../../practice/market/portfolio.ts';
+import { portfolio, quota } from '../../practice/market/portfolio.ts';
 import { standing } from '../../practice/role/standing.ts';
 import { progress } from '../../practice/task/progress.ts';
 import { play } from '../../tests/support/play.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { lumo } from '../lumo.ts';
+import { quotaStep } from './stocks/prices.ts';
 import { TaskState } from '../task/TaskState.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -70,6 +71,8 @@ test('the first loan is all there is to borrow, so that the bank then offers not
 
 test("the arrow leads through a first purchase and a sale with a gain, which ends the guide's prices", async () => {
   const game = await guidedTo(STOCK_TASK);
+  // Nothing more can be bought today, but for this.
+  quota(game.player).used = quotaStep;
   const { cash } = game.player.role;
   await game.open(lumo.StockCommand.StockListAll);
   await follow(game);

@@ -7,6 +7,9 @@ export const quotaStep = 500;
 /** The main task whose guide leads through a first purchase and sale. */
 export const stockGuide = 10001;
 
+/** So many units are bought there. */
+export const guidedUnits = 100;
+
 export interface PriceRange {
   PriceMin: number;
   PriceMax: number;

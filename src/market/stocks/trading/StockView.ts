@@ -26,7 +26,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { PriceChart } from '../../chart/PriceChart.tsx';
 import { ConfigStock } from '../ConfigStock.ts';
 import { StockListItem } from '../lists/stockRows.ts';
-import { placeInRange, wireScale } from '../prices.ts';
+import { guidedUnits, placeInRange, wireScale } from '../prices.ts';
 import { StockCommand } from '../StockCommand.ts';
 import { StockData } from '../StockData.ts';
 import { holdingOf, StockModule } from '../StockModule.ts';
@@ -45,7 +45,6 @@ const REFUSAL = {
 const [SECONDS, LOTS] = [100022, 100037];
 /** Milliseconds in which a further tap does not count. */
 const PAUSE = { buy: 800, sell: 500 };
-const GUIDED_UNITS = 100;
 /** Of their row's width, what the bars of rise and fall take together. */
 const RATES_SHARE = 0.55;
 
@@ -309,7 +308,7 @@ export class StockView extends BasePanel<number> {
   override getGuideNode(): ComButton | null {
     if (!this.stockData) return null;
     if (!this.held) {
-      this.SliderBuy.setValue(GUIDED_UNITS, true);
+      this.SliderBuy.setValue(guidedUnits, true);
       return this.BuyBtn;
     }
     if (StockData.firstBought !== this.stock_id) return null;
