@@ -2,8 +2,12 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
+import type { Lumo } from '../../src/lumo.generated.ts';
 import { contactSheets } from '../../tools/contactSheets.ts';
 import type { Game } from './game.ts';
+
+/** There in the page. */
+declare const lumo: Lumo;
 
 /** As the page keeps it, while it is filmed. */
 interface Taken {
@@ -85,8 +89,6 @@ async function isPlain(jpeg: Buffer): Promise<boolean> {
 
 /** Runs in the page, before the game. */
 function camera({ every, width }: typeof CAMERA): void {
-  /** Where a new player chooses, and whom. */
-  const people = { RoleCreate: 'Group_RoleShow', SecretaryCreateView: 'Group_RoleBody' };
   type Open = (this: HTMLCanvasElement, kind: string, options?: object) => RenderingContext | null;
   const open = HTMLCanvasElement.prototype.getContext as Open;
   let stage: HTMLCanvasElement | undefined;
@@ -95,6 +97,18 @@ function camera({ every, width }: typeof CAMERA): void {
     stage = this;
     // Otherwise there is nothing to see between two frames.
     return open.call(this, kind, { ...options, preserveDrawingBuffer: true });
+  };
+  /** A new player has nobody to choose from. */
+  const lacksChoice = (): boolean =>
+    Object.entries({ RoleCreate: 'Group_RoleShow', SecretaryCreateView: 'Group_RoleBody' }).some(
+      ([view, part]) => lumoTest!.rect(view) && !lumoTest!.rect(view, part),
+    );
+  /** Somebody speaks, or listens, who cannot be seen. */
+  const lacksSpeaker = (): boolean => {
+    const Dialogue = lumo.GuidanceDialogue as Lumo['GuidanceDialogue'] | undefined;
+    if (!Dialogue) return false;
+    const dialogue = lumo.AppMediator.app().popUpLevel.children.find((view) => view instanceof Dialogue);
+    return [dialogue?.left_img, dialogue?.right_img].some((person) => person?.visible && !person.texture);
   };
   const take = (): void => {
     setTimeout(() => requestAnimationFrame(take), every);
@@ -108,10 +122,7 @@ function camera({ every, width }: typeof CAMERA): void {
       reader.onload = () => done(reader.result as string);
       copy.toBlob((jpeg) => reader.readAsDataURL(jpeg!), 'image/jpeg', 0.9);
     });
-    const isWithoutPeople = Object.entries(people).some(
-      ([view, part]) => globalThis.lumoTest?.rect(view) && !globalThis.lumoTest.rect(view, part),
-    );
-    film.push({ seconds: performance.now() / 1000, picture, isWithoutPeople });
+    film.push({ seconds: performance.now() / 1000, picture, isWithoutPeople: lacksChoice() || lacksSpeaker() });
   };
   take();
 }
