@@ -129,6 +129,6 @@ async function logIn(visit: Visit, scenes: Film): Promise<{ toGame: number; toGr
     return (Utils.getMapObject() as MapBase | null)?.groundInView.every((key) => ImageManager.mapCache.existRes(key));
   });
   const toGround = passed();
-  await page.waitForTimeout(GLANCE);
+  await page.waitForTimeout(2 * GLANCE);
   return { toGame, toGround };
 }

@@ -11,6 +11,7 @@ import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { sideFor } from './arrowSides.ts';
 import { shownMap } from './GuidePlaces.ts';
@@ -75,6 +76,20 @@ test('nobody speaks under a celebration', async () => {
   expect(isSeen()).toContain(false);
   dialogue.removeFromParent();
   expect(isSeen()).not.toContain(false);
+});
+
+test('nobody speaks before he can be seen, unless that takes long', async () => {
+  const game = await young();
+  let isComing = true;
+  vi.spyOn(resources, 'comingSince').mockReturnValue(() => isComing);
+  const speaks = async (after: number): Promise<boolean> => {
+    notify(lumo.MainTaskCommand.GuidanceDialogue, undefined);
+    await game.wait(after);
+    return game.view(lumo.GuidanceDialogue).TalkGroup.visible;
+  };
+  expect([await speaks(800), await speaks(1300)]).toEqual([false, true]);
+  isComing = false;
+  expect(await speaks(200)).toBe(true);
 });
 
 test('a tap completes the line and the next moves on; tags never show, and a nick is no mark-up', async () => {

@@ -13,9 +13,10 @@ async function awake(game: Visitor): Promise<void> {
   await game.wait(100);
 }
 
-/** Hears so many lines of the open dialogue to their end. */
+/** Hears so many lines of the open dialogue to their end, once its people are there. */
 async function hear(game: Visitor, lines: number): Promise<void> {
   const dialogue = game.view('GuidanceDialogue');
+  while (!dialogue.TalkGroup.visible) await game.wait(50);
   for (let line = 1; line <= lines; line++) {
     if (!dialogue.NextIcon.visible) dialogue.onClick();
     await game.wait(50);
@@ -28,7 +29,6 @@ const dialogue = (guide: number, lines: number) => async (game: Visitor) => {
   Object.assign(lumo.TaskData, { CurrTaskGuidanceId: guide, CurrTaskGuidanceStep: 1 });
   lumo.TaskGuide.hideArrow();
   lumo.AppMediator.app().popUpLevel.addChild(new lumo.GuidanceDialogue());
-  await game.wait(100);
   await hear(game, lines);
 };
 

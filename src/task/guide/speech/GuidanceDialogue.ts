@@ -3,6 +3,8 @@ import { notify, rich } from '../../../core/words.ts';
 import { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
+import { resources } from '../../../engine/resource/Resources.ts';
+import { whenWhole } from '../../../engine/resource/whenWhole.ts';
 import { Tween } from '../../../engine/time/Tween.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -26,6 +28,8 @@ const POP_FRAMES = 20;
 const OPENING = { offer: 50, end: 102, share: 3 };
 const TASK_WITHOUT_VOICE = 22001;
 const MAN = 1;
+/** Milliseconds that the first line waits for its people. */
+const PATIENCE = 1000;
 
 /** A run of a guide's lines, spoken by people who stand above a bubble. It lies outside the popup stack. */
 export class GuidanceDialogue extends SpeechPanel {
@@ -55,11 +59,7 @@ export class GuidanceDialogue extends SpeechPanel {
     if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.left_img.visible = this.right_img.visible = false;
     this.takesTaps = this.TalkGroup.visible = false;
-    this.onceQuiet(() => {
-      this.takesTaps = true;
-      this.MoveNextWord();
-      this.popBubble();
-    });
+    this.onceQuiet(() => this.callPeople());
   }
 
   override onDestroy(): void {
@@ -77,6 +77,24 @@ export class GuidanceDialogue extends SpeechPanel {
     Object.assign(this.TalkIcon, { source: 'FNpc1_talkIcon_png', width: 55, height: 52 });
     Object.assign(this.Arrow, { source: 'FNpc1_arrow_png', width: 35, height: 30, anchorX: 17.5, anchorY: 30 });
     Object.assign(this.NextIcon, { source: 'FNpc1_pageArrow_png', width: 45, height: 25 });
+  }
+
+  /** Nobody speaks before those of the first line are there to be seen. */
+  private callPeople(): void {
+    const mark = resources.mark();
+    const row = GuideCfg.getGuideConfig(this.guide, TaskData.CurrTaskGuidanceStep);
+    if (row?.Type === GuideType.Talk) {
+      const { speaker, listener } = (row as TalkRow).Image;
+      resources.load(portraitOf(speaker), () => {});
+      if (listener) resources.load(portraitOf(listener, true), () => {});
+    }
+    const isComing = resources.comingSince(mark);
+    const begin = (): void => {
+      this.takesTaps = true;
+      this.MoveNextWord();
+      this.popBubble();
+    };
+    this.atEnd(whenWhole(() => !isComing(), PATIENCE, begin));
   }
 
   private popBubble(): void {
