@@ -21,5 +21,6 @@ export const samples: Samples = {
   SevenDayGoalTask: { arrange: thirdDay, open: openTab(1, 2) },
   'SevenDayGoalTask.toCome': { arrange: thirdDay, open: openTab(2, 5) },
   SevenDayGoalGift: { arrange: thirdDay, open: openTab(3, 3) },
+  'SevenDayGoalGift.toCome': { arrange: thirdDay, open: openTab(3, 5) },
   SevenDayGoalLoginPreView: (game) => game.open(lumo.ActivityCommand.SevenDayGoalLoginPopView, 7),
 };

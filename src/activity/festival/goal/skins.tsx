@@ -169,17 +169,17 @@ export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
       <Image source="FGoalStall_Card_png" {...fill} />
       <ItemIcon part="icon" scaleX={1.12} scaleY={1.12} horizontalCenter={0} top={22} />
       <Label part="lblTime" {...outlined} size={21} left={10} right={10} top={146} textAlign="center" />
-      <Column left={12} right={12} top={186} bottom={16} gap={2}>
-        <Heading part="lblName" size={22} textAlign="center" lineSpacing={-3} maxLines={2} />
+      <Column left={8} right={8} top={183} bottom={80} gap={0} verticalAlign="middle">
+        <Heading part="lblName" size={22} textAlign="center" lineSpacing={-3} maxLines={2} maxHeight={41} />
         <Row gap={6} horizontalAlign="center">
-          <Group width={54} height={28}>
+          <Group width={54} height={26}>
             <Body part="lblFullPrice" size={22} textColor={colours.soft} {...onPlate(0)} />
             <Image source="FGoal_Strike_png" left={4} right={4} height={3} verticalCenter={0} />
           </Group>
           <Small part="lblPrice" size={20} />
         </Row>
         <Row gap={6} horizontalAlign="center">
-          <Icon source="FCommon_Gold_png" size={36} />
+          <Icon source="FCommon_Gold_png" size={34} />
           <Heading part="lblNewPrice" size={32} textColor={colours.gold} />
         </Row>
       </Column>
