@@ -90,6 +90,7 @@ export class Client extends Container implements Entry {
     this.m_pLoadControl = new LoadControl(this);
     this.m_pLoadControl.setStartCfg();
     resources.maxLoads = LOADS;
+    resources.inFront = () => lumo.UpManager.inFront;
     AppConfig.ShareSuccess?.(() => Client.ShareSuccess());
     if (lumo.NativeHelper.isNative()) {
       this.stage?.on(Screen.ACTIVATE, this.activate, this);

@@ -147,7 +147,7 @@ export class SamplesInPage {
       // A push is counted as an answer, so the real one may still be on its way: the socket always gets a turn.
       await pause();
       const end = performance.now() + PATIENCE.answer;
-      while (resources['loads'] > 0 || (this.owed > 0 && performance.now() < end)) await pause(4);
+      while (resources.isLoading || (this.owed > 0 && performance.now() < end)) await pause(4);
       this.owed = 0;
     }
   }

@@ -1,4 +1,4 @@
-import { EngineEvent, EventDispatcher } from '../events.ts';
+import { EngineEvent, EngineObject, EventDispatcher } from '../events.ts';
 import { Rect } from '../geometry.ts';
 import { report } from '../report.ts';
 import { clock } from '../time/Clock.ts';
@@ -58,7 +58,7 @@ interface Item extends ResourceEntry {
   listed: boolean;
   /** Grows when the resource is destroyed: what an older load brings in is not wanted any more. */
   round: number;
-  /** The number of the last request by somebody who waits for it on the screen. */
+  /** The number of the last request by somebody who waits for it on the screen; see `now`. */
   asked: number;
 }
 
@@ -89,9 +89,11 @@ export class Resources extends EventDispatcher implements Pictures {
   static readonly AWAITED = 'awaited';
 
   maxLoads = 5;
+  /** What the player looks at, if it lies above all else: what was asked for since it was made comes first. */
+  inFront: () => EngineObject | null = () => null;
   /** So many bytes of pictures that nobody shows stay in memory, in case they are wanted again. */
   spareBytes = 64 * MEGABYTE;
-  private loads = 0;
+  private readonly loading: Item[] = [];
   private readonly items = new Map<string, Item>();
   private readonly pictureFiles = new Map<string, Item>();
   /** Picture key → key of the sheet it lies in. */
@@ -104,7 +106,6 @@ export class Resources extends EventDispatcher implements Pictures {
   private queue: Item[] = [];
   private readonly reported = new Set<string>();
   private readonly awaited = new Set<Item>();
-  private requests = 0;
   /** While something else needs the line: the files that were asked for before that. */
   private early: Set<Item> | null = null;
   private downloads = 0;
@@ -365,8 +366,8 @@ export class Resources extends EventDispatcher implements Pictures {
     } else {
       item.priority = Math.max(item.priority, priority);
     }
+    if (priority >= AT_ONCE) item.asked = now();
     if (priority >= AT_ONCE && item.listed && holdsPictures(item)) {
-      item.asked = ++this.requests;
       this.awaited.add(item);
       this.emit(Resources.AWAITED);
     }
@@ -384,19 +385,30 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   private next(): void {
-    while (this.loads < this.maxLoads) {
-      let first: Item | undefined;
-      for (const item of this.queue) {
-        const mayGo = !this.early || this.early.has(item) || item.priority >= AT_ONCE || !holdsPictures(item);
-        if (mayGo && (!first || item.priority > first.priority)) first = item;
-      }
+    while (this.loading.length < this.maxLoads) {
+      const first = this.mostUrgent();
       if (!first) break;
       this.queue.splice(this.queue.indexOf(first), 1);
       first.state = 'loading';
-      this.loads++;
+      this.loading.push(first);
       void this.fetch(first);
     }
-    if (this.loads === 0) this.onIdle?.();
+    if (this.loading.length === 0) this.onIdle?.();
+  }
+
+  private mostUrgent(): Item | undefined {
+    const since = this.inFront()?.hashCode ?? Infinity;
+    const isInFront = ({ priority, asked }: Item): boolean => priority >= AT_ONCE && asked > since;
+    let first: Item | undefined;
+    for (const item of this.queue) {
+      const mayGo = !this.early || this.early.has(item) || item.priority >= AT_ONCE || !holdsPictures(item);
+      const isEqual = first && isInFront(item) === isInFront(first);
+      if (mayGo && (!first || (isEqual ? item.priority > first.priority : isInFront(item)))) first = item;
+    }
+    if (!first || isInFront(first)) return first;
+    // While pictures in front are on their way, the others come one at a time.
+    const others = this.loading.filter((item) => !isInFront(item) || !holdsPictures(item));
+    return others.length && others.length < this.loading.length ? undefined : first;
   }
 
   private async fetch(item: Item): Promise<void> {
@@ -408,7 +420,7 @@ export class Resources extends EventDispatcher implements Pictures {
     } catch (error) {
       fault = error;
     }
-    this.loads--;
+    this.loading.splice(this.loading.indexOf(item), 1);
     if (round !== item.round) {
       letGo(value);
     } else if (value === null) {
@@ -517,12 +529,12 @@ export class Resources extends EventDispatcher implements Pictures {
   // ── Sharing the line ───────────────────────────────────────────────────────────────────────────────────────────
 
   get isLoading(): boolean {
-    return this.loads > 0;
+    return this.loading.length > 0;
   }
 
   /** This moment, to ask later what has been waited for since. */
   mark(): number {
-    return this.requests;
+    return now();
   }
 
   /** Whether a picture of the list that was asked for after the mark is still on its way. */
@@ -569,7 +581,7 @@ export class Resources extends EventDispatcher implements Pictures {
     const first = [...open].filter(({ ahead }) => ahead);
     const ahead = new SheetsAhead(first, closed, (button) => !!this.get(button)?.userCount);
     void ahead.fetch(this.loader, async () => {
-      while (this.loads > 0) await new Promise<void>((idle) => (this.onIdle = idle));
+      while (this.loading.length > 0) await new Promise<void>((idle) => (this.onIdle = idle));
     });
   }
 
@@ -707,6 +719,11 @@ export class Resources extends EventDispatcher implements Pictures {
 function pictureIn(loaded: Loaded, key: string): Texture | null {
   if (loaded instanceof Sheet) return loaded.get(key);
   return loaded instanceof Texture ? loaded : null;
+}
+
+/** Requests and objects are numbered in one row, so that each tells what came after it. */
+function now(): number {
+  return new EngineObject().hashCode;
 }
 
 function holdsPictures({ type }: Item): boolean {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { settle } from '../../../tests/support/serveSheets.ts';
+import { EngineObject } from '../events.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import { Outage } from './Loader.ts';
 import { Resources } from './Resources.ts';
@@ -47,6 +48,30 @@ test('background pictures wait for the last of several downloads', async () => {
   finish();
   await settle();
   expect(asked).toContain('a.json');
+});
+
+test('what lies in front has its pictures first; once it has gone, all come in the order asked', async () => {
+  const { resources, asked, arrive } = slowLine();
+  resources.maxLoads = 1;
+  for (const key of 'ab') resources.loadItem(key);
+  const view = new EngineObject();
+  resources.inFront = () => view;
+  for (const key of 'cd') resources.loadItem(key);
+  await arrive();
+  resources.inFront = () => null;
+  for (let file = 0; file < 2; file++) await arrive();
+  expect(asked).toEqual(['a.json', 'c.json', 'b.json', 'd.json']);
+});
+
+test('pictures behind come one at a time while one in front is on its way, and together once that has gone', async () => {
+  const { resources, asked, arrive } = slowLine();
+  const view = new EngineObject();
+  resources.inFront = () => view;
+  resources.loadItem('a');
+  for (const key of 'bcd') resources.loadItem(key, undefined, { priority: 1 });
+  expect(asked).toEqual(['a.json', 'b.json']);
+  await arrive();
+  expect(asked).toEqual(['a.json', 'b.json', 'c.json', 'd.json']);
 });
 
 test('the interface is fetched one sheet at a time while nothing else loads, and takes no memory', async () => {

@@ -2,6 +2,7 @@ import type { Container } from '../../engine/display/Container.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Box } from '../../engine/kit/Box.ts';
 import { lumo } from '../../lumo.ts';
+import { CComponent } from '../panel/CComponent.ts';
 import type { GPanel } from '../panel/GPanel.ts';
 import type { PopTabView } from '../panel/PopTabView.ts';
 import type { TransparentMask } from './TransparentMask.ts';
@@ -46,6 +47,13 @@ class Windows {
 
   get currentTagPanal(): PopTabView | null {
     return this.m_pCurrentTagPanal;
+  }
+
+  /** The window, dialogue or celebration above all others. */
+  get inFront(): DisplayObject | null {
+    const { popUpLevel, effectLevel } = lumo.ApplicationMediator.app();
+    const views = [...popUpLevel.children, ...effectLevel.children];
+    return views.findLast((view) => view.visible && view instanceof CComponent) ?? null;
   }
 
   get panels(): GPanel[] {
