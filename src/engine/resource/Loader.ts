@@ -17,7 +17,7 @@ export interface Loader {
   text(url: string): Promise<string>;
   picture(url: string): Promise<LoadedPicture>;
   /** Brings a file onto the device, where the next load finds it, and keeps nothing in memory. */
-  store?(url: string): Promise<void>;
+  store?(url: string, signal: AbortSignal): Promise<void>;
   /** Whether nothing should come over this line that nobody has asked for. */
   isDear?(): boolean;
 }
@@ -87,9 +87,9 @@ export const browserLoader: Loader = {
   bytes: (url, arriving) =>
     receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
   text: (url) => receive(url, (response) => response.text()),
-  async store(url) {
+  async store(url, signal) {
     await idle();
-    await receive(url, (response) => response.blob(), { priority: 'low' });
+    await receive(url, (response) => response.blob(), { priority: 'low', signal });
   },
   async picture(url) {
     // Decoded beside the game, so that a large sheet does not cost a frame.

@@ -110,7 +110,7 @@ export class Resources extends EventDispatcher implements Pictures {
   private early: Set<Item> | null = null;
   private downloads = 0;
   private onIdle: (() => void) | null = null;
-  private isFetchingAhead = false;
+  private ahead: SheetsAhead | null = null;
   /** Where to ask for what has no address yet. */
   private later = '';
   private readonly lateList = new LateList(() => this.askForAddresses());
@@ -557,6 +557,7 @@ export class Resources extends EventDispatcher implements Pictures {
   /** Until all such downloads are over, pictures that are asked for from now on wait, unless somebody wants to show them. */
   giveWayTo(download: Promise<unknown>): void {
     this.early ??= new Set(this.queue);
+    this.ahead?.breakOff();
     this.downloads++;
     const goOn = (): void => {
       if (--this.downloads === 0) this.early = null;
@@ -570,8 +571,7 @@ export class Resources extends EventDispatcher implements Pictures {
    * button's picture.
    */
   fetchAhead(behind: Record<string, string[]> = {}): void {
-    if (this.isFetchingAhead) return;
-    this.isFetchingAhead = true;
+    if (this.ahead) return;
     const [open, closed] = [new Set(this.items.values()), new Map<string, Item[]>()];
     for (const [button, groups] of Object.entries(behind)) {
       const sheets = groups.flatMap((group) => this.filesOf(group)).filter(({ ahead }) => ahead);
@@ -579,9 +579,9 @@ export class Resources extends EventDispatcher implements Pictures {
       closed.set(button, sheets);
     }
     const first = [...open].filter(({ ahead }) => ahead);
-    const ahead = new SheetsAhead(first, closed, (button) => !!this.get(button)?.userCount);
-    void ahead.fetch(this.loader, async () => {
-      while (this.loading.length > 0) await new Promise<void>((idle) => (this.onIdle = idle));
+    this.ahead = new SheetsAhead(first, closed, (button) => !!this.get(button)?.userCount);
+    void this.ahead.fetch(this.loader, async () => {
+      while (this.loading.length > 0 || this.early) await new Promise<void>((idle) => (this.onIdle = idle));
     });
   }
 

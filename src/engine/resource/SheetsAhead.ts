@@ -20,6 +20,7 @@ const pause = (milliseconds: number): Promise<void> =>
  */
 export class SheetsAhead {
   private readonly next: Sheet[] = [];
+  private current = new AbortController();
 
   constructor(
     private readonly forAll: Sheet[],
@@ -41,15 +42,25 @@ export class SheetsAhead {
       const sheet = isDear?.() ? null : this.next.shift();
       if (!sheet) await pause(isDear?.() ? LINE_PAUSE : LOOK_PAUSE);
       if (sheet?.state !== 'idle') continue;
+      const { signal } = (this.current = new AbortController());
       try {
-        await Promise.all([store(sheet.url), store(pictureOfSheet(sheet.url))]);
+        await Promise.all([store(sheet.url, signal), store(pictureOfSheet(sheet.url), signal)]);
       } catch (error) {
+        if (signal.aborted) {
+          this.next.unshift(sheet);
+          continue;
+        }
         // Nobody misses it yet; whoever does will ask again, and be told.
         if (!(error instanceof Outage)) continue;
         this.next.push(sheet);
         await pause(LINE_PAUSE);
       }
     }
+  }
+
+  /** Somebody needs the line now: what is on its way begins anew when that is over. */
+  breakOff(): void {
+    this.current.abort();
   }
 
   /** Whether there are new buttons. */

@@ -87,6 +87,36 @@ test('the interface is fetched one sheet at a time while nothing else loads, and
   expect([resources.item('b'), resources.item('c')]).toEqual([null, null]);
 });
 
+test('nothing is fetched ahead while something else needs the line, and what has begun is broken off', async () => {
+  const [begun, broken]: string[][] = [[], []];
+  const resources = new Resources({
+    bytes: async () => new ArrayBuffer(0),
+    text: async () => '',
+    picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
+    store: (url, signal) =>
+      new Promise((_, fail) => {
+        begun.push(url);
+        signal.addEventListener('abort', () => {
+          broken.push(url);
+          fail(new Outage());
+        });
+      }),
+  });
+  resources.addList({ groups: {}, resources: { a: { type: 'sheet', url: 'a.json', ahead: true } } });
+  resources.fetchAhead();
+  await settle();
+  let free = (): void => {};
+  resources.giveWayTo(new Promise<void>((done) => (free = done)));
+  await settle();
+  expect([begun, broken]).toEqual([
+    ['a.json', 'a.webp'],
+    ['a.json', 'a.webp'],
+  ]);
+  free();
+  await settle();
+  expect(begun).toEqual(['a.json', 'a.webp', 'a.json', 'a.webp']);
+});
+
 test('what the line has lost while it was idle is fetched once it is back', async () => {
   const time = ManualTime.install();
   const stored: string[] = [];
