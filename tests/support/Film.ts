@@ -26,8 +26,8 @@ const CAMERA = { every: 100, width: 375 };
 const SHEET = { columns: 12, rows: 7 };
 /** Of a picture, how much one colour may take: paper is white or in the shade, and may be larger. */
 const PLAIN = { colour: 0.08, paper: 0.2 };
-/** A colour without a bright part is that of a cut from one scene to the next. */
-const BLACK = 24;
+/** Without a brighter colour, a picture is part of a cut from one scene to the next. */
+const BLACK = 80;
 /** In pixels, from one place that is looked at to the next, and from there to those that must look the same. */
 const [STEP, NEAR] = [5, 10];
 

@@ -1,6 +1,8 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { AT_ONCE, resources } from '../../engine/resource/Resources.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
+import { whenWhole } from '../../engine/resource/whenWhole.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -13,25 +15,59 @@ const TITLE_TOP = 112;
 /** What the title keeps free below a notch. */
 const TITLE_GAP = 18;
 
+const FIRST_SCENES = ['ChapterAnimation_BG_1_jpg', 'FUpgradeCard_Ribbon_png', 'FTask_Contract_png'];
+
 /** Above what loads for later, below what somebody waits for. */
 const SOON = 3;
 
 /** The screens on which a new player chooses: they fill the stage, and nothing but their own button leads on. */
 export abstract class CreationScreen extends BasePanel {
   declare Group_Title: Group;
+  private isSeen = false;
 
   /** Begins to load what a screen will show: its room, and groups of pictures. */
-  protected static fetch(room: string, groups: readonly string[], priority = SOON): void {
+  protected static async fetch(room: string, groups: readonly string[], priority = SOON): Promise<void> {
     resources.loadItem(room, undefined, { priority });
-    for (const group of groups) void resources.loadGroup(group, priority);
+    await Promise.all(groups.map((group) => resources.loadGroup(group, priority)));
+  }
+
+  /** The same for what a new company meets: the first chapter of its story, an investor, and its town. */
+  protected static fetchBeginning(): void {
+    // Large scenes take longest, and the town can be seen from afar.
+    for (const picture of FIRST_SCENES) resources.loadItem(picture);
+    lumo.TownMap.prepare();
+  }
+
+  /** Whoever chooses wants to see among whom, and the loading screen behind this one tells that something is coming. */
+  protected override get patience(): number {
+    return 5000;
   }
 
   protected abstract get body(): Group;
   protected abstract get background(): Image;
+  protected abstract get voice(): string;
 
   override onCreate(): void {
     super.onCreate();
     lumo.UpManager.IsClickBackClose = false;
+  }
+
+  /** Begins to load what comes after this screen. */
+  protected abstract fetchNext(): void;
+
+  /** Nobody speaks before he is seen, and this screen's own pictures come first. */
+  override childrenCompleted(): void {
+    super.childrenCompleted();
+    const begin = (): void => {
+      this.isSeen = true;
+      this.speak();
+      this.after(MOMENT, () => this.fetchNext());
+    };
+    this.atEnd(whenWhole(() => !this.veiled, this.patience, begin));
+  }
+
+  protected speak(): void {
+    lumo.Sound.loadSound(this.voice, this.isSeen);
   }
 
   /** The body keeps its proportions to the height; on a notched phone what is too much lies behind the notch. */
@@ -63,11 +99,17 @@ export abstract class CreationScreen extends BasePanel {
     lumo.CSocket.getInstance().replace(onLogin, this);
   }
 
-  /** People come in when their pictures are there, all at once. */
+  /** People come in when their pictures are there, all at once. Until then they cannot be chosen. */
   protected showWhenLoaded(people: Group, group: string): void {
+    const missing = resources.groupItems(group).filter(({ key }) => !resources.item(key));
+    if (!missing.length) return;
     people.alpha = 0;
+    // The screen stays veiled for what it asks for itself.
+    for (const { key } of missing) resources.loadItem(key);
     void resources.loadGroup(group, AT_ONCE).then(() => {
-      if (!this.m_bIsClose) Tween.get(people).to({ alpha: 1 }, 250);
+      if (this.m_bIsClose) return;
+      if (this.veiled) people.alpha = 1;
+      else Tween.get(people).to({ alpha: 1 }, 250);
     });
   }
 }

@@ -77,7 +77,7 @@ export class RoleCreate extends CreationScreen {
   m_pCreateData: Partial<GReqInit> | null = null;
 
   static prepare(priority?: number): void {
-    CreationScreen.fetch('FLogin_RoleCreateBg_jpg', ['FRoleCreate', 'PlayerHalf_Role'], priority);
+    void CreationScreen.fetch('FLogin_RoleCreateBg_jpg', ['FRoleCreate', 'PlayerHalf_Role'], priority);
   }
 
   constructor() {
@@ -123,9 +123,14 @@ export class RoleCreate extends CreationScreen {
     if (AppConfig.IsChecking) this.RoleCreateBg.source = 'FInvestor_LoginBg1_png';
     this.getRandName();
     this.onrefresh();
-    lumo.Sound.loadSound(this.voice, true);
-    // This screen's own pictures come first.
-    this.after(1000, () => lumo.SecretaryCreateView.prepare());
+    this.speak();
+  }
+
+  protected fetchNext(): void {
+    void lumo.SecretaryCreateView.prepare().then(() => {
+      // By now the next screen may want the line for itself.
+      if (lumo.UpManager.CurrentPanel === this) CreationScreen.fetchBeginning();
+    });
   }
 
   // ── The carousel ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -151,7 +156,7 @@ export class RoleCreate extends CreationScreen {
     show.arrange([...others, ...roles.toSorted((a, b) => PLACES[a.pos].z - PLACES[b.pos].z)]);
   }
 
-  private get voice(): string {
+  protected get voice(): string {
     return `SoundRole${this.actor}`;
   }
 
@@ -240,6 +245,7 @@ export class RoleCreate extends CreationScreen {
   // ── Founding the company ───────────────────────────────────────────────────────────────────────────────────────
 
   private onBtnClick(): void {
+    if (!this.Group_RoleShow.alpha) return;
     lumo.DotUtils.sendDot(RoleDot.D_CHOICE);
     if (AppConfig.IsWxGame) hostPlatform().checkAppletMsg?.(this.input_Name.text, this, this.requestCreateRole);
     else this.requestCreateRole();

@@ -47,9 +47,9 @@ export class SecretaryCreateView extends CreationScreen {
   hasEnterCreate = false;
 
   /** While the player chooses who to be. The login still has the line to itself, but now it waits as well. */
-  static prepare(): void {
+  static prepare(): Promise<void> {
     const groups = ['FRoleCreate', 'FSecretaryCreate', 'PlayerHalf_Secretary'];
-    CreationScreen.fetch('FSecretaryCreate_bg_jpg', groups, AT_ONCE);
+    return CreationScreen.fetch('FSecretaryCreate_bg_jpg', groups, AT_ONCE);
   }
 
   constructor() {
@@ -63,6 +63,10 @@ export class SecretaryCreateView extends CreationScreen {
 
   protected get background(): Image {
     return this.SecretaryCreateBg;
+  }
+
+  protected get voice(): string {
+    return `SoundSecretary${this.selectIndex + 1}`;
   }
 
   override onCreate(): void {
@@ -89,6 +93,10 @@ export class SecretaryCreateView extends CreationScreen {
     this.showWhenLoaded(this.Group_RoleBody, 'PlayerHalf_Secretary');
   }
 
+  protected fetchNext(): void {
+    CreationScreen.fetchBeginning();
+  }
+
   // ── Looking around ─────────────────────────────────────────────────────────────────────────────────────────────
 
   roleSelect(index: number): void {
@@ -96,7 +104,7 @@ export class SecretaryCreateView extends CreationScreen {
     this.selectIndex = index;
     const secretary = index + 1;
     Sound.stopAllEffect();
-    Sound.loadSound(`SoundSecretary${secretary}`, true);
+    this.speak();
 
     const picture = IconHelper.getSecretaryBodyImg(secretary);
     this.img_Show2.source = picture;
@@ -154,7 +162,7 @@ export class SecretaryCreateView extends CreationScreen {
   // ── The choice ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   private onSure(): void {
-    if (this.hasEnterCreate) return;
+    if (this.hasEnterCreate || !this.Group_RoleBody.alpha) return;
     this.hasEnterCreate = lumo.RedWarsData.createRole = true;
     request(lumo.ConfigProto.PRO_REQ_SECRETART_INIT, { secretary_id: this.selectIndex + 1 }).for(this, {
       answered: () => this.onCreateInit(),

@@ -60,6 +60,7 @@ beforeEach(() => {
     MessageTip: { AddMessageError2Tag: (key: unknown) => void toasts.push(key) },
     GameMain: { enterGame: () => void entered++, onRefusal() {} },
     DotUtils: { sendDot() {} },
+    TownMap: { prepare() {} },
   });
   Object.assign(lumo.CSocket, {
     getInstance: () => ({ setRoleId: (rid: number) => (RoleData.RoleID = rid) }),

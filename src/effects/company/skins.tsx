@@ -95,7 +95,7 @@ export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Ima
 export const ChapterAnimationSkin = skin<EffectChapterAnimation>(({ Group, Box, Image, Label }, { text }) => (
   <Group>
     <Group part="m_pMainGroup" {...fill}>
-      <Box color={0x123a68} {...fill} touchEnabled />
+      <Box color={0x000000} {...fill} touchEnabled />
       <Image part="ChapterBG" {...scenePicture} {...hidden} />
       <Group part="InfoGroup" {...scenePicture}>
         <Image part="RibbonImg" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 220, 600, 130)} {...hidden} />

@@ -7,9 +7,11 @@ import { Container } from '../../engine/display/Container.ts';
 import { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResLandList } from '../../net/messages.ts';
 import { MapBase } from '../ground/MapBase.ts';
+import { clamp } from '../ground/TileMap.ts';
 import type { NameBoardItem } from '../boards/NameBoardItem.ts';
 import type { CommonNewYearEffect } from './CommonNewYearEffect.ts';
 import type { FireworksManager } from './FireworksManager.ts';
@@ -50,6 +52,28 @@ export class TownMap extends MapBase {
     this.width = Math.trunc(this.m_pWidth * this.scale);
     this.height = Math.trunc(this.m_pHeight * this.scale);
     if (Number(Config.System.Traffic_Open?.Value)) this.onGenTraffic();
+  }
+
+  /** Begins to load the ground around the company's building, which every new company sees first. */
+  static prepare(): void {
+    const { AppConfig, TaskGuidanceUtil, NpcBuildType } = lumo;
+    const { TOWN_MAP_WIDTH, TOWN_MAP_HEIGHT, MAP_TOWN_SIZE_ROW, MAP_TOWN_SIZE_COL } = AppConfig;
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const { row, col } = TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
+    const block = AppConfig.TOWN_VERTICES.findIndex(([c, r]) => c === col && r === row);
+    if (block < 0) return;
+    /** The first and the last picture on the screen and half a block around it. The map keeps within its ground. */
+    const span = (middle: number, screen: number, size: number, count: number): [first: number, last: number] => {
+      const long = screen / TownMap.SCALE_MAX + AppConfig.MAP_BLOCK_WIDTH;
+      const from = clamp(middle - long / 2, size * count - long);
+      return [Math.floor(from / size), Math.min(count - 1, Math.floor((from + long) / size))];
+    };
+    const [x, y] = AppConfig.TOWN_TILECOORDINATE[block];
+    const [top, bottom] = span(y, stageHeight, TOWN_MAP_HEIGHT, MAP_TOWN_SIZE_ROW);
+    const [left, right] = span(x, stageWidth, TOWN_MAP_WIDTH, MAP_TOWN_SIZE_COL);
+    for (let r = top; r <= bottom; r++) {
+      for (let c = left; c <= right; c++) resources.loadItem(`Town_${r}_${c}_png`);
+    }
   }
 
   static enter(row: number, col: number, dx = 0, dy = 0): void {
