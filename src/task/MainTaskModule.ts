@@ -1,6 +1,7 @@
 import { freshAtLogout } from '../core/atLogout.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { notify } from '../core/words.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { hold, letGo } from '../net/holds.ts';
 import type { GResTaskNewList, GResTaskNewState } from '../net/messages.ts';
@@ -107,6 +108,8 @@ export class MainTaskModule {
       }
     };
     request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { again: true, hold: ['labels'], answered });
+    // It may be celebrated with the answer.
+    resources.load('FTaskEffect_Laurel_png', () => {}, { priority: 0 });
   }
 
   private static complete(task: number): void {

@@ -28,6 +28,7 @@ export const behindWindows: Record<string, readonly Window[]> = {
   FBadgeEffect_Confetti1_png: ['CompanyInfoPanel', 'DepartmentUpgradeView', 'SituationPanel', 'StaffHireList'],
   FCompanyEffect_Emblem_png: ['CompanyInfoPanel'],
   FStaffEffect_CardFoot_png: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
+  FStaffEffect_SavvyNewBg0_png: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
 };
 
 /** Brings what a button of the window may lead to, after all that somebody waits for. */

@@ -4,6 +4,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { text } from '../../core/words.ts';
@@ -69,6 +70,8 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
 
   private loadItemData(newcomers: Newcomer[]): void {
     lumo.StaffData.addCollectList(newcomers);
+    // Their faces come before what plays on the cards.
+    for (const { head } of newcomers) resources.load(lumo.IconHelper.getStaffBodyIcon(head), () => {});
     this.createItems(newcomers);
     newcomers.sort((a, b) => b.savvy - a.savvy || b.stars - a.stars);
     const [best, ...others] = newcomers;
@@ -91,7 +94,6 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
       card.x = PILE.x + PILE.step * slot;
       card.y = PILE.y - PILE.step * slot;
       card.refreshHireInfo(staff);
-      card.visible = false;
       return card;
     });
     this.centreGrid(cards);
