@@ -1,5 +1,5 @@
 // Rivals give banquets of their own, come when they are called, and play, toast and send gifts like anybody else.
-import { due, every, MINUTE, named, type Player, type Row, table, type World } from '../kit/index.ts';
+import { due, every, MINUTE, named, type Player, type Row, settingIn, table, type World } from '../kit/index.ts';
 import {
   attended,
   endOf,
@@ -28,6 +28,10 @@ const WORTH_COMING = 5 * MINUTE;
 const FORTUNE_EVERY = 2.5 * MINUTE;
 const WISHES = 3;
 
+/** Rivals of the level at which banquets open. */
+const society = ({ rivals }: World): Player[] =>
+  rivals.filter(({ role }) => role.company_level >= settingIn('System', 'Party_Open_Level'));
+
 const rowsOf = (type: number): Row<'PartyJoin'>[] => table('PartyJoin').filter(({ PartyType }) => PartyType === type);
 
 /** Those who give no banquet and are not in this one. */
@@ -35,7 +39,7 @@ function strangers(hall: Hall, { world }: Player): Player[] {
   const busy = runningHalls({ world, seconds: world.seconds });
   const isBusy = (rid: number): boolean =>
     busy.some((one) => one.host === rid || (one.place === FULL && one.guests.some((guest) => guest.rid === rid)));
-  return world.rivals.filter(({ role }) => !isBusy(role.rid) && !hall.guests.some(({ rid }) => rid === role.rid));
+  return society(world).filter(({ role }) => !isBusy(role.rid) && !hall.guests.some(({ rid }) => rid === role.rid));
 }
 
 /** Keeps up the evening's banquets among rivals. */
@@ -45,7 +49,7 @@ export function keepRivalsHosting(player: Player): void {
   PLACES.forEach((type, n) => {
     const place = n + 1;
     if (running.some((hall) => hall.place === place)) return;
-    const hosts = world.rivals.filter(({ role }) => !runningHalls(player).some(({ host }) => host === role.rid));
+    const hosts = society(world).filter(({ role }) => !runningHalls(player).some(({ host }) => host === role.rid));
     const host = world.dice.pick(hosts);
     const { TimeLimit, PeopleLimit, AtmosphereTarget } = typeOf({ type });
     const age = place === ENDING ? TimeLimit - LAST_MINUTES : world.dice.between(30, TimeLimit / 2);
