@@ -161,12 +161,12 @@ export function plateLeaders({ world, seconds }: Player): { plate: number; compa
 }
 
 /** The rival whose stock is still being subscribed. */
-export const NEWCOMER = 6;
+const NEWCOMER = 39;
 
-/** Nine rivals in ten are listed. The players have going public still before them. */
+/** All rivals are listed who are of the level for it. The players have going public still before them. */
 export const listingShare = share('listing', [], (company, { kind, level, dice }) => {
   const n = company.world.rivals.indexOf(company);
-  if (kind !== 'rival' || n % 10 === 9) return;
+  if (kind !== 'rival' || level < bourseSetting('Company_Listing_Need_Level')) return;
   const since = n === NEWCOMER ? null : company.seconds - 2 * GROWTH.days * DAY;
   goPublic(company, PLATES[n % PLATES.length], level * dice.between(30, 55), since);
 });

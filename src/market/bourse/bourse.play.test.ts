@@ -17,7 +17,7 @@ import { plotDay, priceLabels } from './trading/dayLine.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
 
-const [HELD, OTHER, NEWCOMER] = [10_000_003, 10_000_008, 10_000_007];
+const [HELD, OTHER, NEWCOMER] = [10_000_005, 10_000_003, 10_000_040];
 const TAB = { market: 420100, holdings: 420200, titles: 420300, listing: 420400 };
 
 async function atBourse(given?: (player: Player) => unknown, hour = 12): Promise<Game> {
@@ -228,6 +228,7 @@ test('news of a new title leave the listing as it is', async () => {
 
 test('the market comes page by page, and a page of an earlier filter is dropped', async () => {
   const game = await atBourse();
+  Object.assign(lumo.BourseData.market, { pageSize: 14 });
   await game.tap(text(TAB.market));
   const { stocks, choices, btnFilter } = game.view(lumo.EquityMarketPrice);
   const scrollToEnd = async (): Promise<void> => {
@@ -243,9 +244,9 @@ test('the market comes page by page, and a page of an earlier filter is dropped'
   };
   game.refuse('GReqListingStockInfos');
   await scrollToEnd();
-  expect(stocks.items).toHaveLength(30);
+  expect(stocks.items).toHaveLength(14);
   await scrollToEnd();
-  expect(stocks.items).toHaveLength(36);
+  expect(stocks.items).toHaveLength(17);
   const requests = asked(game, 'GReqListingStockInfos');
   await scrollToEnd();
   expect(asked(game, 'GReqListingStockInfos')).toBe(requests);
@@ -254,12 +255,12 @@ test('the market comes page by page, and a page of an earlier filter is dropped'
   await choose(1);
   lumo.BourseModel.GReqAllBourseStockVaryInfo(BourseStockType.All);
   await game.wait(200);
-  expect(stocks.items).toHaveLength(36);
+  expect(stocks.items).toHaveLength(17);
   await choose(2);
   await game.release('GReqListingStockInfos');
   await game.wait(200);
   const prices = stocks.items.map(({ stock_price }) => stock_price);
-  expect(stocks.items.map(({ plate }) => plate)).toEqual(Array(8).fill(2));
+  expect(stocks.items.map(({ plate }) => plate)).toEqual(Array(4).fill(2));
   expect(prices).toEqual(prices.toSorted((a, b) => b - a));
 });
 

@@ -7,7 +7,7 @@ import { BourseTradeType, ListingStatus } from './bourseTypes.ts';
 
 type Open = Sample['open'];
 
-const STOCK = { held: 10_000_003, other: 10_000_008, newcomer: 10_000_007 };
+const STOCK = { held: 10_000_005, other: 10_000_003, newcomer: 10_000_040 };
 
 /** The clock goes back to that hour, never forth: nothing else of the company runs out. */
 const atHour = (hour: number) => (player: Player) => {
