@@ -13,7 +13,8 @@ declare const lumo: Lumo;
 interface Taken {
   seconds: number;
   picture: Promise<string>;
-  isWithoutPeople: boolean;
+  /** Where the page knows by itself; otherwise it is seen in the picture. */
+  isWhole?: boolean;
 }
 
 declare global {
@@ -51,9 +52,9 @@ export class Film {
       Promise.all(globalThis.lumoFilm!.splice(0).map(async (one) => ({ ...one, picture: await one.picture }))),
     );
     const shots = await Promise.all(
-      taken.map(async ({ seconds, picture, isWithoutPeople }) => {
+      taken.map(async ({ seconds, picture, isWhole }) => {
         const jpeg = Buffer.from(picture.slice(picture.indexOf(',') + 1), 'base64');
-        const isEmpty = isWithoutPeople || (await isPlain(jpeg));
+        const isEmpty = isWhole === undefined ? await isPlain(jpeg) : !isWhole;
         return { title: seconds.toFixed(1), picture: jpeg, fault: isEmpty ? 'empty' : undefined };
       }),
     );
@@ -98,17 +99,22 @@ function camera({ every, width }: typeof CAMERA): void {
     // Otherwise there is nothing to see between two frames.
     return open.call(this, kind, { ...options, preserveDrawingBuffer: true });
   };
-  /** A new player has nobody to choose from. */
-  const lacksChoice = (): boolean =>
-    Object.entries({ RoleCreate: 'Group_RoleShow', SecretaryCreateView: 'Group_RoleBody' }).some(
-      ([view, part]) => lumoTest!.rect(view) && !lumoTest!.rect(view, part),
-    );
-  /** Somebody speaks, or listens, who cannot be seen. */
-  const lacksSpeaker = (): boolean => {
-    const Dialogue = lumo.GuidanceDialogue as Lumo['GuidanceDialogue'] | undefined;
-    if (!Dialogue) return false;
-    const dialogue = lumo.AppMediator.app().popUpLevel.children.find((view) => view instanceof Dialogue);
-    return [dialogue?.left_img, dialogue?.right_img].some((person) => person?.visible && !person.texture);
+  const find = <Name extends 'GuidanceDialogue' | 'EffectChapterAnimation'>(name: Name) => {
+    const { popUpLevel, effectLevel } = lumo.AppMediator.app();
+    // Its code comes after the main screen.
+    const View = lumo[name] as Lumo[Name] | undefined;
+    const shown = View && [...popUpLevel.children, ...effectLevel.children].find((one) => one instanceof View);
+    return shown as InstanceType<Lumo[Name]> | undefined;
+  };
+  const isWhole = (): boolean | undefined => {
+    const { rect } = globalThis.lumoTest!;
+    const choices = { RoleCreate: 'Group_RoleShow', SecretaryCreateView: 'Group_RoleBody' };
+    const hasNobodyToChoose = Object.entries(choices).some(([view, people]) => rect(view) && !rect(view, people));
+    const { left_img: left, right_img: right } = find('GuidanceDialogue') ?? {};
+    if (hasNobodyToChoose || [left, right].some((person) => person?.visible && !person.texture)) return false;
+    // A chapter's scene comes slowly out of the dark.
+    const { ChapterBG: scene } = find('EffectChapterAnimation') ?? {};
+    return (scene?.texture && scene.alpha < 1) || undefined;
   };
   const take = (): void => {
     setTimeout(() => requestAnimationFrame(take), every);
@@ -122,7 +128,7 @@ function camera({ every, width }: typeof CAMERA): void {
       reader.onload = () => done(reader.result as string);
       copy.toBlob((jpeg) => reader.readAsDataURL(jpeg!), 'image/jpeg', 0.9);
     });
-    film.push({ seconds: performance.now() / 1000, picture, isWithoutPeople: lacksChoice() || lacksSpeaker() });
+    film.push({ seconds: performance.now() / 1000, picture, isWhole: isWhole() });
   };
   take();
 }
