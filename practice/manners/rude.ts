@@ -14,7 +14,17 @@ const sayings = (most: number): string[] => [
 /** The texts of the practice world that are names of others, and what others have written; none that is the player's. */
 const OTHERS: [odd: readonly string[], ...texts: string[]][] = [
   [NAMES, 'rival.', 'guest.', 'chat.stranger', 'rivalClan.', 'consortium.1', 'consortium.2', 'war.team.1'],
-  [sayings(60), 'chat.line.', 'chat.ours.', 'chat.far.', 'chat.reply.', 'chat.puzzled.', 'match.chat.', 'contest.'],
+  [
+    sayings(60),
+    'chat.line.',
+    'chat.clan.',
+    'chat.consortium.',
+    'chat.far.',
+    'chat.reply.',
+    'chat.puzzled.',
+    'match.chat.',
+    'contest.',
+  ],
   [sayings(60), 'chat.past.3', 'chat.past.5', 'chat.past.7', 'chat.past.9', 'letter.words', 'declaration.'],
   [sayings(60), 'clanNotice.', 'clanRule.', 'clanDues.', 'consortiumTrial.'],
   [sayings(24), 'banquet.wish.'],

@@ -19,7 +19,7 @@ import {
 import { unsaid } from './unsaid.ts';
 
 const { World: WORLD, Clan, Group, Cross } = ChatServerTypeConfig;
-const SAYINGS = { line: 60, ours: 8, far: 7, reply: 4, puzzled: 8, past: 12 };
+const SAYINGS = { line: 60, clan: 12, consortium: 12, far: 7, reply: 4, puzzled: 8, past: 12 };
 
 type Turn = [channel: ChatServerTypeConfig, speaker: Speaker, saying: string];
 
@@ -93,8 +93,9 @@ rivalsAct('small-talk', 90, (rival, player) => {
   const { world } = player;
   const channel = world.dice.pick([WORLD, WORLD, WORLD, Clan, Group, Cross]);
   const fellows = fellowsOf(player, channel, world.rivals);
-  if (fellows.length) postLine(world.dice.pick(fellows), channel, saying(world, 'ours'));
-  else if (channel === Cross) record(world, Cross, 0, stranger(), saying(world, 'far'));
+  if (fellows.length) {
+    postLine(world.dice.pick(fellows), channel, saying(world, channel === Clan ? 'clan' : 'consortium'));
+  } else if (channel === Cross) record(world, Cross, 0, stranger(), saying(world, 'far'));
   else postLine(rival, WORLD, saying(world, 'line'));
 });
 
