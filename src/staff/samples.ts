@@ -1,4 +1,5 @@
 import { company } from '../../practice/company.ts';
+import { stacksOf, takeStacks } from '../../practice/kit/index.ts';
 import type { Player } from '../../practice/Player.ts';
 import {
   dismiss,
@@ -68,6 +69,8 @@ export const samples: Samples = {
   'StaffHireList.young': {
     arrange(player) {
       nobody(player);
+      // It has no tickets yet, and pays.
+      takeStacks(player, stacksOf(player));
       player.role.company_level = 2;
     },
     open: (game) => game.open(lumo.StaffCommand.STAFF_HIRE, Object.values(lumo.GameData.ShopList)[0]),

@@ -41,6 +41,8 @@ export class StaffHireItem extends ListItemRenderer<HireWay> {
       .join('<br>');
     this.Btn_Hire.price = () => priceOf(way);
     this.Btn_Hire.changeCurrentState(look === 1 ? 'MYellow' : 'MBlue');
+    // Smaller than usual: its price has to be read as well.
+    this.Btn_Hire.setFontSize(25);
     this.Btn_Hire.gray = Boolean(closed);
   }
 }

@@ -34,8 +34,8 @@ export const StaffHireItemSkin = skin<StaffHireItem>(({ Group, Image, Label, Ric
       <ComButton
         part="Btn_Hire"
         text={text('staff.hire.button')}
-        left={10}
-        right={10}
+        left={6}
+        right={6}
         bottom={14}
         touchEnabled={false}
         touchChildren={false}
