@@ -1,11 +1,12 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
-import { text } from '../../core/words.ts';
+import { inColour, text } from '../../core/words.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { colours } from '../../ui/skins/look.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
 import { ExchangeCell } from './ExchangeCell.ts';
@@ -32,7 +33,7 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   declare group_item: Group;
   declare costs: Group;
   declare prizes: Group;
-  declare lbl_exchangeTimes: Label;
+  declare lbl_exchangeTimes: Rich;
   declare cb_exchange: ComButton;
 
   protected readonly words = { left: 710723, noneLeft: 710783 };
@@ -67,7 +68,8 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     if (!this.data) return;
     const { costs, rewards, made, limit } = this.exchangeOf(this.data);
     const left = Math.max(0, limit - made);
-    this.lbl_exchangeTimes.text = `${text(this.words.left)}${left}/${limit}`;
+    const [many, most] = [inColour(left, left ? colours.met : colours.unmet), inColour(limit, colours.met)];
+    this.lbl_exchangeTimes.text = `${text(this.words.left)}${many}/${most}`;
     const isBarred = this.whyNot() !== null;
     // On grey the blue state's white letters read better.
     this.cb_exchange.currentState = isBarred ? 'SBlue' : 'SYellow';

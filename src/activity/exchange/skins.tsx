@@ -1,8 +1,8 @@
 import type { Group } from '../../engine/display/Group.ts';
-import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined, sizes } from '../../ui/skins/look.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { ExchangeCell } from './ExchangeCell.ts';
 
 /** What an `ExchangeRow` is made of. */
@@ -10,7 +10,7 @@ interface ExchangeParts {
   group_item: Group;
   costs: Group;
   prizes: Group;
-  lbl_exchangeTimes: Label;
+  lbl_exchangeTimes: Rich;
   cb_exchange: ComButton;
 }
 
@@ -26,7 +26,7 @@ const Mat = piece<{ source: string; part: 'costs' | 'prizes' }, ExchangeParts>(
 
 /** The whole of an `ExchangeRow`'s skin: a stall, with what is given at the left and what comes for it at the right. */
 export const Stall = piece<{ colour: 'Red' | 'Blue' | 'Green' | 'Orange'; height?: number }, ExchangeParts>(
-  ({ colour, height = 236 }, { Group, Image, Row, Heading, ComButton }, { text }) => (
+  ({ colour, height = 236 }, { Group, Image, Row, Rich, ComButton }, { text }) => (
     <Group height={height}>
       <Image source={`FEventStall_${colour}_png`} {...fill} />
       <Group left={0} right={0} top={42} bottom={60}>
@@ -36,10 +36,12 @@ export const Stall = piece<{ colour: 'Red' | 'Blue' | 'Green' | 'Orange'; height
           <Mat source="FEventStall_Get_png" part="prizes" />
         </Row>
       </Group>
-      <Heading
+      <Rich
         part="lbl_exchangeTimes"
         {...outlined}
         strokeColor={0x6a3208}
+        recolour={inTheEvening}
+        size={sizes.heading}
         left={28}
         width={380}
         bottom={12}
