@@ -7,9 +7,6 @@ import { KoiItem } from './KoiItem.ts';
 
 const TEXT = { joined: 734462, winners: 734463, caption: 734461, waits: 734464, nobody: 734482 };
 
-/** So many heads stand beside each other; the count leads to all. */
-const HEADS_FIT = 4;
-
 /** One draw: when it will be, or who has won. */
 export class FancyCarpDrawItem extends KoiItem {
   declare lblCaption: Label;
@@ -45,6 +42,6 @@ export class FancyCarpDrawItem extends KoiItem {
     this.winners.removeChildren();
     if (!hasWinners) return;
     this.lblCount.text = String(winners.length);
-    for (const winner of winners.slice(0, HEADS_FIT)) this.winners.addChild(new FancyCarpDrawRoleItem()).show(winner);
+    for (const winner of winners) this.winners.addChild(new FancyCarpDrawRoleItem()).show(winner);
   }
 }

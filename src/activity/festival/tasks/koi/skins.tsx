@@ -143,7 +143,7 @@ export const FancyCarpDrawSkin = skin<FancyCarpDrawView>(({ Page, Heading, ListB
   </Page>
 ));
 
-export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Icon, Heading, Body }) => (
+export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Tiles, Column, Icon, Heading, Body }) => (
   <Column gap={4}>
     <Shore water="Dusk" />
     <Card look="gold" column gap={6}>
@@ -153,7 +153,7 @@ export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Colum
         <Body part="lblState" fit="wrap" grow />
         <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
       </Row>
-      <Row part="winners" gap={10} />
+      <Tiles part="winners" gap={10} />
     </Card>
   </Column>
 ));
