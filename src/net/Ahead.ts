@@ -4,15 +4,12 @@ import type { RequestOptions } from './options.ts';
 
 /** In the order in which the player did it. */
 let shown: Ahead[] = [];
-let places = 0;
 
 /** What shows of a deed before its answer: what it changes, and what it holds back. */
 export class Ahead {
   #undo: (() => unknown) | undefined;
   #held: readonly Hold[] = [];
-  /** Among all that was ever sent. */
-  #place = 0;
-  /** Whoever asks from this place on is told of it for certain. As long as it has no good answer, nobody is. */
+  /** By its place among all that was sent: who asks after it knows of it for certain. Before its good answer, nobody does. */
   #toldFrom = Infinity;
 
   /** `attempt` takes a step for whoever has asked. */
@@ -52,21 +49,16 @@ export class Ahead {
     hold(...open.flatMap((one) => one.#held));
   }
 
-  /** It is sent. */
-  leave(): void {
-    this.#place = places++;
-  }
-
   /** It has been carried out. Whoever was sent before it, from `oldest` on, may still be answered as if it had not. */
-  stay(oldest: Ahead): void {
+  stay(place: number, oldest: number): void {
     if (!shown.includes(this)) this.#make();
-    this.#toldFrom = this.#place;
-    shown = shown.filter((one) => one.#toldFrom > oldest.#place);
+    this.#toldFrom = place;
+    shown = shown.filter((one) => one.#toldFrom > oldest);
   }
 
-  /** Takes back what the answer to this question may know nothing of, while it is stored. Gives how to show that again. */
-  hideUnknown(id: RequestId): () => void {
-    return Ahead.#hide(shown.filter((one) => one.options.toldBy?.includes(id) && this.#place < one.#toldFrom));
+  /** Takes back what the answer to such a question may know nothing of, while it is stored. Gives how to show that again. */
+  static hideFrom(id: RequestId, place: number): () => void {
+    return Ahead.#hide(shown.filter((one) => one.options.toldBy?.includes(id) && place < one.#toldFrom));
   }
 
   /** No animation will. */

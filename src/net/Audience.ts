@@ -21,22 +21,19 @@ export interface Asker {
   readonly tapped: DisplayObject | null | undefined;
   /** Where the answer shows. */
   page: Page | null;
-  /** What he has touched on that page, which stood already. */
-  readonly askedOn: DisplayObject | null;
 }
 
-export function newAsker(outcomes: Outcomes<object>): Asker {
-  const tapped = taps.isHeard ? (taps.on as DisplayObject | null) : undefined;
-  const page = pageOf(whoActs());
-  const parts = [{ view: {}, outcomes, moment: whereabouts.now() }];
-  return { parts, tapped, page, askedOn: tapped && page?.contains(tapped) ? tapped : null };
-}
+export const newAsker = (outcomes: Outcomes<object>): Asker => ({
+  parts: [{ view: {}, outcomes, moment: whereabouts.now() }],
+  tapped: taps.isHeard ? (taps.on as DisplayObject | null) : undefined,
+  page: pageOf(whoActs()),
+});
 
 /** He sees what he saw as he asked. */
-export function isStillThere({ askedOn, page }: Asker): boolean {
-  let at = askedOn;
+export function isStillThere({ tapped, page }: Asker): boolean {
+  let at = tapped;
   while (at && at !== page && at.visible) at = at.parent;
-  return at !== null && at === page;
+  return at === page;
 }
 
 /** All who wait for one answer. */
@@ -59,12 +56,13 @@ export class Audience {
   #asOne(askers: readonly Asker[]): Asker {
     return askers.reduce((before, next) => {
       const [[model, ...views], [latest, ...others]] = [before.parts, next.parts];
-      const led = (by: Part, tapped = before.tapped) => ({ ...before, tapped, parts: [by, ...views, ...others] });
-      if (next.tapped === undefined) return led(model);
-      // Wherever the player has been in between, his tap says that he waits for the answer here.
-      if (!this.isQuestion || next.tapped === before.tapped) return led({ ...model, moment: latest.moment });
+      const { tapped = before.tapped } = next;
       // What is to be seen is stored all the same, and before a view draws it.
-      return led({ ...latest, outcomes: { shows: model.outcomes.shows, ...latest.outcomes } }, next.tapped);
+      const isElsewhere = this.isQuestion && tapped !== before.tapped;
+      const outcomes = isElsewhere ? { shows: model.outcomes.shows, ...latest.outcomes } : model.outcomes;
+      // Wherever the player has been in between, his tap says that he waits for the answer here.
+      const { moment } = next.tapped === undefined ? model : latest;
+      return { ...before, tapped, parts: [{ view: model.view, outcomes, moment }, ...views, ...others] };
     });
   }
 
@@ -74,26 +72,25 @@ export class Audience {
   }
 
   get ofEachPage(): Asker[] {
-    const pages = [...new Set(this.#askers.map(({ page }) => page))];
-    return pages.map((page) => this.#asOne(this.#askers.filter((asker) => asker.page === page)));
+    const pages = new Set(this.#askers.map(({ page }) => page));
+    return [...pages].map((page) => this.#asOne(this.#askers.filter((asker) => asker.page === page)));
   }
 
   join(asker: Asker): Asked<object> {
+    const before = this.#askers.flatMap(({ parts }) => parts);
     if (asker !== this.first) this.#askers.push(asker);
-    return { for: (view, part) => this.#add(view, typeof part === 'function' ? { answered: part } : part, asker) };
-  }
-
-  #add(view: Closable, outcomes: Outcomes<object>, asker: Asker): void {
-    for (const one of [asker, this.first]) one.page ??= pageOf(view);
-    const before = this.#askers.slice(0, this.#askers.indexOf(asker)).flatMap(({ parts }) => parts);
-    const known = before.find((one) => one.view === view);
-    // It waits already, and has only been tapped twice.
-    if (known) return void (known.moment = asker.tapped === undefined ? known.moment : asker.parts[0].moment);
-    asker.parts.push({ view, outcomes, moment: whereabouts.now() });
-    // Who joins after the end is told at once.
-    if (view.m_bIsClose || !this.#end) return;
-    if (this.#isFree) outcomes.free?.();
-    this.#end(outcomes);
+    const add = (view: Closable, outcomes: Outcomes<object>): void => {
+      for (const one of [asker, this.first]) one.page ??= pageOf(view);
+      const known = before.find((one) => one.view === view);
+      // It waits already, and has only been tapped twice.
+      if (known) return void (known.moment = asker.tapped === undefined ? known.moment : asker.parts[0].moment);
+      asker.parts.push({ view, outcomes, moment: whereabouts.now() });
+      // Who joins after the end is told at once.
+      if (view.m_bIsClose || !this.#end) return;
+      if (this.#isFree) outcomes.free?.();
+      this.#end(outcomes);
+    };
+    return { for: (view, part) => add(view, typeof part === 'function' ? { answered: part } : part) };
   }
 
   tell(end: (outcomes: Outcomes<object>) => void, frees = !this.#isFree): void {

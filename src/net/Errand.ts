@@ -1,13 +1,16 @@
 import { whereabouts } from '../core/whereabouts.ts';
 import { taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
+import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { Audience, newAsker } from './Audience.ts';
+import { hearing } from './hearing.ts';
 import type { AnyRequest, RequestId } from './messages.ts';
 import type { RequestOptions } from './options.ts';
 import { onlyAsks } from './protocols.ts';
-import { Tally } from './Tally.ts';
+
+let places = 0;
 
 /** One request: what it asks for, who waits for its answer, and what shows before that. */
 export class Errand {
@@ -19,11 +22,15 @@ export class Errand {
   readonly isTapped = taps.isHeard;
   /** Nobody has asked for it: it brings up to date what is open. */
   readonly isRenewal = whereabouts.isRenewing;
-  /** Where a window that is brought up to date gets no answer, doing so again would go on for ever. */
-  readonly mayHaveChanged: boolean;
   readonly audience: Audience;
   readonly ahead: Ahead;
-  readonly tally: Tally;
+  /** Among all that was ever sent. */
+  place = Infinity;
+  sentAt = Infinity;
+  failedAt = Infinity;
+  /** What it adds to, now and as it was sent. */
+  readonly #sum = (): unknown => this.audience.attempt(() => this.options.addsTo?.());
+  #before: unknown;
 
   constructor(
     readonly message: AnyRequest,
@@ -32,7 +39,6 @@ export class Errand {
   ) {
     this.id = message.protocol as RequestId;
     this.onlyAsks = options.asks || onlyAsks(this.id);
-    this.mayHaveChanged = !this.onlyAsks && !this.isRenewal;
     const { change, hold, reads, addsTo } = options;
     const isQuestion = !(change || hold || reads || addsTo);
     this.audience = new Audience(asker, isQuestion, (error) => {
@@ -41,10 +47,22 @@ export class Errand {
       this.ahead.letGo();
     });
     this.ahead = new Ahead(options, (step) => this.audience.attempt(step));
-    this.tally = new Tally(this.id, () => this.audience.attempt(() => addsTo?.()));
     const now = lumo.Utils.getServerTime();
     const wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
     // Tomorrow a question has another answer.
     this.wish = isQuestion ? `${lumo.Utils.getCurDayTime(24, 0, 1)} ${wish}` : wish;
+  }
+
+  leave(): void {
+    this.place = places++;
+    this.sentAt = clock.now();
+    // The record of the one before would be taken for its own.
+    this.#before = hearing.mayOweRecord(this.id) ? null : this.#sum();
+  }
+
+  /** A record has told of it: what it adds to has moved. What was not known then, or is no longer, tells nothing. */
+  get isRecorded(): boolean {
+    const [before, sum] = [this.#before, this.#sum()];
+    return before != null && sum != null && sum !== before;
   }
 }

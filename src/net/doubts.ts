@@ -1,6 +1,5 @@
 import { lumo } from '../lumo.ts';
 import type { Errand } from './Errand.ts';
-import { Tally } from './Tally.ts';
 
 /**
  * A deed without an answer, until the player's state is here. Whoever does the same again waits with it, and the next of its
@@ -14,14 +13,11 @@ interface Doubt {
   awaited?: readonly Errand[];
 }
 
-let doubts: readonly Doubt[] = [];
+export let doubts: readonly Doubt[] = [];
 /** Whose state is still to be asked for: after the last of its id, whose change would be overwritten. */
 let unread: readonly Errand[] = [];
-
-export const isInDoubt = (id: number): boolean => doubts.some(({ deed }) => deed.id === id);
-
-export const findInDoubt = (is: (deed: Errand) => boolean): Errand | undefined =>
-  doubts.find(({ deed }) => is(deed))?.deed;
+/** The questions that were on their way after the last word from the server. */
+let known: readonly Errand[] = [];
 
 export function doubt(deed: Errand, isDone = false): void {
   doubts = [...doubts, { deed, isDone }];
@@ -41,19 +37,22 @@ export function readState(underWay: readonly Errand[]): void {
   for (const { audience, options } of ready) audience.attempt(() => options.reads?.());
 }
 
-/** What an answer has led to, such as the next page of a list, may tell as well. */
-export function awaitToo(asked: Errand, next: readonly Errand[]): void {
-  for (const one of doubts) if (one.awaited?.includes(asked)) one.awaited = [...one.awaited, ...next];
-}
-
 /** Once the state is here, the windows of each deed go on where it shows that it is done. Else the player had better look. */
 export function settleDoubts(waiting: readonly Errand[]): void {
-  for (const one of doubts) one.awaited ??= waiting.filter(({ onlyAsks }) => onlyAsks);
-  const ended = doubts.filter(({ awaited }) => !awaited!.some((question) => waiting.includes(question)));
+  const questions = waiting.filter(({ onlyAsks }) => onlyAsks);
+  const next = questions.filter((question) => !known.includes(question));
+  known = questions;
+  for (const one of doubts) {
+    const isHeard = one.awaited?.some((question) => !questions.includes(question) && question.failedAt === Infinity);
+    // What an answer has led to, such as the next page of a list, may tell as well.
+    const told = [...(one.awaited ?? questions), ...(isHeard ? next : [])];
+    one.awaited = told.filter((question) => questions.includes(question));
+  }
+  const ended = doubts.filter(({ awaited }) => !awaited!.length);
   if (!ended.length) return;
   doubts = doubts.filter((one) => !ended.includes(one));
   for (const { deed } of ended) deed.audience.free();
-  const unclear = ended.filter(({ deed, isDone }) => !isDone && !deed.tally.isProof);
+  const unclear = ended.filter(({ deed, isDone }) => !isDone && !deed.isRecorded);
   for (const one of ended) if (!unclear.includes(one)) one.deed.audience.tell((outcomes) => outcomes.done?.());
   lumo.UpManager.renewCurrentPanel();
   if (unclear.some(({ deed }) => deed.isTapped && !deed.options.aside))
@@ -64,6 +63,5 @@ export function settleDoubts(waiting: readonly Errand[]): void {
 export function forgetDoubts(): void {
   const ended = doubts;
   [doubts, unread] = [[], []];
-  Tally.forgetAll();
   for (const { deed } of ended) deed.audience.free();
 }

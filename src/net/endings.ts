@@ -1,23 +1,23 @@
 import { pageOf } from '../core/pageOf.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { early, lumo } from '../lumo.ts';
+import { Ahead } from './Ahead.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { awaitToo, believe, doubt, forgetDoubts, readAfter } from './doubts.ts';
+import { believe, doubt, forgetDoubts, readAfter } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import type { Failure } from './options.ts';
-import { close, findAsker, goOn, leave, resume, settle, underWay, waiting } from './queue.ts';
+import { close, fallen, findAsker, giveUp, goOn, resume, sent, settle, strike, underWay, waiting } from './queue.ts';
 import { windowQuestions } from './windowQuestions.ts';
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
-  const { asked, oldest } = findAsker(id, message);
-  if (asked) hear(asked.errand, message, oldest);
-  if (asked?.errand.id === ConfigProto.PRO_REQ_HEARTBEAT) {
-    hearing.heard(asked.at);
-    const leftOut = underWay().flatMap(({ errand, at }) => (hearing.hasLeftOut(at) ? errand : []));
+  const asked = findAsker(id, message);
+  if (asked) hear(asked, message);
+  if (asked?.id === ConfigProto.PRO_REQ_HEARTBEAT) {
+    hearing.heard(asked.sentAt);
+    const leftOut = underWay().filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
     fail(leftOut, 'silence');
-    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.loseNews();
   }
   settle();
   return asked !== undefined;
@@ -25,8 +25,7 @@ export function answerRequest(id: number, message: object): boolean {
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
-  const [oldest] = underWay();
-  if (oldest) fail([oldest.errand], 'refused');
+  fail(underWay().slice(0, 1), 'refused');
   settle();
 }
 
@@ -43,32 +42,33 @@ export function abandonRequests(): void {
 /** The other line stands: reads the player's state, and asks all questions again. */
 export function resumeRequests(readAll: () => void, stateIds: ReadonlySet<number>): void {
   hearing.forget();
-  fail(resume(readAll, stateIds), 'silence');
+  resume(readAll, stateIds);
+  fail(fallen, 'silence');
   windowQuestions.loseNews();
   settle();
 }
 
-function hear(errand: Errand, answer: { error?: number | null }, oldest = errand): void {
-  const { audience, ahead, tally, options, id } = errand;
+function hear(errand: Errand, answer: { error?: number | null }): void {
+  const { audience, ahead, options, id, place } = errand;
   const isLate = !waiting.includes(errand);
+  const [oldest] = sent;
+  strike(errand);
   if (answer.error) {
     if (isLate) return;
     fail([errand], 'refused');
     return lumo.MessageTip.AddMessageError2Tag(options.refusal ?? answer.error);
   }
-  ahead.stay(oldest.ahead);
-  const isKnown = tally.hasMoved;
-  leave([errand]);
+  ahead.stay(place, oldest.place);
+  const isKnown = errand.isRecorded;
   believe(errand);
   if (isLate && options.reads) {
     doubt(errand, true);
     return readAfter(errand);
   }
-  const before = waiting;
   const { parts } = audience;
   const isTaken = parts.some(({ outcomes }) => outcomes.answered || outcomes.shows);
   const isUnwatched = parts.some(({ view }) => view.m_bIsClose);
-  const showDeeds = ahead.hideUnknown(id);
+  const showDeeds = Ahead.hideFrom(id, place);
   if (!isTaken) audience.attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(id), answer));
   const window = early.UpManager?.CurrentPanel;
   windowQuestions.show(errand, () =>
@@ -81,7 +81,7 @@ function hear(errand: Errand, answer: { error?: number | null }, oldest = errand
     }),
   );
   showDeeds();
-  tally.end();
+  if (!errand.isRecorded) hearing.owesRecord(id);
   // Nobody may have been told.
   audience.free();
   const opened = early.UpManager?.CurrentPanel;
@@ -89,29 +89,28 @@ function hear(errand: Errand, answer: { error?: number | null }, oldest = errand
   windowQuestions.answered(errand);
   // The view that was to play the animation is gone.
   if (isUnwatched) ahead.letGo();
-  awaitToo(
-    errand,
-    waiting.filter((one) => !before.includes(one)),
-  );
 }
 
 /** All have left the queue before the first is told: what he asks then is not to wait for the others. */
 function fail(errands: readonly Errand[], why: Failure): void {
-  leave(errands);
+  giveUp(errands);
   for (const { ahead } of errands.toReversed()) ahead.takeBack();
+  // Whoever is still founding his company is told by the login itself. And where a window that is brought up to date gets no
+  // answer, doing so again would go on for ever.
+  const isLost = ({ onlyAsks, isRenewal }: Errand): boolean => !onlyAsks && !isRenewal && !lumo.LoadControl.IS_LOADING;
+  const unheard = why === 'silence' ? errands.filter(isLost) : [];
+  for (const errand of unheard) doubt(errand);
   for (const errand of errands) {
-    const { audience, mayHaveChanged, wish } = errand;
-    if (why === 'refused' && !errand.isTapped) refused.set(wish, clock.now());
-    // Whoever is still founding his company is told by the login itself.
-    const isUnheard = why === 'silence' && mayHaveChanged && !lumo.LoadControl.IS_LOADING;
-    if (isUnheard) doubt(errand);
-    audience.tell((outcomes) => outcomes.failed?.(why), !isUnheard);
+    if (why === 'refused' && !errand.isTapped) refused.set(errand.wish, clock.now());
+    errand.audience.tell((outcomes) => outcomes.failed?.(why), !unheard.includes(errand));
     if (why === 'disconnected') continue;
     windowQuestions.failed(errand, why);
     readAfter(errand);
-    if (isUnheard) lumo.MainTaskModule.checkGuidedTask();
   }
   goOn();
+  if (!unheard.length) return;
+  windowQuestions.loseNews();
+  lumo.MainTaskModule.checkGuidedTask();
 }
 
 /** What the client has done by itself, and the server has refused: when, by what it asked for. */

@@ -1,16 +1,10 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { isInDoubt, readState, settleDoubts } from './doubts.ts';
+import { doubts, readState, settleDoubts } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import type { AnyRequest } from './messages.ts';
-
-interface Sent {
-  readonly errand: Errand;
-  readonly at: number;
-  failedAt: number;
-}
 
 /** What may go out. */
 let road:
@@ -24,7 +18,7 @@ let road:
 /** Who has neither been answered nor failed, in the order they asked. */
 export let waiting: readonly Errand[] = [];
 /** Whose answer may still come, in the order they were sent. Some have failed meanwhile. */
-let sent: readonly Sent[] = [];
+export let sent: readonly Errand[] = [];
 /** Deeds whose answer fell with its line. They wait for another, which tells how they have ended. */
 export let fallen: readonly Errand[] = [];
 /** Gets no answer, and waits for a line. */
@@ -33,7 +27,7 @@ let untold: AnyRequest[] = [];
 let stateIds: ReadonlySet<number> = new Set();
 
 /** Whoever waits for an answer over this line, the oldest first. */
-export const underWay = (): Sent[] => sent.filter(({ errand }) => waiting.includes(errand));
+export const underWay = (): Errand[] => sent.filter((errand) => waiting.includes(errand));
 
 /** The player sees at once what he has done, however long it has to wait for its turn. */
 export function begin(errand: Errand): void {
@@ -43,19 +37,19 @@ export function begin(errand: Errand): void {
 }
 
 /** What is told of the player's state now knows nothing of it. */
-const isHeldUp = ({ id, onlyAsks, options }: Errand): boolean =>
-  !onlyAsks && (road === 'reading' || (isInDoubt(id) && !options.atOnce));
+function isHeldUp(errand: Errand): boolean {
+  if (errand.onlyAsks || sent.includes(errand)) return false;
+  return road === 'reading' || (!errand.options.atOnce && doubts.some(({ deed }) => deed.id === errand.id));
+}
 
 /** Sends it as soon as it may go: those of one id go one after the other. */
 function advance(errand: Errand): void {
-  if (sent.some((one) => one.errand === errand)) return;
   if (isHeldUp(errand)) return errand.ahead.takeBack();
   errand.ahead.show();
   const next = waiting.find((one) => one.id === errand.id && !isHeldUp(one));
-  if (road === 'broken' || (next !== errand && !errand.options.atOnce)) return;
-  sent = [...sent, { errand, at: clock.now(), failedAt: Infinity }];
-  errand.ahead.leave();
-  errand.tally.begin();
+  if (road === 'broken' || sent.includes(errand) || (next !== errand && !errand.options.atOnce)) return;
+  sent = [...sent, errand];
+  errand.leave();
   lumo.CSocket.requestWithCallback(errand.message);
 }
 
@@ -77,37 +71,37 @@ export function tell(message: AnyRequest): void {
   hearing.told();
 }
 
-/** Whom a message answers, and whose answer may tell how things stood before all others were sent. */
-export function findAsker(id: number, message: object): { asked?: Sent; oldest?: Errand } {
+/** Whom a message answers. */
+export function findAsker(id: number, message: object): Errand | undefined {
   // An error may have been meant for another, and not every server works in order. The login waits for every answer.
   sent = sent.filter(({ failedAt }) => clock.now() - failedAt < PATIENCE || lumo.LoadControl.IS_LOADING);
-  const asked = sent.findLast(
-    ({ errand }) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
+  return sent.findLast(
+    (errand) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
   );
-  const oldest = sent[0]?.errand;
-  sent = sent.filter((one) => one !== asked);
-  return { asked, oldest };
 }
 
-/** They have ended, and wait no more. */
-export function leave(errands: readonly Errand[]): void {
-  waiting = waiting.filter((one) => !errands.includes(one));
-  for (const one of sent) if (errands.includes(one.errand)) one.failedAt = clock.now();
+/** It has got its answer. */
+export function strike(errand: Errand): void {
+  [waiting, sent] = [waiting, sent].map((all) => all.filter((one) => one !== errand));
+}
+
+/** They wait no more, though an answer may still come. */
+export function giveUp(errands: readonly Errand[]): void {
+  [waiting, fallen] = [waiting, fallen].map((all) => all.filter((one) => !errands.includes(one)));
+  for (const errand of errands) errand.failedAt = clock.now();
 }
 
 /** The line has broken. */
 export function interruptRequests(): void {
-  const deeds = underWay().flatMap(({ errand }) => (errand.onlyAsks ? [] : errand));
-  [road, sent, fallen] = ['broken', [], [...fallen, ...deeds]];
+  fallen = [...fallen, ...underWay().filter(({ onlyAsks }) => !onlyAsks)];
+  [road, sent] = ['broken', []];
 }
 
-/** Another line stands. Gives the deeds whose answer fell with the last; questions are asked again. */
-export function resume(readAll: () => void, ids: ReadonlySet<number>): readonly Errand[] {
-  const lost = fallen;
-  [road, stateIds, fallen] = ['reading', ids, []];
+/** Another line stands. */
+export function resume(readAll: () => void, ids: ReadonlySet<number>): void {
+  [road, stateIds] = ['reading', ids];
   for (const message of untold.splice(0)) tell(message);
   readAll();
-  return lost;
 }
 
 /** The session is over for all who wait. */

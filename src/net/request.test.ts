@@ -606,7 +606,8 @@ describe('a line that is mended', () => {
       const done: number[] = [];
       const locked = new Set<number>();
       let coming: (() => void)[] = [];
-      const read = (): unknown => request(STATE, {}, () => void (level = bought.length));
+      let told = 0;
+      const read = (): unknown => request(STATE, {}, () => void (level = told));
       vi.spyOn(lumo.GameInfo, 'catchUp').mockImplementation(read);
       const buy = (chip_id: number): unknown =>
         request(
@@ -616,15 +617,14 @@ describe('a line that is mended', () => {
         );
       const work = (): void => {
         const { id, body } = line.sent.shift()!;
-        const answer = (): void => line.answer(ConfigProto.getResProtocol(id), {});
-        if (id !== BUY) return void coming.push(answer);
-        const luck = roll(8);
+        const luck = id === BUY ? roll(8) : 2;
         if (luck === 0) return;
         if (luck === 1) return void coming.push(refuse);
-        bought.push(schema.decode(ConfigProto.getProtocol(id)!, body).chip_id as number);
+        if (id === BUY) bought.push(schema.decode(ConfigProto.getProtocol(id)!, body).chip_id as number);
         const count = bought.length;
+        const answer = (): void => ((told = count), line.answer(ConfigProto.getResProtocol(id), {}));
         const record = (): unknown => (level = count);
-        coming.push(...[[record, answer], [answer, record], [record]][roll(3)]);
+        coming.push(...(id === BUY ? [[record, answer], [answer, record], [record]][roll(3)] : [answer]));
       };
       const steps = [
         () => taps.hear(() => buy(locked.add(n).size && n)),

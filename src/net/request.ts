@@ -1,7 +1,7 @@
 import { countOnce } from '../engine/display/TouchInput.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { findInDoubt } from './doubts.ts';
+import { doubts } from './doubts.ts';
 import { goesInCircles } from './endings.ts';
 import { Errand } from './Errand.ts';
 import { hearing } from './hearing.ts';
@@ -10,8 +10,6 @@ import type { Asked, RequestOptions } from './options.ts';
 import { begin, fallen, tell, underWay, waiting } from './queue.ts';
 
 export type { Asked, Closable, Failure, Outcomes, RequestOptions } from './options.ts';
-
-const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -38,7 +36,7 @@ export function request<I extends RequestId>(
   // What is asked again for a window knows nothing of a button that waits.
   const last = waiting.findLast((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   // Who is back and finds things as they were does it again, though it may have been done.
-  const lost = fallen.find(isTwin) ?? (asked.isTapped && findInDoubt(isTwin));
+  const lost = [...fallen, ...(asked.isTapped ? doubts.map(({ deed }) => deed) : [])].find(isTwin);
   const twin = lost || (last && !options.again && isTwin(last) && last);
   if (!twin && !goesInCircles(asked)) begin(asked);
   return (twin || asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
@@ -65,7 +63,7 @@ export function isWaiting<I extends RequestId>(id: I, fields: NoInfer<Fields<I>>
 }
 
 /** Whether any answer is still to come that somebody wants. */
-export const isAsking = (): boolean => waiting.some(({ id }) => id !== HEARTBEAT);
+export const isAsking = (): boolean => waiting.some(({ id }) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
 
 function build(id: RequestId, fields: object = {}): AnyRequest {
   return Object.assign(lumo.ProtoBuilder.newClazz(id), fields);
@@ -73,7 +71,7 @@ function build(id: RequestId, fields: object = {}): AnyRequest {
 
 /** Also for whoever waits since `oldest` without a request of ours. */
 export function askAfterAnswers(oldest = Infinity): void {
-  if (hearing.isDoubtful([oldest, ...underWay().map(({ at }) => at)])) askForWord();
+  if (hearing.isDoubtful([oldest, ...underWay().map(({ sentAt }) => sentAt)])) askForWord();
 }
 
-export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
+export const askForWord = (): unknown => request(ConfigProto.PRO_REQ_HEARTBEAT, {}, () => {});

@@ -3,10 +3,10 @@ import { whereabouts } from '../core/whereabouts.ts';
 import { early, lumo } from '../lumo.ts';
 import { type Asker, isStillThere } from './Audience.ts';
 import { Errand } from './Errand.ts';
-import type { Failure, Outcomes } from './options.ts';
+import type { Failure } from './options.ts';
 import { begin, waiting } from './queue.ts';
 
-/** Of each id the newest question that a page has asked, and how it has ended. */
+/** Of each id the newest question that a page has asked. */
 interface Shown {
   readonly errand: Errand;
   readonly asker: Asker;
@@ -19,17 +19,12 @@ interface Shown {
 let all: readonly Shown[] = [];
 
 const isOpen = (page: Page | null): boolean => !!page?.stage && !page.m_bIsClose;
-const ofPage = (page: Page | null): Shown[] => all.filter(({ asker }) => asker.page === page);
+const find = (page: Page | null, id: number): Shown | undefined =>
+  all.find(({ errand, asker }) => errand.id === id && asker.page === page);
 
-/** Gives what is left to be told of the page. */
-function keep(isKept: (one: Shown) => boolean, ...more: Shown[]): void {
-  all = [...all.filter((one) => isOpen(one.asker.page) && isKept(one)), ...more];
+function replace(old: Shown | undefined, ...next: Shown[]): void {
+  all = [...all.filter((one) => one !== old && isOpen(one.asker.page)), ...next];
   early.UpManager?.tellWhatIsMissing();
-}
-
-function note(errand: Errand, asker: Asker, isMissing: boolean): void {
-  const isSame = (one: Shown): boolean => one.errand.id === errand.id && one.asker.page === asker.page;
-  if (isOpen(asker.page)) keep((one) => !isSame(one), { errand, asker, isMissing, isOld: false });
 }
 
 /** What the player asks himself takes its place. */
@@ -37,15 +32,18 @@ const isOutdone = ({ id }: Errand, page: Page | null): boolean =>
   waiting.some((one) => one.id === id && one.audience.first.page === page && !one.isRenewal);
 
 /** As if for the first time; while the page is renewed, only to show what the server says by now. */
-function askAgain({ errand, asker: { page, askedOn, parts } }: Shown): void {
+function askAgain({ errand, asker }: Shown): void {
+  const { page } = asker;
   const isAsked = waiting.some(({ wish, audience }) => wish === errand.wish && audience.first.page === page);
   if (isAsked || isOutdone(errand, page)) return;
-  const { isAnswer, atOnce, asks } = errand.options;
   const [moment, isRenewal] = [whereabouts.now(), whereabouts.isRenewing];
-  const wanted = (outcomes: Outcomes<object>): Outcomes<object> => (isRenewal ? { shows: outcomes.shows } : outcomes);
-  const again = parts.map(({ view, outcomes }) => ({ view, outcomes: wanted(outcomes), moment }));
+  const { isAnswer, atOnce, asks } = errand.options;
   const options = isRenewal ? { isAnswer, atOnce, asks } : errand.options;
-  begin(new Errand(errand.message, options, { page, askedOn, parts: again, tapped: undefined }));
+  const parts = asker.parts.map(({ view, outcomes }) => {
+    const { shows } = outcomes;
+    return { view, outcomes: isRenewal ? { shows } : outcomes, moment };
+  });
+  begin(new Errand(errand.message, options, { ...asker, parts }));
 }
 
 /** What the open windows show has been asked for, and can be asked for again. */
@@ -58,35 +56,32 @@ export const windowQuestions = {
   },
 
   answered(errand: Errand): void {
-    if (errand.onlyAsks) for (const asker of errand.audience.ofEachPage) note(errand, asker, false);
+    for (const asker of errand.onlyAsks ? errand.audience.ofEachPage : [])
+      if (isOpen(asker.page)) replace(find(asker.page, errand.id), { errand, asker, isMissing: false, isOld: false });
   },
 
   /** The window says what it lacks. Elsewhere the player is told if he has asked, unless somebody has his own word for it. */
   failed(errand: Errand, why: Failure): void {
-    const { onlyAsks, isRenewal, audience, id, wish } = errand;
-    if (!onlyAsks || isRenewal) return;
+    const { audience, id, wish } = errand;
     const outcomes = audience.parts.map((part) => part.outcomes);
-    if (!outcomes.some(({ shows }) => shows) && outcomes.some(({ failed }) => failed)) return;
+    const isToldOf = !outcomes.some(({ shows }) => shows) && outcomes.some(({ failed }) => failed);
+    if (!errand.onlyAsks || errand.isRenewal || isToldOf) return;
     const askers = audience.ofEachPage;
     for (const asker of askers) {
-      const { page } = asker;
-      if (!page || isOutdone(errand, page)) continue;
-      const known = ofPage(page).find((one) => one.errand.id === id);
-      const isSame = known?.errand.wish === wish;
-      // A refusal is his answer, and the page lacks nothing of it. Else it has turned to what it lacks now.
-      if (why === 'refused' && isStillThere(asker)) keep((one) => one !== known || !isSame || !one.isMissing);
+      if (!isOpen(asker.page) || isOutdone(errand, asker.page)) continue;
+      const known = find(asker.page, id);
       // What such a question has brought before may be old by now, but it is true.
-      else if (!known || known.isMissing || !isSame) note(errand, asker, true);
+      if (known && !known.isMissing && known.errand.wish === wish) continue;
+      // A refusal is his answer, and the page lacks nothing of it. Else it has turned to what it lacks now.
+      if (why !== 'refused' || !isStillThere(asker)) replace(known, { errand, asker, isMissing: true, isOld: false });
+      else if (known?.errand.wish === wish) replace(known);
     }
     const isElsewhere = !askers.some(({ page }) => page) && !isOutdone(errand, null);
     if (isElsewhere && errand.isTapped && why === 'silence') lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   },
 
   /** The part wants no answer to that any more. */
-  forget(part: object, id: number): void {
-    const page = pageOf(part);
-    keep(({ errand, asker }) => errand.id !== id || asker.page !== page);
-  },
+  forget: (part: object, id: number): void => replace(find(pageOf(part), id)),
 
   loseNews(): void {
     for (const one of all) one.isOld = true;
@@ -105,12 +100,10 @@ export const windowQuestions = {
   },
 
   /** Whether the page lacks something that it is to show. */
-  isMissingOn(page: Page | null): boolean {
-    return ofPage(page).some(({ isMissing }) => isMissing);
-  },
+  isMissingOn: (page: Page | null): boolean => all.some(({ asker, isMissing }) => isMissing && asker.page === page),
 
   /** The player wants to know after all. */
   retry(page: Page | null): void {
-    for (const one of ofPage(page)) if (one.isMissing) askAgain(one);
+    for (const one of all) if (one.isMissing && one.asker.page === page) askAgain(one);
   },
 };
