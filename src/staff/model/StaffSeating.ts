@@ -176,7 +176,9 @@ export class StaffSeating {
 
   /** `place`, and the map and the open lists are told. */
   static move(records: readonly StaffModel[], position: number, workplace?: Workplace): () => void {
-    const undo = this.place(records, position, workplace);
+    // The roster may have been read anew since they were chosen.
+    const current = records.map((record) => lumo.StaffData.staff_list[record.staff_id] ?? record);
+    const undo = this.place(current, position, workplace);
     tellOfMove();
     return undo;
   }

@@ -147,3 +147,16 @@ test('posts that were given and left although the answers were lost show after a
   }
   expect(lumo.ShopData.GetShopData(shop.building_id)!.staff_num).toBe(counted - 1);
 });
+
+test('who leaves a shop before there is a new line has left it also in the roster that comes with that', async () => {
+  const game = await play();
+  const clerk = lumo.StaffData.everybody.find(({ position }) => position === StaffPost.CLERK)!;
+  game.hold('GReqLogin');
+  await game.lookAway(() => {});
+  lumo.StaffSeating.moveOut([clerk], lumo.ShopData.GetShopData(clerk.building_id)!);
+  await game.wait();
+  await game.release('GReqLogin');
+  await game.wait(3000);
+  const { building_id } = lumo.StaffData.m_pStaffList[clerk.staff_id];
+  expect([building_id, onServer(game, clerk).building_id]).toEqual([0, 0]);
+});
