@@ -26,10 +26,17 @@ export function whitewashed(draw: (fill: string) => Svg): Svg {
   return define + draw(fill);
 }
 
+/** Puffs that drift aft as they rise, and never above the box. */
+const smokeFrom = ([x, y]: readonly [x: number, y: number]): Svg =>
+  repeat(3, (n) => {
+    const size = 4 + n * 1.6;
+    return circle(x + n * 7, Math.max(size + 1, y - n * 5), size, WHITE);
+  });
+
 /** A ship on the water: its shadow, the foam along its side, and smoke that begins at a funnel's mouth. */
 const afloat = (bow: number, stern: number, ship: Svg, smoke?: readonly [x: number, y: number]): Svg =>
   ellipse((bow + stern) / 2 + 2, WATERLINE + 4, (stern - bow) / 2, 9, '#0e4478', { 'fill-opacity': 0.45 }) +
-  (smoke ? repeat(3, (n) => circle(smoke[0] + n * 7, smoke[1] - n * 5, 4 + n * 1.6, WHITE)) : '') +
+  (smoke ? smokeFrom(smoke) : '') +
   chunky(ship, 2.6, 0.9) +
   rope(curve`M${bow + 6} ${WATERLINE + 1}` + repeat(Math.floor((stern - bow - 4) / 12), () => 'q6 5 12 0'), WHITE, 4.5);
 
