@@ -109,14 +109,14 @@ export const scratchGround = pictures(
 );
 
 export const scratch = pictures('FScratch', {
-  FScratch_Foil_png: picture(560, 400, () => foil(560, 400, 16)),
-  FScratch_Paper_png: picture(560, 400, () => {
+  FScratch_Foil_png: picture(536, 400, () => foil(536, 400, 16)),
+  FScratch_Paper_png: picture(536, 400, () => {
     const rays = Array.from({ length: 18 }, (_, n) => {
       const far = (turn: number): readonly [number, number] => [
-        280 + 420 * Math.cos((turn * Math.PI) / 9),
+        268 + 420 * Math.cos((turn * Math.PI) / 9),
         200 + 420 * Math.sin((turn * Math.PI) / 9),
       ];
-      return polygon([[280, 200], far(n), far(n + 0.5)], '#ffffff', soft(0.28));
+      return polygon([[268, 200], far(n), far(n + 0.5)], '#ffffff', soft(0.28));
     });
     const light = gradient(
       [
@@ -127,7 +127,7 @@ export const scratch = pictures('FScratch', {
       'radial',
     );
     return (
-      light.define + clipped(rect(0, 0, 560, 400, '#ffffff', 16), rect(-60, -60, 680, 520, light.fill) + rays.join(''))
+      light.define + clipped(rect(0, 0, 536, 400, '#ffffff', 16), rect(-72, -60, 680, 520, light.fill) + rays.join(''))
     );
   }),
   FScratch_Ticket_png: picture(572, 500, () =>
@@ -135,7 +135,7 @@ export const scratch = pictures('FScratch', {
       572,
       500,
       '#f0475f',
-      rect(0, 0, 572, 6, '#ffffff', 0, soft(0.3)) + rect(6, 80, 560, 400, shade('#f0475f', 0.8), 16),
+      rect(0, 0, 572, 6, '#ffffff', 0, soft(0.3)) + rect(18, 80, 536, 400, shade('#f0475f', 0.8), 16),
     ),
   ),
   FScratch_Shop_png: iconPicture('wrapped-gift', 112),

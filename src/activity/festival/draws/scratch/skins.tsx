@@ -8,10 +8,10 @@ import type { ScratchChangeView } from './ScratchChangeView.ts';
 import type { ScratchTicketItem } from './ScratchTicketItem.ts';
 import type { ScratchTicketView } from './ScratchTicketView.ts';
 
-const FOIL = { width: 560, height: 400 };
+const FOIL = { width: 536, height: 400 };
 /** Three, four and three. */
 const TEN = [3, 4, 3].flatMap((count, row) =>
-  Array.from({ length: count }, (_, n) => ({ x: 280 - count * 68 + n * 136 + 6, y: 4 + row * 130 })),
+  Array.from({ length: count }, (_, n) => ({ x: 268 - count * 66 + n * 132 + 4, y: 4 + row * 130 })),
 );
 
 export const ScratchTicketSkin = skin<ScratchTicketView>(
@@ -100,7 +100,7 @@ export const ScratchCardSkin = skin<ScratchCardView>(
       <Group width={572} height={500}>
         <Image source="FScratch_Ticket_png" {...fill} />
         <Body text={text('scratch.hint')} {...outlined} size={26} left={20} right={20} top={26} textAlign="center" />
-        <Group part="grp_card" {...FOIL} x={6} y={84}>
+        <Group part="grp_card" {...FOIL} x={18} y={84}>
           <Image part="img_mask" source="FScratch_Foil_png" {...FOIL} touchEnabled />
           <Group part="grp_one" {...bare}>
             <Image source="FScratch_Paper_png" {...fill} />
