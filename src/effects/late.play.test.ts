@@ -35,7 +35,7 @@ test('newcomers are dealt when they can be seen, but behind another celebration 
   await game.wait(2000);
   const arrive = holdPictures();
   for (let n = 0; n < 2; n++) lumo.EffectManager.startupEffect(IEffectType.StaffHire, somebody());
-  const areDealt = () => scenes().map(({ Group_Items }) => Group_Items.getChildAt(0)!.alpha < 1);
+  const areDealt = () => scenes().map(({ Group_Items }) => Group_Items.getChildAt(0)!.visible);
   await game.wait(100);
   expect([scenes().length, areDealt()]).toEqual([2, [true, false]]);
   arrive();

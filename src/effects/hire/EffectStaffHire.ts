@@ -94,6 +94,8 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
       card.x = PILE.x + PILE.step * slot;
       card.y = PILE.y - PILE.step * slot;
       card.refreshHireInfo(staff);
+      // They fade in when they are dealt, which is time enough for their faces to come.
+      card.visible = false;
       return card;
     });
     this.centreGrid(cards);
