@@ -1,6 +1,6 @@
 import { LRUCache } from '../../core/LRUCache.ts';
 import { runEach } from '../../core/runEach.ts';
-import { resources } from '../../engine/resource/Resources.ts';
+import { AT_ONCE, resources } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { release, retain } from '../celebration/release.ts';
 
@@ -32,7 +32,14 @@ export class ImageCache {
    * Hands the picture over, at once when it is loaded. Whoever asks while it is on its way shares that load; with
    * `replace` only the newest of them is answered.
    */
-  getResAsync<T>(key: string, deliver: Deliver<T>, receiver?: unknown, data?: T, replace = false): void {
+  getResAsync<T>(
+    key: string,
+    deliver: Deliver<T>,
+    receiver?: unknown,
+    data?: T,
+    replace = false,
+    priority = AT_ONCE,
+  ): void {
     const ready = resources.get(key);
     if (ready) {
       this.pack(key);
@@ -43,7 +50,7 @@ export class ImageCache {
     const waiting = this.m_pAsyncDic.get(key);
     if (waiting && !replace) waiting.push(request);
     else this.m_pAsyncDic.set(key, [request]);
-    if (!waiting) resources.load(key, (texture) => this.arrived(key, texture));
+    if (!waiting) resources.load(key, (texture) => this.arrived(key, texture), { priority });
   }
 
   private arrived(key: string, texture: Texture | null): void {

@@ -2,6 +2,7 @@ import { TileGID } from '../../core/TileGID.ts';
 import { Container } from '../../engine/display/Container.ts';
 import { HIT_ONLY, type TouchTarget } from '../../engine/display/DisplayObject.ts';
 import { type Point, Rect } from '../../engine/geometry.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
 import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
@@ -13,6 +14,8 @@ import { TileVertex } from './TileVertex.ts';
 /** What a tap on the map met, and the building there. */
 export type Hit = [kind: iBlockClick, sprite: BuildingSprite | null];
 
+/** For the ground beside the screen: before what loads for later, after all that can be seen. */
+const AROUND = 50;
 /** A touch between the blocks. */
 const BESIDE = -10000;
 
@@ -182,6 +185,7 @@ export class TileMap extends Container {
     // What is seen first is loaded first.
     slots.sort((a, b) => a.distance - b.distance);
     for (const { index, down, right } of slots) this.generate(center.row + down, center.col + right, index);
+    for (const picture of this.groundInView) resources.loadItem(picture);
   }
 
   /** Gives one place of the endless ground to one of the pictures that are kept. */
@@ -199,7 +203,7 @@ export class TileMap extends Container {
     if (standIn) bitmap.source = standIn;
     bitmap.visible = isThere || standIn !== null;
     Object.assign(bitmap, { r, c, loopRow, loopCol, wanted: key });
-    mapCache.getResAsync(key, this.loadMapRes, this, { bitmap, key });
+    mapCache.getResAsync(key, this.loadMapRes, this, { bitmap, key }, false, AROUND);
   }
 
   private loadMapRes(texture: Texture, { bitmap, key }: { bitmap: MapBitmap; key: string }): void {
