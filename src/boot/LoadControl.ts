@@ -6,6 +6,8 @@ import { RoleDot } from '../core/RoleDot.ts';
 import type { Notification } from '../engine/notify.ts';
 import { report } from '../engine/report.ts';
 import { resources } from '../engine/resource/Resources.ts';
+import { MOMENT } from '../engine/resource/showWhenWhole.ts';
+import { whenWhole } from '../engine/resource/whenWhole.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { BaseMediator } from '../ui/panel/BaseMediator.ts';
@@ -111,6 +113,8 @@ export class LoadControl {
   private onMapSigns: (() => void) | null = null;
   /** Lets the background pictures go on. */
   private freeLine: (() => void) | null = null;
+  /** All is in but the map; this calls the end of the loading screen off. */
+  private stay: (() => void) | null = null;
   private readonly watch = new LoginWatch(() => this.tryAgain());
 
   constructor(readonly m_pMain: Client) {}
@@ -504,8 +508,11 @@ export class LoadControl {
 
   /** They come while the game server is asked for the player's state, which takes time and hardly any of the line. */
   private async loadMapSigns(): Promise<void> {
-    await resources.loadGroup('Map_chunk', AT_ONCE);
+    const signs = resources.loadGroup('Map_chunk', AT_ONCE);
+    // A new player chooses who to be before there is a map.
+    if (AppConfig.Server.role) await signs;
     this.fetchFirstSight(AT_ONCE);
+    await signs;
     this.hasMapSigns = true;
     this.onMapSigns?.();
   }
@@ -532,14 +539,20 @@ export class LoadControl {
     return this.m_pisLoaded;
   }
 
+  /** The map's answer may come last of all, and without it there is nothing to be seen. */
   enterGame(): void {
-    this.m_pMain.enterGame();
+    this.stay = whenWhole(
+      () => lumo.Utils.getMapObject() !== null,
+      MOMENT,
+      () => this.m_pMain.enterGame(),
+    );
   }
 
   clearAll(): void {
     lumo.ApplicationFacade.getInstance().removeMediator(LoadControl.NAME);
     LoadControl.IS_LOADING = false;
     this.onMapSigns = null;
+    this.stay?.();
     this.freeLine?.();
     // The edition that the stores review has buttons with pictures of their own.
     resources.fetchAhead(AppConfig.IsChecking ? {} : behindButtons);
@@ -560,8 +573,10 @@ export class LoadControl {
     return [GameCommand.GAME_LOADING, GameCommand.MainSubPackage];
   }
 
-  /** The line was lost and found during the state load: ask for what is missing. */
+  /** The line was lost and found during the state load: ask for what is missing, or what is new since. */
   handleNotification({ name }: Notification): void {
-    if (name === GameCommand.GAME_LOADING) lumo.GameInfo.getInstance().startRequest();
+    if (name !== GameCommand.GAME_LOADING) return;
+    if (this.stay) lumo.GameInfo.catchUp();
+    else lumo.GameInfo.getInstance().startRequest();
   }
 }

@@ -52,6 +52,18 @@ test('who reads the login screen finds the ground of his city there', async () =
   expect(known).toEqual(expect.arrayContaining(seen.map(({ wanted }) => wanted)));
 });
 
+test('the loading screen stays until there is a map, and what is said meanwhile is heard', async () => {
+  const game = await play({ login: false });
+  game.hold('GReqEnterMap');
+  await pressLogin(game);
+  await game.until(() => game.requests.includes('GReqScanStaff') && !lumo.GameInfo.isLoading);
+  expect(lumo.LoadControl.IS_LOADING).toBe(true);
+  await game.breakLine(() => void (game.player.role.nick = 'Renamed'), 100);
+  await game.release('GReqEnterMap');
+  await expectTheCity(game);
+  expect(lumo.RoleData.Nick).toBe('Renamed');
+});
+
 test('the company has its tasks although the departments are told last', async () => {
   const game = await play({ login: false });
   game.hold('GReqDepartmentList');
@@ -99,7 +111,7 @@ describe('a login that does not get on', () => {
     game.hold(late);
     await pressLogin(game);
     await game.skip({ seconds: 16 });
-    expect(game.shows(lumo.UIDialog)).toBe(true);
+    await game.until(() => game.shows(lumo.UIDialog));
     await game.release(late);
     await expectTheCity(game);
   });
