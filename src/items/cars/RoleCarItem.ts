@@ -30,7 +30,7 @@ export class RoleCarItem extends ListItemRenderer<CarSlot> {
   declare TimeLabel: Label;
   declare BroadcastLabel: Label;
   declare AddBtn: Image;
-  declare CloseBtn: Image;
+  declare CloseBtn: Group;
   declare SpecialCarButton: Group;
   declare imgSpecial: Image;
   declare lblSpecial: Label;

@@ -146,7 +146,9 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
         <Small part="TimeLabel" {...line} {...onDark} />
       </Column>
       <Icon part="AddBtn" source="FCommon_Add_png" size={72} horizontalCenter={0} y={92} touchEnabled />
-      <Icon part="CloseBtn" source="FCommon_Close_png" size={40} right={10} top={10} touchEnabled />
+      <Group part="CloseBtn" width={60} height={60} right={0} top={0} touchEnabled>
+        <Icon source="FCommon_Close_png" size={40} x={10} y={10} />
+      </Group>
       <Group part="SpecialCarButton" x={4} y={4} width={64} height={72} touchEnabled>
         <Icon part="imgSpecial" size={52} x={6} y={2} />
         <Small
