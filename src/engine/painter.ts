@@ -26,6 +26,11 @@ export interface PaintNode {
   isolate(): void;
   /** While on, what moves inside this layer may stand still: something above it has the player's attention. */
   rest(on: boolean): void;
+  /**
+   * Draws some of the letters that it will show once it is unveiled: all of them at once would hold up that frame. True
+   * when none is left.
+   */
+  drawAhead(): boolean;
 }
 
 export interface PictureNode extends PaintNode {
@@ -100,6 +105,9 @@ class StillNode implements PictureNode, TextNode, ShapeNode {
   cacheAsBitmap(): void {}
   isolate(): void {}
   rest(): void {}
+  drawAhead(): boolean {
+    return true;
+  }
   show(): void {}
   tint(): void {}
   draw(): void {}

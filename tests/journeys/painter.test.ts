@@ -779,6 +779,30 @@ test('letters stand where the layout measured them, also after the window change
   expect(host.errors).toEqual([]);
 });
 
+test('a veiled window can have its letters before it is seen', async () => {
+  const drawn = await host.page.evaluate(() => {
+    const { stage, Group, Label } = engine;
+    const veiled = stage.addChild(new Group());
+    veiled.veiled = true;
+    veiled.addChild(new Label('幕')).size = 37;
+    stage.render();
+    const { prototype } = CanvasRenderingContext2D;
+    const { fillText } = prototype;
+    let letters = 0;
+    prototype.fillText = function (...letter) {
+      letters++;
+      fillText.apply(this, letter);
+    };
+    veiled.node.drawAhead();
+    const ahead = letters;
+    veiled.veiled = false;
+    stage.render();
+    prototype.fillText = fillText;
+    return { ahead, late: letters - ahead };
+  });
+  expect(drawn).toEqual({ ahead: 1, late: 0 });
+});
+
 test('a window that changes its size shows no empty frame', async () => {
   await host.page.evaluate(() => {
     engine.stage.addChild(new engine.Box(0xff0000, 750, 4000));

@@ -79,18 +79,42 @@ export class TextView extends QuadView {
     );
   }
 
-  private write(batches: Batch[], { text, width, style }: TextPiece, x: number, y: number, outline: boolean): void {
+  /** Looks its letters up while there is time, and tells whether there still is. */
+  prepareWhile(hasTime: () => boolean): boolean {
+    if (this.round === this.glyphs.round) return true;
+    for (const line of this.layout?.lines ?? []) {
+      for (const piece of line.pieces) {
+        for (const outline of piece.style.stroke ? [true, false] : [false]) {
+          for (const _ of this.lettersOf(piece, line.x + piece.x, outline)) if (!hasTime()) return false;
+        }
+      }
+    }
+    this.prepare();
+    return true;
+  }
+
+  private *lettersOf({ text, style }: TextPiece, x: number, outline: boolean) {
     const { glyphs } = this;
     const { scale } = glyphs;
-    const stroke = outline ? style.stroke : 0;
-    const colour = outline ? style.strokeColour : style.colour;
-    const letters = glyphs.letters(style, stroke);
+    const letters = glyphs.letters(style, outline ? style.stroke : 0);
     const advance = advancesIn(style);
-    const feet = Math.round(y * scale);
     let pen = x * scale;
     for (const unit of unitsOf(text)) {
       const ownColours = !outline && PICTOGRAM.test(unit);
-      const glyph = glyphs.get(ownColours ? glyphs.letters(style, 0, css(colour)) : letters, unit, pen);
+      const glyph = glyphs.get(ownColours ? glyphs.letters(style, 0, css(style.colour)) : letters, unit, pen);
+      yield { glyph, pen, ownColours };
+      // As the layout counts it, character by character.
+      for (const cluster of unit.length > 1 ? clusters(unit) : unit) pen += advance(cluster) * scale;
+    }
+  }
+
+  private write(batches: Batch[], piece: TextPiece, x: number, y: number, outline: boolean): void {
+    const { glyphs } = this;
+    const { scale } = glyphs;
+    const { width, style } = piece;
+    const colour = outline ? style.strokeColour : style.colour;
+    const feet = Math.round(y * scale);
+    for (const { glyph, pen, ownColours } of this.lettersOf(piece, x, outline)) {
       if (glyph.page) {
         const [left, top] = [Math.floor(pen) + glyph.left, feet + glyph.top];
         batchFor(batches, glyph.page, ownColours ? 0xffffff : colour).add(
@@ -101,8 +125,6 @@ export class TextView extends QuadView {
           (top + glyph.height) / scale,
         );
       }
-      // As the layout counts it, character by character.
-      for (const cluster of unit.length > 1 ? clusters(unit) : unit) pen += advance(cluster) * scale;
     }
     if (style.underline && !outline) {
       const [spot, top] = [glyphs.white, (feet + Math.round(style.size * scale * 0.1)) / scale];

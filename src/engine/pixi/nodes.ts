@@ -3,7 +3,7 @@ import type { Rect } from '../geometry.ts';
 import type { PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
 import { Placeholder } from '../resource/Placeholder.ts';
 import type { TextLayout } from '../text/layout.ts';
-import { regroup, showAgain, skipClear } from './bookkeeping.ts';
+import { isPainted, regroup, showAgain, skipClear } from './bookkeeping.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
@@ -11,6 +11,9 @@ import { plateOf, quadsOf } from './quads.ts';
 import './ScissorPipe.ts';
 import { fieldOf, ShapeView } from './ShapeView.ts';
 import { TextView } from './TextView.ts';
+
+/** Milliseconds of a frame for letters that are not seen yet. */
+const AHEAD = 8;
 
 /**
  * Holds a Pixi view. Views are never destroyed: whoever still has the node may write to it, and what nobody has any
@@ -151,6 +154,20 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
     this.painter.backdrop.rest(this.view, on);
     this.painter.touch();
   }
+
+  drawAhead(): boolean {
+    const end = performance.now() + AHEAD;
+    const isReady = prepareWhile(() => performance.now() < end, this.view);
+    this.painter.glyphs.flush();
+    return isReady;
+  }
+}
+
+function prepareWhile(hasTime: () => boolean, { children }: Container): boolean {
+  return children.every((child) => {
+    if (!isPainted(child)) return true;
+    return (!(child instanceof TextView) || child.prepareWhile(hasTime)) && prepareWhile(hasTime, child);
+  });
 }
 
 export class PixiPicture extends PixiNode<QuadView> implements PictureNode {

@@ -8,7 +8,8 @@ export const MOMENT = 400;
 
 /**
  * Call it while an object is made. When it comes on the stage, it stays veiled until the pictures that were asked for
- * meanwhile are there, but never for longer than its patience. With its pictures at hand it loses no frame.
+ * meanwhile are there and its letters are drawn, but never for longer than its patience. With its pictures at hand it
+ * loses no frame.
  */
 export function showWhenWhole(object: DisplayObject, patience = MOMENT): void {
   const mark = resources.mark();
@@ -21,7 +22,8 @@ export function showWhenWhole(object: DisplayObject, patience = MOMENT): void {
     const veil = (): void => {
       if (object.veiled || !isComing()) return;
       object.veiled = true;
-      stopWaiting = whenWhole(() => isLaidOut && !isComing(), patience, end);
+      // In this order: its letters are drawn while its pictures are on their way.
+      stopWaiting = whenWhole(() => isLaidOut && object.node.drawAhead() && !isComing(), patience, end);
     };
     const end = (): void => {
       if (stopWaiting) object.veiled = false;
