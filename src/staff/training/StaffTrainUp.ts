@@ -7,6 +7,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { ConfigStaffLevel } from '../model/ConfigStaffLevel.ts';
 import { levelChanceOf, levelPriceOf } from '../model/prices.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
@@ -57,6 +58,11 @@ export class StaffTrainUp extends StaffTrainPage {
     if (!Config.StaffLevel[staff.level + 1]) return text('staff.topLevel');
     const lacks = lacksOf(staff);
     return lacks.length ? text('staff.train.lacksFirst', lacks.join(text('staff.listComma'))) : null;
+  }
+
+  /** Everybody is asked again and again: the words of `whyNot` would take longer than all the rest. */
+  protected override mayTick(staff: StaffModel): boolean {
+    return ConfigStaffLevel.canRise(staff);
   }
 
   protected standingOf(staff: StaffModel): TrainStanding {
