@@ -21,8 +21,10 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
           <Label part="lbl_value" {...onRed} size={50} stroke={5} textColor={0xffe27a} />
         </Row>
       </Group>
-      <Label part="lbl_num" size={24} bold textColor={0xffe2c2} left={44} top={566} />
-      <Label part="lblTooLate" size={24} bold textColor={0xffe27a} right={44} top={566} />
+      <Row left={44} right={44} top={556} height={50} gap={24}>
+        <Label part="lbl_num" size={24} bold textColor={0xffe2c2} fit="shrink" grow />
+        <Label part="lblTooLate" size={24} bold textColor={0xffe27a} textAlign="right" fit="auto" lineSpacing={-2} />
+      </Row>
       <ListBox
         part="m_LogsList"
         rowSpacing={8}
