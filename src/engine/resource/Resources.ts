@@ -44,8 +44,8 @@ declare module '../events.ts' {
 
 interface Item extends ResourceEntry {
   key: string;
-  /** Lost by the line, it rests until it is asked for again. */
-  state: 'idle' | 'queued' | 'loading' | 'lost' | 'loaded';
+  /** "late" is wanted, but has no address yet; "lost" by the line, it rests until it is asked for again. */
+  state: 'idle' | 'late' | 'queued' | 'loading' | 'lost' | 'loaded';
   value: Loaded | null;
   /** They have to go on soon, with or without it. */
   waiting: Done[];
@@ -174,7 +174,7 @@ export class Resources extends EventDispatcher implements Pictures {
   private addItem(key: string, entry: ResourceEntry, listed: boolean): Item {
     const known = this.items.get(key);
     if (known) {
-      const hasCome = known.state === 'lost' && !known.url && entry.url;
+      const hasCome = known.state === 'late' && entry.url;
       Object.assign(known, entry, { listed });
       if (hasCome) {
         known.losses = 0;
@@ -204,7 +204,7 @@ export class Resources extends EventDispatcher implements Pictures {
   /** Asks once for all that somebody wants and that has no address yet. */
   private async askForAddresses(): Promise<boolean | null> {
     const open = [...this.items.values()]
-      .filter(({ url, state }) => !url && state === 'lost')
+      .filter(({ state }) => state === 'late')
       .sort((a, b) => b.asked - a.asked)
       .slice(0, MOST_NAMES);
     if (!open.length) return null;
@@ -221,7 +221,7 @@ export class Resources extends EventDispatcher implements Pictures {
     this.forgetPlaces(strange);
     for (const name of strange) this.items.delete(name);
     for (const item of open) {
-      if (item.state !== 'lost') continue;
+      if (item.state !== 'late') continue;
       if (strange.includes(item.key)) this.abandon(item);
       else this.miss(item, new Outage('it is still being drawn'));
     }
@@ -360,11 +360,11 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     if (patient) item.patient.set(done, patient);
     else item.waiting.push(done);
-    if (item.state === 'idle' || item.state === 'lost') {
+    if (item.state === 'queued' || item.state === 'loading') {
+      item.priority = Math.max(item.priority, priority);
+    } else {
       item.priority = priority;
       this.enqueue(item);
-    } else {
-      item.priority = Math.max(item.priority, priority);
     }
     if (priority >= AT_ONCE) item.asked = now();
     if (priority >= AT_ONCE && item.listed && holdsPictures(item)) {
@@ -379,7 +379,7 @@ export class Resources extends EventDispatcher implements Pictures {
       item.state = 'queued';
       this.queue.push(item);
     } else {
-      item.state = 'lost';
+      item.state = 'late';
       this.lateList.wake();
     }
   }
@@ -449,15 +449,15 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     const isWanted = losses === 1 || item.patient.size > 0 || this.isHeld(item);
     if (!(fault instanceof Outage) || !isWanted) {
-      if (item.url) {
+      if (item.state !== 'late') {
         report(`${withoutQuery(item.url)} could not be loaded`, fault);
         this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
       }
       this.abandon(item);
       return;
     }
-    item.state = 'lost';
-    if (item.url) {
+    if (item.state !== 'late') {
+      item.state = 'lost';
       clock.after(Math.min(RETRY_PAUSE * 2 ** (losses - 1), LONGEST_PAUSE), () => {
         // Otherwise it has been tried meanwhile, and rests anew.
         if (item.state === 'lost' && item.losses === losses) this.enqueue(item);
@@ -472,7 +472,7 @@ export class Resources extends EventDispatcher implements Pictures {
   /** Whatever the line has lost need not rest any longer. */
   lineIsBack(): void {
     for (const item of this.items.values()) {
-      if (item.state !== 'lost') continue;
+      if (item.state !== 'lost' && item.state !== 'late') continue;
       // A line that has just come back may go once more: then the pauses begin anew.
       item.losses = 1;
       this.enqueue(item);
