@@ -13,8 +13,7 @@ declare const lumo: Lumo;
 interface Taken {
   seconds: number;
   picture: Promise<string>;
-  /** Where the page knows by itself; otherwise it is seen in the picture. */
-  isWhole?: boolean;
+  isWithoutPeople: boolean;
 }
 
 declare global {
@@ -52,9 +51,9 @@ export class Film {
       Promise.all(globalThis.lumoFilm!.splice(0).map(async (one) => ({ ...one, picture: await one.picture }))),
     );
     const shots = await Promise.all(
-      taken.map(async ({ seconds, picture, isWhole }) => {
+      taken.map(async ({ seconds, picture, isWithoutPeople }) => {
         const jpeg = Buffer.from(picture.slice(picture.indexOf(',') + 1), 'base64');
-        const isEmpty = isWhole === undefined ? await isPlain(jpeg) : !isWhole;
+        const isEmpty = isWithoutPeople || (await isPlain(jpeg));
         return { title: seconds.toFixed(1), picture: jpeg, fault: isEmpty ? 'empty' : undefined };
       }),
     );
@@ -78,7 +77,7 @@ async function isPlain(jpeg: Buffer): Promise<boolean> {
       places++;
       const colour = colourAt(x, y);
       const around = [colourAt(x + NEAR, y), colourAt(x, y + NEAR), colourAt(x + NEAR, y + NEAR)];
-      if (!around.every((other) => other.every((part, n) => Math.abs(part - colour[n]) <= 2))) continue;
+      if (!around.every((other) => other.every((part, n) => Math.abs(part - colour[n]) <= 1))) continue;
       const [least, most] = [Math.min(...colour), Math.max(...colour)];
       if (most < BLACK) continue;
       const tone = `${most - least < 16 ? 'paper' : 'colour'} ${colour.map((part) => part >> 4).join()}`;
@@ -99,22 +98,16 @@ function camera({ every, width }: typeof CAMERA): void {
     // Otherwise there is nothing to see between two frames.
     return open.call(this, kind, { ...options, preserveDrawingBuffer: true });
   };
-  const find = <Name extends 'GuidanceDialogue' | 'EffectChapterAnimation'>(name: Name) => {
-    const { popUpLevel, effectLevel } = lumo.AppMediator.app();
-    // Its code comes after the main screen.
-    const View = lumo[name] as Lumo[Name] | undefined;
-    const shown = View && [...popUpLevel.children, ...effectLevel.children].find((one) => one instanceof View);
-    return shown as InstanceType<Lumo[Name]> | undefined;
-  };
-  const isWhole = (): boolean | undefined => {
+  /** Nobody is there to choose from, or somebody speaks who cannot be seen. */
+  const isWithoutPeople = (): boolean => {
     const { rect } = globalThis.lumoTest!;
     const choices = { RoleCreate: 'Group_RoleShow', SecretaryCreateView: 'Group_RoleBody' };
-    const hasNobodyToChoose = Object.entries(choices).some(([view, people]) => rect(view) && !rect(view, people));
-    const { left_img: left, right_img: right } = find('GuidanceDialogue') ?? {};
-    if (hasNobodyToChoose || [left, right].some((person) => person?.visible && !person.texture)) return false;
-    // A chapter's scene comes slowly out of the dark.
-    const { ChapterBG: scene } = find('EffectChapterAnimation') ?? {};
-    return (scene?.texture && scene.alpha < 1) || undefined;
+    if (Object.entries(choices).some(([view, people]) => rect(view) && !rect(view, people))) return true;
+    // Its code comes after the main screen.
+    const Dialogue = lumo.GuidanceDialogue as Lumo['GuidanceDialogue'] | undefined;
+    if (!Dialogue) return false;
+    const dialogue = lumo.AppMediator.app().popUpLevel.children.find((view) => view instanceof Dialogue);
+    return [dialogue?.left_img, dialogue?.right_img].some((person) => person?.visible && !person.texture);
   };
   const take = (): void => {
     setTimeout(() => requestAnimationFrame(take), every);
@@ -128,7 +121,7 @@ function camera({ every, width }: typeof CAMERA): void {
       reader.onload = () => done(reader.result as string);
       copy.toBlob((jpeg) => reader.readAsDataURL(jpeg!), 'image/jpeg', 0.9);
     });
-    film.push({ seconds: performance.now() / 1000, picture, isWhole: isWhole() });
+    film.push({ seconds: performance.now() / 1000, picture, isWithoutPeople: isWithoutPeople() });
   };
   take();
 }
