@@ -30,6 +30,9 @@ type Callback = (() => unknown) | null;
 export const currentRow = (): GuideRow | null =>
   GuideCfg.getGuideConfig(TaskData.CurrTaskGuidanceId, TaskData.CurrTaskGuidanceStep);
 
+/** Up to the level at which the dialogues end. */
+export const isYoung = (): boolean => lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value);
+
 /** The control that a view holds under the name in the step's `Key`. */
 export function memberOf(view: DisplayObject | null, { Key }: GuideRow): DisplayObject | null {
   const member: unknown = view && typeof Key === 'string' ? Reflect.get(view, Key) : null;
@@ -89,11 +92,10 @@ export class TaskGuidanceUtil extends GuidePlaces {
   }
 
   static checkGuideOnComplete(task: number): void {
-    const isYoung = lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value);
     if (moveTo(rowsOf(task).find(({ After }) => After))) {
       TaskData.CurrTaskGuidanceId = task;
       lumo.TaskGuide.startGuide();
-    } else if (isYoung && Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.AutoPop) === 0) {
+    } else if (isYoung() && Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.AutoPop) === 0) {
       lumo.TaskGuide.m_pTaskArrow?.showArrow(lumo.UpManager.getCloseBtn(), wayOut(task));
     }
   }

@@ -1,6 +1,5 @@
 import { lateScreens } from '../../core/lateScreens.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
-import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -14,9 +13,10 @@ import { GuideType, SpecialGuide } from './guideTypes.ts';
 import { lastStepOnMap, wayOut } from './lastSteps.ts';
 import { type MapPlace, pointOnMap } from './mapTargets.ts';
 import { GuideCfg } from './table/GuideCfg.ts';
+import { fetchPair } from './speech/people.ts';
 import { GuideId, type GuideRow } from './table/rows.ts';
 import { TaskArrow } from './TaskArrow.ts';
-import { currentRow, memberOf, NO_STEP, TaskGuidanceUtil } from './TaskGuidanceUtil.ts';
+import { currentRow, isYoung, memberOf, NO_STEP, TaskGuidanceUtil } from './TaskGuidanceUtil.ts';
 
 /** From this step of the opening on, the investor has been and gone. */
 const AFTER_INVESTOR = 51;
@@ -59,6 +59,7 @@ export class TaskGuide {
       lumo.MapBlockManager.randomBlockEvent();
       this.createArrow();
       GuideCfg.loadConfig();
+      if (isYoung()) fetchPair();
       lateScreens.whenThere(() => this.begin());
     } else if (TaskData.IsChangeMapContinue) {
       TaskData.IsChangeMapContinue = false;
@@ -227,7 +228,7 @@ export class TaskGuide {
   /** A young company with nothing else before it is shown the task strip. */
   static checkGuideToTask(): void {
     if (!this.map_block_list_resp || TaskData.IsTalk || lumo.UpManager.havePanel || this.waitsForHome()) return;
-    if (!(lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value))) return;
+    if (!isYoung()) return;
     TaskData.CurrTaskGuidanceId = SpecialGuide.TaskBtn;
     TaskData.CurrTaskGuidanceStep = 0;
     TaskGuidanceUtil.nextGuideStep();

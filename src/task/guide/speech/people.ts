@@ -1,4 +1,5 @@
 import { text } from '../../../core/words.ts';
+import { resources } from '../../../engine/resource/Resources.ts';
 import { lumo } from '../../../lumo.ts';
 import { GuidePerson } from '../table/rows.ts';
 
@@ -17,4 +18,11 @@ export function portraitOf(person: GuidePerson, dark = false): string {
     [GuidePerson.Secretary]: `Secretary${secretaryId()}`,
   };
   return lumo.IconHelper.getPlayerHalf(figures[person] ?? 'Npc8', dark);
+}
+
+/** Whoever soon speaks to each other comes as soon as the line is free. */
+export function fetchPair(): void {
+  for (const person of [GuidePerson.Player, GuidePerson.Secretary]) {
+    for (const isDark of [false, true]) resources.load(portraitOf(person, isDark), () => {}, { priority: 0 });
+  }
 }
