@@ -890,6 +890,14 @@ it('reads it only after the next of that id, whose change would be overwritten',
   expect(log).toEqual(['a free', 'a silence', 'b free', 'b got Ben', 'reads']);
 });
 
+it('frees the button of a deed without an answer, though nothing is heard after the next of its id', () => {
+  const CHIP = ConfigProto.GReqChipBuy;
+  for (const chip_id of [1, 2]) request(CHIP, { chip_id }, { free: () => log.push(`${chip_id} free`), answered() {} });
+  hearNothingElse();
+  line.answer(CHIP + 100_000, {});
+  expect(log.toSorted()).toEqual(['1 free', '2 free']);
+});
+
 it.each([
   ['an answer that carries an error', 0],
   ['the error ahead of such an answer', 1],
