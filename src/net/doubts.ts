@@ -2,8 +2,8 @@ import { lumo } from '../lumo.ts';
 import type { Errand } from './Errand.ts';
 
 /**
- * A deed without an answer, until the player's state is here. Whoever does the same again waits with it, and the next of its
- * id waits for it: so what it `addsTo` can only have been moved by itself.
+ * A deed without an answer, until the player's state is here. It is done if what it `addsTo` has moved: the next of its id,
+ * which may add to the same, waits until then. And whoever does the same again waits with it.
  */
 interface Doubt {
   readonly deed: Errand;
@@ -16,8 +16,6 @@ interface Doubt {
 export let doubts: readonly Doubt[] = [];
 /** Whose state is still to be asked for: after the last of its id, whose change would be overwritten. */
 let unread: readonly Errand[] = [];
-/** The questions that were on their way after the last word from the server. */
-let known: readonly Errand[] = [];
 
 export function doubt(deed: Errand, isDone = false): void {
   doubts = [...doubts, { deed, isDone }];
@@ -39,16 +37,8 @@ export function readState(underWay: readonly Errand[]): void {
 
 /** Once the state is here, the windows of each deed go on where it shows that it is done. Else the player had better look. */
 export function settleDoubts(waiting: readonly Errand[]): void {
-  const questions = waiting.filter(({ onlyAsks }) => onlyAsks);
-  const next = questions.filter((question) => !known.includes(question));
-  known = questions;
-  for (const one of doubts) {
-    const isHeard = one.awaited?.some((question) => !questions.includes(question) && question.failedAt === Infinity);
-    // What an answer has led to, such as the next page of a list, may tell as well.
-    const told = [...(one.awaited ?? questions), ...(isHeard ? next : [])];
-    one.awaited = told.filter((question) => questions.includes(question));
-  }
-  const ended = doubts.filter(({ awaited }) => !awaited!.length);
+  for (const one of doubts) if (!unread.includes(one.deed)) one.awaited ??= waiting.filter(({ onlyAsks }) => onlyAsks);
+  const ended = doubts.filter(({ awaited }) => awaited && !awaited.some((question) => waiting.includes(question)));
   if (!ended.length) return;
   doubts = doubts.filter((one) => !ended.includes(one));
   for (const { deed } of ended) deed.audience.free();

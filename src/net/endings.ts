@@ -3,7 +3,7 @@ import { clock } from '../engine/time/Clock.ts';
 import { early, lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { believe, doubt, forgetDoubts, readAfter } from './doubts.ts';
+import { believe, doubt, readAfter } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import type { Failure } from './options.ts';
@@ -33,10 +33,7 @@ export function refuseOldestRequest(): void {
 export function abandonRequests(): void {
   hearing.forget();
   refused.clear();
-  close((left) => {
-    forgetDoubts();
-    fail(left, 'disconnected');
-  });
+  close((left) => fail(left, 'disconnected'));
 }
 
 /** The other line stands: reads the player's state, and asks all questions again. */
@@ -102,6 +99,8 @@ function fail(errands: readonly Errand[], why: Failure): void {
   for (const errand of unheard) doubt(errand);
   for (const errand of errands) {
     if (why === 'refused' && !errand.isTapped) refused.set(errand.wish, clock.now());
+    // The error may have been meant for another.
+    if (why === 'refused') hearing.owesRecord(errand.id);
     errand.audience.tell((outcomes) => outcomes.failed?.(why), !unheard.includes(errand));
     if (why === 'disconnected') continue;
     windowQuestions.failed(errand, why);

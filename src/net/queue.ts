@@ -1,7 +1,7 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { doubts, readState, settleDoubts } from './doubts.ts';
+import { doubts, forgetDoubts, readState, settleDoubts } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import type { AnyRequest } from './messages.ts';
@@ -39,7 +39,7 @@ export function begin(errand: Errand): void {
 /** What is told of the player's state now knows nothing of it. */
 function isHeldUp(errand: Errand): boolean {
   if (errand.onlyAsks || sent.includes(errand)) return false;
-  return road === 'reading' || (!errand.options.atOnce && doubts.some(({ deed }) => deed.id === errand.id));
+  return road === 'reading' || doubts.some(({ deed }) => deed.id === errand.id && deed.options.addsTo);
 }
 
 /** Sends it as soon as it may go: those of one id go one after the other. */
@@ -108,6 +108,7 @@ export function resume(readAll: () => void, ids: ReadonlySet<number>): void {
 export function close(end: (left: readonly Errand[]) => void): void {
   const left = waiting;
   [road, waiting, sent, fallen, untold] = ['closed', [], [], [], []];
+  forgetDoubts();
   end(left);
   road = 'open';
 }
