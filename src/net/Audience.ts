@@ -54,15 +54,16 @@ export class Audience {
 
   /** Several who ask the same have one model: the first one's or, for a mere question, that of the last tap elsewhere. */
   #asOne(askers: readonly Asker[]): Asker {
-    return askers.reduce((before, next) => {
-      const [[model, ...views], [latest, ...others]] = [before.parts, next.parts];
-      const { tapped = before.tapped } = next;
+    let on = askers[0].tapped;
+    return askers.reduce((before, { tapped, parts: [latest, ...others] }) => {
+      const [model, ...views] = before.parts;
+      const isElsewhere = this.isQuestion && tapped !== undefined && tapped !== on;
       // What is to be seen is stored all the same, and before a view draws it.
-      const isElsewhere = this.isQuestion && tapped !== before.tapped;
       const outcomes = isElsewhere ? { shows: model.outcomes.shows, ...latest.outcomes } : model.outcomes;
       // Wherever the player has been in between, his tap says that he waits for the answer here.
-      const { moment } = next.tapped === undefined ? model : latest;
-      return { ...before, tapped, parts: [{ view: model.view, outcomes, moment }, ...views, ...others] };
+      const { moment } = tapped === undefined ? model : latest;
+      on = tapped === undefined ? on : tapped;
+      return { ...before, parts: [{ view: model.view, outcomes, moment }, ...views, ...others] };
     });
   }
 

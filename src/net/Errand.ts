@@ -31,6 +31,8 @@ export class Errand {
   /** What it adds to, now and as it was sent. */
   readonly #sum = (): unknown => this.audience.attempt(() => this.options.addsTo?.());
   #before: unknown;
+  /** The record of one before it may still come, and would be taken for its own. */
+  #isShared = false;
 
   constructor(
     readonly message: AnyRequest,
@@ -56,13 +58,17 @@ export class Errand {
   leave(): void {
     this.place = places++;
     this.sentAt = clock.now();
-    // The record of the one before would be taken for its own.
-    this.#before = hearing.mayOweRecord(this.id) ? null : this.#sum();
+    this.#before = this.#sum();
+    this.#isShared = hearing.mayOweRecord(this.id);
   }
 
   /** A record has told of it: what it adds to has moved. What was not known then, or is no longer, tells nothing. */
   get isRecorded(): boolean {
     const [before, sum] = [this.#before, this.#sum()];
     return before != null && sum != null && sum !== before;
+  }
+
+  get isSeenDone(): boolean {
+    return this.isRecorded && !this.#isShared;
   }
 }

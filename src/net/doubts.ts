@@ -42,7 +42,7 @@ export function settleDoubts(waiting: readonly Errand[]): void {
   if (!ended.length) return;
   doubts = doubts.filter((one) => !ended.includes(one));
   for (const { deed } of ended) deed.audience.free();
-  const unclear = ended.filter(({ deed, isDone }) => !isDone && !deed.isRecorded);
+  const unclear = ended.filter(({ deed, isDone }) => !isDone && !deed.isSeenDone);
   for (const one of ended) if (!unclear.includes(one)) one.deed.audience.tell((outcomes) => outcomes.done?.());
   lumo.UpManager.renewCurrentPanel();
   if (unclear.some(({ deed }) => deed.isTapped && !deed.options.aside))

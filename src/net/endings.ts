@@ -3,11 +3,11 @@ import { clock } from '../engine/time/Clock.ts';
 import { early, lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { believe, doubt, readAfter } from './doubts.ts';
+import { believe, doubt, readAfter, settleDoubts } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import type { Failure } from './options.ts';
-import { close, fallen, findAsker, giveUp, goOn, resume, sent, settle, strike, underWay, waiting } from './queue.ts';
+import { close, fallen, findAsker, giveUp, goOn, isOpen, resume, sent, strike, underWay, waiting } from './queue.ts';
 import { windowQuestions } from './windowQuestions.ts';
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
@@ -40,9 +40,18 @@ export function abandonRequests(): void {
 export function resumeRequests(readAll: () => void, stateIds: ReadonlySet<number>): void {
   hearing.forget();
   resume(readAll, stateIds);
-  fail(fallen, 'silence');
+  goOn();
   windowQuestions.loseNews();
   settle();
+}
+
+/** After each word from the server: what does it tell, and what may go by now? */
+function settle(): void {
+  if (isOpen()) {
+    if (fallen.length) fail(fallen, 'silence');
+    settleDoubts(waiting);
+  }
+  goOn();
 }
 
 function hear(errand: Errand, answer: { error?: number | null }): void {
@@ -78,7 +87,7 @@ function hear(errand: Errand, answer: { error?: number | null }): void {
     }),
   );
   showDeeds();
-  if (!errand.isRecorded) hearing.owesRecord(id);
+  if (!errand.isSeenDone) hearing.owesRecord(id);
   // Nobody may have been told.
   audience.free();
   const opened = early.UpManager?.CurrentPanel;
@@ -91,13 +100,14 @@ function hear(errand: Errand, answer: { error?: number | null }): void {
 /** All have left the queue before the first is told: what he asks then is not to wait for the others. */
 function fail(errands: readonly Errand[], why: Failure): void {
   giveUp(errands);
-  for (const { ahead } of errands.toReversed()) ahead.takeBack();
   // Whoever is still founding his company is told by the login itself. And where a window that is brought up to date gets no
   // answer, doing so again would go on for ever.
   const isLost = ({ onlyAsks, isRenewal }: Errand): boolean => !onlyAsks && !isRenewal && !lumo.LoadControl.IS_LOADING;
   const unheard = why === 'silence' ? errands.filter(isLost) : [];
   for (const errand of unheard) doubt(errand);
-  for (const errand of errands) {
+  // What each has changed is undone in turn.
+  for (const errand of errands.toReversed()) {
+    errand.ahead.takeBack();
     if (why === 'refused' && !errand.isTapped) refused.set(errand.wish, clock.now());
     // The error may have been meant for another.
     if (why === 'refused') hearing.owesRecord(errand.id);

@@ -1,7 +1,7 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { doubts, forgetDoubts, readState, settleDoubts } from './doubts.ts';
+import { doubts, forgetDoubts, readState } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import type { AnyRequest } from './messages.ts';
@@ -19,7 +19,7 @@ let road:
 export let waiting: readonly Errand[] = [];
 /** Whose answer may still come, in the order they were sent. Some have failed meanwhile. */
 export let sent: readonly Errand[] = [];
-/** Deeds whose answer fell with its line. They wait for another, which tells how they have ended. */
+/** Deeds whose answer fell with its line: they wait until the player's state is here. */
 export let fallen: readonly Errand[] = [];
 /** Gets no answer, and waits for a line. */
 let untold: AnyRequest[] = [];
@@ -58,11 +58,10 @@ export function goOn(): void {
   for (const errand of waiting) advance(errand);
 }
 
-/** After each word from the server: what does it tell, and what may go by now? */
-export function settle(): void {
+/** Whether the player's state is known over this line. */
+export function isOpen(): boolean {
   if (road === 'reading' && !waiting.some(({ id }) => stateIds.has(id))) road = 'open';
-  if (road === 'open') settleDoubts(waiting);
-  goOn();
+  return road === 'open';
 }
 
 export function tell(message: AnyRequest): void {

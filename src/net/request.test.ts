@@ -538,19 +538,21 @@ describe('a line that is mended', () => {
   });
 
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
-    const again = (): void => [false, true].forEach((again) => taps.hear(() => deed('again', { again })));
-    taps.hear(() => deed('sent'));
+    deed('sent');
     cut();
-    again();
+    for (const again of [false, true]) deed('again', { again });
     expect([log, level, held()]).toEqual([[], 2, [true, true, true]]);
     goOn();
     // What is told now knows nothing of a change that was made ahead.
-    expect([log, level, held()]).toEqual([['sent silence', 'sent reads'], 1, [false, false, false]]);
-    again();
+    expect([log, level]).toEqual([[], 1]);
+    deed('and again');
     level = 5;
-    expect(isWaiting(OTHER)).toBe(false);
     line.answer(STATE + 100_000, {});
-    expect([log.slice(2), level]).toEqual([['state', 'sent free', 'told to look'], 5]);
+    expect([log, level, held()]).toEqual([
+      ['state', 'sent silence', 'sent reads', 'sent free'],
+      5,
+      [false, false, false],
+    ]);
     expect(asked().slice(1)).toEqual([STATE]);
   });
 
@@ -585,7 +587,7 @@ describe('a line that is mended', () => {
     }
     expect(asked().slice(1)).toEqual([STATE]);
     line.answer(STATE + 100_000, {});
-    expect([log, level]).toEqual([['sent silence', 'sent reads', 'state', 'sent free'], 1]);
+    expect([log, level]).toEqual([['state', 'sent silence', 'sent reads', 'sent free'], 1]);
   });
 
   it('blames no deed when the new line is refused', () => {
@@ -668,8 +670,8 @@ describe('a line that is mended', () => {
 it('counts once, whether the answer or the record comes first, and one request after the other', () => {
   const vote = (actor: number) =>
     request(NAME, { actor }, { addsTo: () => level, answered: (_, isKnown) => void (isKnown || level++) });
-  vote(1);
-  vote(2);
+  for (const actor of [0, 1, 2]) vote(actor);
+  refuse();
   answer('Ann');
   expect(level).toBe(2);
   level = 3; // the record of the second vote
