@@ -91,7 +91,8 @@ export class ActivityCenter extends BasePanel {
   }
 
   override beginDay(): void {
-    if (!this.pages.some((page) => page.holdsWork)) this.removePages();
+    if (this.pages.some((page) => page.holdsDraft)) windowQuestions.loseNews();
+    else this.removePages();
     this.onrefresh();
   }
 

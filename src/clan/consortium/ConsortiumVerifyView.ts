@@ -37,10 +37,16 @@ export class ConsortiumVerifyView extends BasePanel {
   verify_list: ListedApplicant[] = [];
   /** Only the first list comes with ticks. Who is still on a later one keeps his. */
   first_open = true;
+  /** The player has ticked for himself, and nobody has been accepted or refused since. */
+  private hasTicked = false;
 
   constructor() {
     super();
     this.initApp('Consortium/ConsortiumVerifySkin');
+  }
+
+  override get holdsDraft(): boolean {
+    return this.hasTicked;
   }
 
   get IsFull(): boolean {
@@ -79,6 +85,7 @@ export class ConsortiumVerifyView extends BasePanel {
   }
 
   private tick(isTicked: (applicant: ListedApplicant) => boolean): void {
+    this.hasTicked = true;
     this.box.items = this.verify_list = this.verify_list.map((one) => ({ ...one, is_check: isTicked(one) }));
   }
 
@@ -93,8 +100,9 @@ export class ConsortiumVerifyView extends BasePanel {
     const rids = this.verify_list.filter(({ is_check }) => is_check).map(({ rid }) => rid);
     if (!rids.length) return tell(words.noneTicked);
     if (accept && this.IsFull) return tell(FULL);
-    ConsortiumModule.GReqVerifyCourse(rids, accept).for(this, () =>
-      lumo.MessageTip.AddMessageInfo(text(words.done, rids.length)),
-    );
+    ConsortiumModule.GReqVerifyCourse(rids, accept).for(this, () => {
+      this.hasTicked = false;
+      lumo.MessageTip.AddMessageInfo(text(words.done, rids.length));
+    });
   }
 }

@@ -66,6 +66,10 @@ export class ClanMemberVerifyView extends BasePanel {
     this.showSetting();
   }
 
+  override get holdsDraft(): boolean {
+    return this.ticked !== null;
+  }
+
   private get freePlaces(): number {
     return Math.max(0, (lumo.ClanInfo.ConfigClanDetail?.MemberNumber ?? 0) - lumo.ClanInfo.Count);
   }

@@ -36,8 +36,12 @@ export class ClanSetPowerView extends BasePanel {
     this.takeMasks();
   }
 
+  override get holdsDraft(): boolean {
+    return storedMasks().some((mask, post) => mask !== this.masks[post]);
+  }
+
   private takeMasks(): void {
-    this.masks = [lumo.ClanInfo.routinePower, lumo.ClanInfo.vicePower];
+    this.masks = storedMasks();
     this.forEachSwitch((button, post, bit) => this.showSwitch(button, post, bit));
   }
 
@@ -53,3 +57,5 @@ export class ClanSetPowerView extends BasePanel {
     button.text = text(isAllowed ? TEXT.allowed : TEXT.denied);
   }
 }
+
+const storedMasks = (): number[] => [lumo.ClanInfo.routinePower, lumo.ClanInfo.vicePower];

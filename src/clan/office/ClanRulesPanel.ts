@@ -42,6 +42,10 @@ export class ClanRulesPanel extends BasePanel {
     lumo.ClanMudule.getClanRulesList();
   }
 
+  override get holdsDraft(): boolean {
+    return this.copy !== null;
+  }
+
   getRulesLength(): number {
     return (this.copy ?? storedRules()).length;
   }

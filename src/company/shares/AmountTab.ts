@@ -64,7 +64,7 @@ export abstract class AmountTab extends BasePanel {
   protected offer({ least, most, step }: Range): void {
     const slider = this.m_pSelectProgress;
     const top = Math.max(least, most);
-    slider.initSlider(least, top, Math.min(top, Math.max(least, this.chosen)));
+    slider.offer(least, top, Math.min(top, Math.max(least, this.chosen)));
     slider.setStepValue(step);
     slider.setGray(least > most);
     this.m_pDoBtn.gray = least > most || this.m_pDoBtn.whyNot !== null;

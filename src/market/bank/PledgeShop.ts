@@ -45,6 +45,10 @@ export class PledgeShop extends BasePanel {
     this.showGuideWithType(lumo.GuideUI.PledgeShop);
   }
 
+  override get holdsDraft(): boolean {
+    return this.chosen.length > 0;
+  }
+
   private get chosen(): PledgeCandidate[] {
     return this.list_shop.items.filter(({ isSelect }) => isSelect);
   }

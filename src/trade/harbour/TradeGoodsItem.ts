@@ -155,6 +155,7 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     const offered = `${row.boat_id} ${itemType} ${goods_id} ${row.goods_type}`;
     // News of the harbour leave what the player has chosen.
     const count = offered === this.offered && slider.value < slider.maximum ? slider.value : goods_num;
+    if (offered !== this.offered) slider.isSet = false;
     this.offered = offered;
     slider.addChangeListener(this.showQuantity, this);
     slider.setDisabled(!goods_num, why ?? '');

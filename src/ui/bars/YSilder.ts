@@ -20,6 +20,8 @@ export class YSilder extends CComponent {
   /** Only holds for values that code sets. */
   minimum = 0;
   maximum = 1000;
+  /** The player has set it. Whoever offers something else there says false again. */
+  isSet = false;
   thumbPadding = 0;
   trackHighlightPaddingLeft = 0;
   trackHighlightPaddingRight = 0;
@@ -118,6 +120,7 @@ export class YSilder extends CComponent {
   private follow({ stageX, stageY }: TouchEvent): void {
     const { x } = this.Group_Main.globalToLocal(stageX, stageY);
     const thumbX = Math.min(this.getMaxThumbX(), Math.max(this.thumbPadding, x));
+    this.isSet = true;
     this.thumb.x = thumbX;
     this.current = Math.floor(this.valuePer * this.maximum);
     this.moveThumb(thumbX);

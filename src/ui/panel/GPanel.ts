@@ -6,6 +6,7 @@ import type { Mediator, Notification } from '../../engine/notify.ts';
 import { MOMENT, showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from './CComponent.ts';
+import { holdsAmount } from './holdsAmount.ts';
 import { holdsText } from './holdsText.ts';
 import type { WithData } from './viewNames.ts';
 
@@ -84,9 +85,14 @@ export class GPanel<Data = unknown> extends CComponent {
     return lumo.PopUpComponent.topOf(this) < Infinity ? this.globalBounds : null;
   }
 
-  /** Whether the player would lose something with this page: he has written or ticked, and sent nothing off yet. */
+  /** Drawn anew, the page would lose what the player has written or ticked, and not sent off yet. */
   get holdsWork(): boolean {
     return holdsText(this);
+  }
+
+  /** Made anew, it would lose that, an amount that he has set, or another draft: the page that keeps one says so. */
+  get holdsDraft(): boolean {
+    return this.holdsWork || this.children.some(holdsAmount);
   }
 
   /** Midnight has passed while this window was open, and now it is on view. */

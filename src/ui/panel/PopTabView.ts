@@ -94,13 +94,10 @@ export class PopTabView extends BasePanel {
     return this.pages.find((page) => !page.isTabbedAway)?.pageOnView ?? this;
   }
 
-  override get holdsWork(): boolean {
-    return this.pages.some((page) => page.holdsWork);
-  }
-
-  /** What the pages have asked for is yesterday's, so they are made anew; but nobody loses what he is at. */
+  /** What the pages have asked for is yesterday's, so they are made anew; where the player is at something, they ask again. */
   override beginDay(): void {
-    if (!this.holdsWork) this.renewPages();
+    if (this.pages.some((page) => page.holdsDraft)) windowQuestions.loseNews();
+    else this.renewPages();
     this.selectTab(this.curViewIndex);
   }
 

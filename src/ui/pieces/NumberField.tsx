@@ -20,6 +20,8 @@ export class NumberField extends Component {
   declare plus: Button;
   declare most: Button;
 
+  /** The player has set it, and code nothing since. */
+  isSet = false;
   private _minimum = 1;
   private _maximum = 10 ** DIGITS - 1;
   private _step = 1;
@@ -81,6 +83,7 @@ export class NumberField extends Component {
 
   set value(value: number) {
     this.wanted = value;
+    this.isSet = false;
     this.show();
   }
 
@@ -106,6 +109,7 @@ export class NumberField extends Component {
 
   private choose(amount: number): void {
     const before = this.value;
+    this.isSet = true;
     this.wanted = amount;
     // What the player saw is what they chose: a range that widens later must not raise it.
     this.wanted = this.value;

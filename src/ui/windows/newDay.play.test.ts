@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { seatAs } from '../../../practice/clan/posts.ts';
+import { quota } from '../../../practice/market/portfolio.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { ClanRulesEditItem } from '../../clan/office/ClanRulesItem.ts';
+import type { ComButton } from '../controls/ComButton.ts';
 import { OfficialType } from '../../official/model/enums.ts';
 import type { ShopPublicizeItem } from '../../shop/publicity/ShopPublicizeItem.ts';
 
@@ -56,6 +59,37 @@ test('midnight takes nobody the letter that he is writing', async () => {
   await game.skip({ minutes: 20 });
   expect(game.view(lumo.ClanMailView)).toBe(letter);
   expect(letter.inputTitle.text).toBe('Meet at noon');
+});
+
+test('midnight takes nobody the clan rules and rights that he is changing', async () => {
+  const game = await play({ like: 'tycoon', at: evening, given: (player) => seatAs(player, ClanPosition.President) });
+  await game.open(lumo.ClanCommand.ClanRulesPanel);
+  const rules = game.view(lumo.ClanRulesPanel);
+  const count = rules.getRulesLength();
+  await game.tap(rules.btnEdit);
+  await game.tap(game.row<ClanRulesEditItem>(rules.rules.list, 0).btnDelete);
+  await game.skip({ minutes: 20 });
+  expect(game.view(lumo.ClanRulesPanel).getRulesLength()).toBe(count - 1);
+
+  await game.open(lumo.ClanCommand.ClanSetPowerView);
+  const right = () => game.view(lumo.ClanSetPowerView).ofDirectors.getChildAt(1) as ComButton;
+  await game.tap(right());
+  const chosen = right().currentState;
+  await game.skip({ hours: 24 });
+  expect(right().currentState).toBe(chosen);
+});
+
+test('an amount that the player has set stays over midnight, and the figures beside it are those of the new day', async () => {
+  const game = await play({ at: evening, given: (player) => void (quota(player).used = 100) });
+  await game.open(lumo.StockCommand.StockView, 1);
+  const seen = () => {
+    const { SliderBuy, LeftText } = game.view(lumo.StockView);
+    return [SliderBuy.getValue(), parseInt(LeftText.text)];
+  };
+  for (let n = 0; n < 3; n++) await game.tap(game.view(lumo.StockView).SliderBuy.img_addBtn);
+  expect(seen()).toEqual([3, 400]);
+  await game.skip({ minutes: 20 });
+  expect(seen()).toEqual([3, 500]);
 });
 
 test('midnight leaves the ticks of a list as they are', async () => {
