@@ -9,7 +9,7 @@ import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { whenWhole } from '../../engine/resource/whenWhole.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import { restCity, showMaskByName } from '../../ui/windows/masks.ts';
+import { showMaskByName } from '../../ui/windows/masks.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { EffectRecord } from './effectViews.ts';
 
@@ -85,12 +85,12 @@ export class EffectBase extends CComponent {
     const since = clock.now();
     const isWhole = (): boolean => !awaitsPicture(this, clock.now() - since < MOMENT);
     if (isWhole()) return this.start();
-    this.veil(true);
+    this.veiled = true;
     // By then the player would think that his tap was not heard.
     const lightUp = this.touchEnabled ? this.dimAfter(MOMENT) : () => {};
     const show = (): void => {
       lightUp();
-      this.veil(false);
+      this.veiled = false;
       this.start();
     };
     this.atEnd(whenWhole(isWhole, this.patience, show));
@@ -101,12 +101,6 @@ export class EffectBase extends CComponent {
       this.playOn();
       this.StartEffect();
     });
-  }
-
-  /** The city lives on until there is something else to see. */
-  private veil(veiled: boolean): void {
-    this.veiled = veiled;
-    restCity();
   }
 
   /** Dims the screen below it, until the returned function is called. */

@@ -31,9 +31,9 @@ export const behindWindows: Record<string, readonly Window[]> = {
   FStaffEffect_SavvyNewBg0_png: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
 };
 
-/** Brings what a button of the window may lead to, after all that somebody waits for. */
+/** Brings what a button of the window may lead to: after its own pictures, and before those that it covers. */
 export function fetchCelebrations(window: string): void {
   for (const [picture, windows] of Object.entries(behindWindows)) {
-    if (windows.includes(window as Window)) resources.load(picture, () => {}, { priority: 0 });
+    if (windows.includes(window as Window)) resources.load(picture, () => {});
   }
 }

@@ -75,9 +75,7 @@ export function showMaskByName(name: string, visible: boolean, colour = 0): void
 export function isCityResting(): boolean {
   const { m_pMask } = windows;
   if (m_pMask?.visible && m_pMask.parent) return true;
-  const isCelebrating = lumo.ApplicationMediator.app().effectLevel.children.some(
-    ({ visible, veiled }) => visible && !veiled,
-  );
+  const isCelebrating = lumo.ApplicationMediator.app().effectLevel.children.some(({ visible }) => visible);
   // The fireworks over a new building are seen through the celebration of its task.
   return isCelebrating && !early.BuildingEffect?.isAnyOn;
 }
