@@ -16,8 +16,7 @@ export function answerRequest(id: number, message: object): boolean {
   if (asked) hear(asked, message);
   if (asked?.id === ConfigProto.PRO_REQ_HEARTBEAT) {
     hearing.heard(asked.sentAt);
-    const leftOut = underWay().filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
-    fail(leftOut, 'silence');
+    fail('silence', ...underWay().filter(({ sentAt }) => hearing.hasLeftOut(sentAt)));
   }
   settle();
   return asked !== undefined;
@@ -25,7 +24,7 @@ export function answerRequest(id: number, message: object): boolean {
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
-  fail(underWay().slice(0, 1), 'refused');
+  fail('refused', ...underWay().slice(0, 1));
   settle();
 }
 
@@ -33,7 +32,7 @@ export function refuseOldestRequest(): void {
 export function abandonRequests(): void {
   hearing.forget();
   refused.clear();
-  close((left) => fail(left, 'disconnected'));
+  close((left) => fail('disconnected', ...left));
 }
 
 /** The other line stands: reads the player's state, and asks all questions again. */
@@ -47,10 +46,9 @@ export function resumeRequests(readAll: () => void, stateIds: ReadonlySet<number
 
 /** After each word from the server: what does it tell, and what may go by now? */
 function settle(): void {
-  if (isOpen()) {
-    if (fallen.length) fail(fallen, 'silence');
-    settleDoubts(waiting);
-  }
+  if (isOpen()) fail('silence', ...fallen);
+  goOn();
+  if (isOpen()) settleDoubts(waiting);
   goOn();
 }
 
@@ -61,7 +59,7 @@ function hear(errand: Errand, answer: { error?: number | null }): void {
   strike(errand);
   if (answer.error) {
     if (isLate) return;
-    fail([errand], 'refused');
+    fail('refused', errand);
     return lumo.MessageTip.AddMessageError2Tag(options.refusal ?? answer.error);
   }
   ahead.stay(place, oldest.place);
@@ -98,7 +96,8 @@ function hear(errand: Errand, answer: { error?: number | null }): void {
 }
 
 /** All have left the queue before the first is told: what he asks then is not to wait for the others. */
-function fail(errands: readonly Errand[], why: Failure): void {
+function fail(why: Failure, ...errands: readonly Errand[]): void {
+  if (!errands.length) return;
   giveUp(errands);
   // Whoever is still founding his company is told by the login itself. And where a window that is brought up to date gets no
   // answer, doing so again would go on for ever.
