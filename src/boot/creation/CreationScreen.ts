@@ -9,6 +9,8 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 /** The screen that the bodies are laid out for. */
 const BODY_HEIGHT = 1334;
+/** Milliseconds: a picture that hangs keeps nobody from choosing for longer. */
+const LONGEST = 10_000;
 /** The rooms are drawn as high as the longest phones. */
 const ROOM_HEIGHT = 1624;
 const TITLE_TOP = 112;
@@ -106,10 +108,12 @@ export abstract class CreationScreen extends BasePanel {
     people.alpha = 0;
     // The screen stays veiled for what it asks for itself.
     for (const { key } of missing) resources.loadItem(key);
-    void resources.loadGroup(group, AT_ONCE).then(() => {
+    const comeIn = (): void => {
       if (this.m_bIsClose) return;
       if (this.veiled) people.alpha = 1;
       else Tween.get(people).to({ alpha: 1 }, 250);
-    });
+    };
+    void resources.loadGroup(group, AT_ONCE).then(comeIn);
+    this.after(LONGEST, comeIn);
   }
 }

@@ -204,6 +204,18 @@ test('whoever was invited names the inviter; a tap beside the panel does not lea
   expect(UpManager.CurrentPanel).toBe(view);
 });
 
+test('a picture of somebody that hangs does not keep the player from founding his company', () => {
+  resources.addList({
+    groups: { PlayerHalf_Role: ['Hangs_png'] },
+    resources: { Hangs_png: { type: 'image', url: 'hangs.png' } },
+  });
+  const view = openRoles();
+  view.input_Name.text = '晨光';
+  ui.time.advance(20_000);
+  ui.tap(view.Btn_Sure);
+  expect(sent(ConfigProto.PRO_REQ_ROLECREATE)).toHaveLength(1);
+});
+
 // ── Who helps the player ─────────────────────────────────────────────────────────────────────────────────────────
 
 function openSecretaries(): SecretaryCreateView {
