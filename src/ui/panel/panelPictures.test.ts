@@ -104,6 +104,19 @@ describe('a celebration', () => {
     expect(begun()).toEqual([true, true, false]);
   });
 
+  test('that is late dims whatever lies below it, each time, and lights it up again also when it is thrown away', () => {
+    const { popUpLevel } = lumo.ApplicationMediator.app();
+    for (let n = 0; n < 2; n++) {
+      open('');
+      const { scene } = celebrate(newPicture('jpg'));
+      ui.time.advance(500);
+      const shade = popUpLevel.children.at(-1);
+      expect([shade?.name, shade?.visible]).toEqual(['celebration', true]);
+      scene.discard();
+      expect(shade?.visible).toBe(false);
+    }
+  });
+
   test('that lets touches through does so also while it waits', () => {
     const below = ui.stage.addChild(new Box());
     Object.assign(below, { width: 99, height: 99, touchEnabled: true });

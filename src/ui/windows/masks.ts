@@ -62,7 +62,8 @@ export function playMaskAlpha(fadeIn: boolean, milliseconds: number): void {
 }
 
 export function showMaskByName(name: string, visible: boolean, colour = 0): void {
-  const shade = popUpLayer().getChildByName(name) ?? popUpLayer().addChild(new Shade(colour));
+  // Windows may have opened since it was last seen.
+  const shade = popUpLayer().addChild(popUpLayer().getChildByName(name) ?? new Shade(colour));
   shade.name = name;
   shade.visible = visible;
   fitMasks();
