@@ -92,6 +92,19 @@ test('nobody speaks before he can be seen, unless that takes long', async () => 
   expect(await speaks(200)).toBe(true);
 });
 
+test('nobody speaks under a celebration that begins while he is on his way', async () => {
+  const game = await young();
+  vi.spyOn(resources, 'comingSince').mockReturnValue(() => true);
+  notify(lumo.MainTaskCommand.GuidanceDialogue, undefined);
+  const bubble = game.view(lumo.GuidanceDialogue).TalkGroup;
+  await game.wait(900);
+  lumo.EffectManager.showCommonTextEffect('Well done');
+  await game.wait(400);
+  expect([lumo.EffectManager.getIsPlaying(), bubble.visible]).toEqual([true, false]);
+  await game.celebrate();
+  await game.until(() => bubble.visible);
+});
+
 test('a tap completes the line and the next moves on; tags never show, and a nick is no mark-up', async () => {
   const game = await young(true, '<b>Ada');
   const dialogue = game.view(lumo.GuidanceDialogue);

@@ -59,7 +59,7 @@ export class GuidanceDialogue extends SpeechPanel {
     if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.left_img.visible = this.right_img.visible = false;
     this.takesTaps = this.TalkGroup.visible = false;
-    this.onceQuiet(() => this.callPeople());
+    this.callPeople();
   }
 
   override onDestroy(): void {
@@ -94,7 +94,13 @@ export class GuidanceDialogue extends SpeechPanel {
       this.MoveNextWord();
       this.popBubble();
     };
-    this.atEnd(whenWhole(() => !isComing(), PATIENCE, begin));
+    this.atEnd(
+      whenWhole(
+        () => !isComing(),
+        PATIENCE,
+        () => this.onceQuiet(begin),
+      ),
+    );
   }
 
   private popBubble(): void {
