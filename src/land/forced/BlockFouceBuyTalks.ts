@@ -135,7 +135,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     this.imgAgreed.visible = this.isAgreed;
     this.grpRules.visible = !this.isAgreed;
     // Those who celebrate leave the scene less height, and no roof may reach the tabs.
-    this.preview.scaleX = this.preview.scaleY = this.isAgreed ? 1 : 1.2;
+    this.preview.scaleX = this.preview.scaleY = this.isAgreed ? 0.88 : 1.2;
     this.showCost();
     this.cb_fouce_buy.text = text(this.isAgreed ? TEXT.buy : TEXT.negotiate);
     this.lbl_time.until = talks?.start_time ?? null;

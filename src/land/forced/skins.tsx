@@ -16,7 +16,7 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
       <Card well>
         <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={74} />
         <Heading part="lbl_company_name" maxLines={2} grow />
-        <Column width={220} gap={2}>
+        <Column width={240} gap={2}>
           <Small text={text('takeover.value')} />
           <Row gap={8}>
             <Icon source="FCommon_Cash_png" size={36} />
