@@ -15,8 +15,8 @@ import { LotteryKind, lotteryKinds, prizesOf } from './terms.ts';
 
 const TEXT = { tickets: 340305, name: 340410 };
 const LOOKS = { [LotteryKind.Little]: 'Little', [LotteryKind.Big]: 'Big', [LotteryKind.Super]: 'Super' };
-/** How often the next round is asked for while the server draws, and for how many seconds at most. */
-const [DRAWING, LONGEST_DRAW] = [1500, 60];
+/** How often the next round is asked for while the server draws, and how many times at most. */
+const [DRAWING, MOST_ASKS] = [1500, 40];
 
 /** The lottery's counter: three pools, of which one is in view. */
 export class TicketBetView extends BasePanel {
@@ -57,9 +57,12 @@ export class TicketBetView extends BasePanel {
     this.m_pSelectProgress.addChangeCallBack(this.refreshSelectTip, this);
     this.countdown.format = lumo.Utils.formatTime;
     this.listen(this.countdown, Countdown.END, () => this.choose(this.kind));
+    let [round, asks] = [0, 0];
     this.every(DRAWING, () => {
-      const drawnFor = lumo.Utils.getServerTime() - (CharityData.bet_end_time ?? Infinity);
-      if (drawnFor > 0 && drawnFor < LONGEST_DRAW) this.fetch();
+      const end = CharityData.bet_end_time ?? 0;
+      if (end !== round) [round, asks] = [end, 0];
+      // The page may have slept since.
+      if (end && end < lumo.Utils.getServerTime() && asks++ < MOST_ASKS) this.fetch();
     });
     const { CharityCommand, MenuCommand } = lumo;
     for (const news of [CharityCommand.CHARITY_TICKET_REFRESH, MenuCommand.UPDATEINFO]) this.hear(news, this.onrefresh);

@@ -116,6 +116,14 @@ test('a young company is told when charity and lottery open', async () => {
   expect(game.toasts).toEqual([text(300099, 12), text(300099, 11)]);
 });
 
+test('who comes back long after a draw finds the next round', async () => {
+  const game = await play();
+  await game.open(lumo.CharityCommand.CHARITY_TICKET);
+  game.time.skip(20 * 60_000, 7 * 60_000);
+  await game.wait(3000);
+  expect(game.view(lumo.TicketBetView).countdown.secondsLeft).toBeGreaterThan(0);
+});
+
 test('tickets cost gold and swell the pool; the draw pays, and the next round begins', async () => {
   const game = await play();
   await game.open(lumo.CharityCommand.CHARITY_TICKET);
