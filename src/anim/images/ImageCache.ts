@@ -92,7 +92,9 @@ export class ImageCache {
     this.drop(this.tracked(key));
   }
 
+  /** What is still on its way would hold up the pictures of whatever comes next. */
   removeAll(): void {
+    for (const key of [...this.m_pAsyncDic.keys()]) resources.destroy(key);
     for (const key of Object.keys(this.m_pCache.hashmap())) this.drop(key);
   }
 

@@ -117,6 +117,21 @@ test('requests for one picture share a load; with "replace" only the newest is a
   expect(got.at(-1)).toBe('at once');
 });
 
+test('what a map has not got by its end does not hold up the next one', async () => {
+  addPictures('old 1', 'old 2', 'next');
+  const { loads } = serveSheets({});
+  const maxLoads = resources.maxLoads;
+  resources.maxLoads = 1;
+  const cache = new ImageCache();
+  const got: string[] = [];
+  for (const key of ['old 1', 'old 2']) cache.getResAsync(key, () => got.push(key));
+  cache.removeAll();
+  cache.getResAsync('next', () => got.push('next'));
+  await settle();
+  resources.maxLoads = maxLoads;
+  expect([loads, got]).toEqual([['old 1.png', 'next.png'], ['next']]);
+});
+
 test('whoever fails with a picture keeps it from nobody else', async () => {
   const reports = vi.fn();
   const before = setReporter(reports);
