@@ -29,7 +29,7 @@ export interface Outcomes<Answer> {
 }
 
 export interface RequestOptions<Answer> extends Outcomes<Answer> {
-  /** Changes the model ahead of the answer and returns how to undo that. A late answer makes the change again. */
+  /** Changes the model ahead of the answer and returns how to undo that. It may be made again, over newer state. */
   change?: () => () => unknown;
   /**
    * The questions that tell of what `change` writes. One that was sent before the answer to this may bring the old state
