@@ -12,7 +12,7 @@ import { outlineOf } from './outline.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
 import { iconSetVersion } from './paint/iconSet.ts';
 import { placeholderOf } from './placeholder.ts';
-import { rasterise, svgOf } from './raster.ts';
+import { type Drawings, rasterise, svgOf } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
 
 // No picture is rasterised twice, so the library's own cache would only hold memory.
@@ -62,13 +62,15 @@ interface Job {
 /** Lets every recipe of one group draw its picture as text. A recipe that fails is told by its key and left out. */
 export function describe(parts: readonly PictureGroup[], problems: string[]): Job[] {
   const jobs = new Map<string, Job>();
+  const drawings: Drawings = new Map();
   for (const { pictures, scale } of parts) {
     for (const [key, { draw, ...recipe }] of Object.entries(pictures)) {
       try {
         if (jobs.has(key)) throw new Error('has two recipes');
         if (scale !== parts[0].scale && !recipe.alone)
           throw new Error(`has scale ${scale} in a sheet of scale ${parts[0].scale}`);
-        jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, recipe.alone ? Math.min(scale, LARGE) : scale), recipe });
+        const pixels = recipe.alone ? Math.min(scale, LARGE) : scale;
+        jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, pixels, drawings), recipe });
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);
       }

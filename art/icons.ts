@@ -56,15 +56,10 @@ function scaleOf(tag: string, attributes: string): number {
   return [...attributes.matchAll(/\bscale\((-?[\d.]+)/g)].reduce((scale, [, by]) => scale * Math.abs(Number(by)), 1);
 }
 
-/** Things in their light, still without the line that depends on how large they are shown. */
-const lit = new Map<string, Promise<Buffer>>();
-
 async function draw(called: string, side: number, shown: number): Promise<string> {
   const [name, how, colour] = called.split(' ');
   const isLarge = !how && shown > SIGN;
-  const key = [name, !how, side, isLarge].join(' ');
-  if (!lit.has(key)) lit.set(key, light(name, !how, side, isLarge));
-  const data = Buffer.from(await lit.get(key)!);
+  const data = await light(name, !how, side, isLarge);
   if (!how) await outline(data, side, isLarge ? (LARGE_LINE * SIGN) / shown : LINE);
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })

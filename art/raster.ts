@@ -4,10 +4,10 @@ import { prepared } from './blurs.ts';
 import { restartDefinitions, type Svg } from './paint/svg.ts';
 import type { Recipe } from './recipe.ts';
 
-/** A drawing that several pictures show is made once. */
-const drawings = new WeakMap<Recipe['draw'], Svg>();
+/** By what draws them: one that several pictures of a group show is made once. */
+export type Drawings = Map<Recipe['draw'], Svg>;
 
-function drawingOf({ draw }: Recipe): Svg {
+function drawingOf({ draw }: Recipe, drawings: Drawings): Svg {
   let drawing = drawings.get(draw);
   if (drawing === undefined) {
     restartDefinitions();
@@ -18,10 +18,10 @@ function drawingOf({ draw }: Recipe): Svg {
 }
 
 /** A picture's drawing as a whole SVG file, at the number of pixels it is stored with. */
-export function svgOf(recipe: Recipe, scale: number): string {
+export function svgOf(recipe: Recipe, scale: number, drawings: Drawings = new Map()): string {
   const [width, height] = [Math.round(recipe.width * scale), Math.round(recipe.height * scale)];
   if (!(width > 0 && height > 0)) throw new Error(`has no size (${recipe.width} x ${recipe.height})`);
-  const inside = drawingOf(recipe);
+  const inside = drawingOf(recipe, drawings);
   if (/NaN|undefined/.test(inside)) throw new Error('draws at a place that is no number');
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +

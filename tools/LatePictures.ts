@@ -34,7 +34,7 @@ export class LatePictures implements LateFiles {
   private onFirst = (): void => {};
   private readonly painters = new Painters({
     first: [...FIRST, ...begun(), ...NEXT],
-    atOnce: 2,
+    isFrugal: true,
     onBegin: (coming) => this.expect(coming),
     onDrawn: (group, art) => this.hang(group, art),
   });

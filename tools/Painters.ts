@@ -14,6 +14,9 @@ export type Order = { group: string } | 'stepBack' | 'finish';
 /** Much of what a painter has drawn stays in its memory. After so many groups another one takes its place. */
 const SHIFT = 100;
 
+/** Groups that a frugal painter has in hand. */
+const FEW = 2;
+
 /** Painters that end before their work is done are replaced so often. */
 const REPLACEMENTS = 2;
 
@@ -30,8 +33,8 @@ interface Options {
   packed?: boolean;
   /** The groups to begin with, in this order. */
   first?: readonly string[];
-  /** Groups that each has in hand: the fewer, the less memory they take. */
-  atOnce?: number;
+  /** Somebody plays beside them: they take less memory, and more time. */
+  isFrugal?: boolean;
   /** Told of each group before any is drawn. */
   onBegin?: (coming: Record<string, Coming>) => void;
   onDrawn?: (group: string, art: Art, done: number, total: number) => void;
@@ -80,8 +83,8 @@ export class Painters {
 
   private hire(): void {
     const threads = Math.ceil(availableParallelism() / this.size);
-    // Otherwise, on Linux, each thread keeps memory to itself, and what a large picture took is not given back.
-    const memory = { MALLOC_ARENA_MAX: '2', MALLOC_MMAP_THRESHOLD_: '8000000' };
+    // Otherwise, on Linux, each thread keeps memory to itself. With still fewer shares they wait for each other.
+    const memory = this.options.isFrugal ? { MALLOC_ARENA_MAX: '4' } : {};
     const env = { ...process.env, UV_THREADPOOL_SIZE: String(threads), ...memory };
     const words = ['drawPictures', ...(this.options.packed ? ['packed'] : [])];
     let child: ChildProcess;
@@ -128,7 +131,7 @@ export class Painters {
   }
 
   private handOut(): void {
-    const { atOnce = GROUPS_AT_ONCE } = this.options;
+    const atOnce = this.options.isFrugal ? FEW : GROUPS_AT_ONCE;
     for (const painter of this.painters) {
       if (this.isBehind && isTired(painter)) {
         if (!painter.drawing!.size && this.waiting?.length) {

@@ -2,6 +2,8 @@ import { readFileSync, rmSync, statSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { basename, join, resolve } from 'node:path';
 import { promisify } from 'node:util';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { brotliCompress } from 'node:zlib';
 import { type Art, buildArt, readyArt } from '../art/build.ts';
 import { filesBelow, hashOf, place, writeWhole } from '../art/files.ts';
@@ -124,6 +126,9 @@ async function bundle(mode: Mode, outDir: string): Promise<void> {
     if (environment === undefined) delete process.env.NODE_ENV;
     else process.env.NODE_ENV = environment;
   }
+  // It leaves much behind, which by itself would go only after a minute.
+  setFlagsFromString('--expose-gc');
+  (runInNewContext('gc') as () => void)();
 }
 
 /** Leaves programs and data packed as tightly as can be beside the plain files, as web hosts like to find them. */
