@@ -7,10 +7,10 @@ import type { ResourceList } from '../src/engine/resource/format.ts';
 import { LIST, type Resources, telling, withTexts } from './build.ts';
 import { Painters } from './Painters.ts';
 
-/** What the login screen shows, and what the game takes without asking whether it is there. */
+/** What the login screen shows, and what the game takes without asking whether it is there: what takes longest first. */
 export const FIRST = [
-  ...['lanuch', 'LoginScreen', 'FMainUI', 'MapBoards', 'Sound', 'FCommon', 'MinimapColor', 'EffectPictures'],
-  'Map_chunk',
+  ...['GroundFromAfar', 'LoginScreen', 'Sound', 'lanuch', 'FMainUI', 'MapBoards', 'FCommon', 'MinimapColor'],
+  ...['EffectPictures', 'Map_chunk'],
 ];
 
 /** What a new player sees after it, in this order, up to his first shop. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { settle } from '../../../tests/support/serveSheets.ts';
+import { EngineObject } from '../events.ts';
 import { setReporter } from '../report.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import type { ResourceEntry, ResourceList } from './format.ts';
@@ -68,7 +69,7 @@ test('a picture comes when it is drawn, in whichever file; who has to go on does
   resources.loadItem('Shop_json', (loaded) => told.push(`impatient ${loaded}`));
   expect(resources.placeholder('Shop_b_png')).toMatchObject({ width: 30, height: 30, alpha: 0 });
   await pass(100);
-  expect(questions).toEqual(['res/list.json?want=Shop_json,Hall_jpg']);
+  expect(questions).toEqual(['res/list.json?want=Hall_jpg,Shop_json']);
   await pass(1000);
   expect(told).toEqual(['impatient null']);
 
@@ -84,6 +85,20 @@ test('a picture comes when it is drawn, in whichever file; who has to go on does
   const asked = questions.length;
   await pass(20_000);
   expect([questions.length, reports]).toEqual([asked, []]);
+});
+
+test('pictures are drawn in the order in which the player needs them, and what only loads for later comes last', async () => {
+  void resources.loadGroup('shop');
+  await pass(5000);
+  expect(questions).toEqual([]);
+  resources.loadItem('Hall_jpg', undefined, { priority: 1 });
+  resources.load('Bank_png', () => {});
+  const view = new EngineObject();
+  resources.inFront = () => view;
+  resources.load('Shop_a_png', () => {});
+  void resources.loadGroup('shop', 0.5);
+  await pass(100);
+  expect(questions).toEqual(['res/list.json?want=Shop_json,Bank_json,Hall_jpg']);
 });
 
 test('what is asked for while the answer is on its way, which tells of it too, comes as well', async () => {
@@ -119,7 +134,7 @@ test('a group that is drawn while it is waited for comes whole', async () => {
   known!.Shop_page2_json = sheet('Shop_b_png.json', 'Shop_b_png');
   delete known!.Bank_json;
   delete known!.Hall_jpg;
-  const whole = resources.loadGroup('shop');
+  const whole = resources.loadGroup('shop', 1);
   await pass(300);
   expect(await whole).toBe(true);
   expect(resources.get('Shop_b_png')).not.toBeNull();

@@ -201,11 +201,15 @@ export class Resources extends EventDispatcher implements Pictures {
 
   // ── What is still being drawn ──────────────────────────────────────────────────────────────────────────────────
 
-  /** Asks once for all that somebody wants and that has no address yet. */
+  /**
+   * Asks once for all that somebody wants soon and that has no address yet. It is drawn in this order, so what only loads
+   * for later is not named.
+   */
   private async askForAddresses(): Promise<boolean | null> {
+    const isInFront = this.whatIsInFront();
     const open = [...this.items.values()]
-      .filter(({ state }) => state === 'late')
-      .sort((a, b) => b.asked - a.asked)
+      .filter(({ state, priority }) => state === 'late' && priority > 0)
+      .sort((a, b) => Number(isInFront(b)) - Number(isInFront(a)) || b.priority - a.priority || a.asked - b.asked)
       .slice(0, MOST_NAMES);
     if (!open.length) return null;
     const names = open.map(({ key }) => key);
@@ -360,12 +364,9 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     if (patient) item.patient.set(done, patient);
     else item.waiting.push(done);
-    if (item.state === 'queued' || item.state === 'loading') {
-      item.priority = Math.max(item.priority, priority);
-    } else {
-      item.priority = priority;
-      this.enqueue(item);
-    }
+    const isNew = item.state === 'idle' || item.state === 'lost';
+    item.priority = isNew ? priority : Math.max(item.priority, priority);
+    if (isNew || item.state === 'late') this.enqueue(item);
     if (priority >= AT_ONCE) item.asked = now();
     if (priority >= AT_ONCE && item.listed && holdsPictures(item)) {
       this.awaited.add(item);
@@ -396,9 +397,13 @@ export class Resources extends EventDispatcher implements Pictures {
     if (this.loading.length === 0) this.onIdle?.();
   }
 
-  private mostUrgent(): Item | undefined {
+  private whatIsInFront(): (item: Item) => boolean {
     const since = this.inFront()?.hashCode ?? Infinity;
-    const isInFront = ({ priority, asked }: Item): boolean => priority >= AT_ONCE && asked > since;
+    return ({ priority, asked }) => priority >= AT_ONCE && asked > since;
+  }
+
+  private mostUrgent(): Item | undefined {
+    const isInFront = this.whatIsInFront();
     let first: Item | undefined;
     for (const item of this.queue) {
       const mayGo = !this.early || this.early.has(item) || item.priority >= AT_ONCE || !holdsPictures(item);
