@@ -89,9 +89,9 @@ export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
         </Row>
         <Group part="grpSkills" left={156} right={8} y={62} height={126} touchThrough>
           {Array.from({ length: SKILLS_LISTED }, () => (
-            <Group width={81}>
+            <Group width={82}>
               <StaffSkillItem horizontalCenter={0} />
-              <Small size={18} left={1} right={1} bottom={0} textAlign="center" fit="shrink" />
+              <Small size={18} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
             </Group>
           ))}
         </Group>
