@@ -81,6 +81,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>((tags) => {
               fit="auto"
               textAlign="center"
               verticalAlign="middle"
+              lineSpacing={-2}
               left={6}
               right={6}
               top={90}
