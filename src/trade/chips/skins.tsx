@@ -53,6 +53,8 @@ export const ChipTradeItemSkin = skin<ChipTradeItem>(
         <Heading
           part="lblName"
           size={22}
+          left={-10}
+          right={-10}
           textAlign="center"
           verticalAlign="middle"
           height={56}
