@@ -86,7 +86,8 @@ export const samples: Samples = {
   'SecretaryGiveGiftView.stranger': grow(0, 5),
   SecretaryUpgradeLevelView: { like: 'tycoon', open: grow(1, 1) },
   'SecretaryUpgradeLevelView.top': { like: 'tycoon', open: grow(1, 3) },
-  SecretaryUpgradeStarView: { like: 'tycoon', open: grow(2, 1) },
+  SecretaryUpgradeStarView: { like: 'tycoon', open: grow(2, 2) },
+  'SecretaryUpgradeStarView.tooLow': { like: 'tycoon', open: grow(2, 1) },
 
   SocialEventMainView: { arrange: atBanquet(100), open: (game) => game.open(lumo.IslandsCommand.MyIslandPlazaView) },
   SocialEventMeetingView: event(SocialEventType.Meeting),

@@ -104,7 +104,7 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
       <Row horizontalAlign="center" {...onlyForStars}>
         <Star part={stars} scaleX={0.8} scaleY={0.8} />
       </Row>
-      <Rich part={lines} size={26} bold textAlign="center" />
+      <Rich part={lines} size={26} bold textAlign="center" left={-8} right={-8} />
       <Space />
     </Card>
   );
