@@ -14,6 +14,11 @@ journey(
 
     await page.evaluate(() => lumo.UpManager.tabView('部件', ['按钮', '长条'], ['ControlsView', 'BarsView']));
     await player.see('ControlsView');
+    // The page has a title bar, for when it is shown alone: its roofs would stand before the tabs.
+    await page.evaluate(() => {
+      const { SelectView } = lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.PopTabView>;
+      lumo.PopUpComponent.getPopUpComponent(SelectView)!.visible = false;
+    });
     await player.tap('PopTabView.y_TabBar.1');
     await player.see('BarsView');
     await player.gone('ControlsView');
