@@ -155,11 +155,12 @@ export function misfits(root: DisplayObject, before: Map<DisplayObject, string>)
 export function misfitsOfTycoon(root: DisplayObject, before: Map<DisplayObject, string>): Flaw[] {
   const now = placesOfTexts(root);
   const still = [...now.keys()].filter((label) => before.get(label) === now.get(label));
-  const fortune = lumo.Utils.ConvertNumberCommon(FORTUNE);
   const grown = still.flatMap((label) => {
     // A `RichLabel` takes its width from its words.
     if (!(label instanceof Label) || label instanceof RichLabel || label.text.search(AMOUNT) < 0) return [];
     const { runs } = label;
+    // Before the login there may be neither amounts nor the words for them.
+    const fortune = lumo.Utils.ConvertNumberCommon(FORTUNE);
     label.runs = runs.map((run) => ({ ...run, text: run.text.replace(AMOUNT, fortune) }));
     return () => (label.runs = runs);
   });
