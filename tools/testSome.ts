@@ -19,7 +19,9 @@ function filtersFor(word: string): string[] {
 export function testSome(words: string[]): number {
   const first = words.findIndex((word) => word.startsWith('-'));
   const [names, options] = first < 0 ? [words, []] : [words.slice(0, first), words.slice(first)];
-  const run = ['run', '--project=!journeys', '--reporter=dot', ...names.flatMap(filtersFor), ...options];
+  // Where tests are chosen by their title, dots would stand for all that are skipped.
+  const reporter = options.includes('-t') ? 'minimal' : 'dot';
+  const run = ['run', '--project=!journeys', `--reporter=${reporter}`, ...names.flatMap(filtersFor), ...options];
   // A view without a sample is missed by no file of its feature.
   const features = names.filter(isFeature);
   if (features.length) run.splice(1, 0, 'tests/tour/everyView');
