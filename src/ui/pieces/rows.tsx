@@ -15,11 +15,14 @@ interface PlayerParts {
   detail: Label;
 }
 
+/** What a label shows: also a message's field as it comes. */
+type Words = LabelProps<AnyHost>['text'];
+
 interface PlayerProps {
   role?: Bound<RoleLooks | null>;
-  name?: Bound<string>;
+  name?: Words;
   /** A line below the name. */
-  detail?: Bound<string>;
+  detail?: Words;
   /** More lines below that. */
   below?: Children;
 }
@@ -47,7 +50,7 @@ export interface RowPieces<Host> {
     RowProps<Host> &
       PlayerProps & {
         rank?: Bound<number>;
-        score?: Bound<string>;
+        score?: Words;
         parts?: Parts<Host, PlayerParts & { rank: RankBadge; score: Label }>;
       }
   >;
