@@ -108,8 +108,8 @@ test('a window whose post was filled closes although the answer was lost', async
   await game.open(lumo.DepartmentCommand.DEPARTMENT_STAFF, THIRD_POST);
   game.loseAnswer('GReqStaffSetPosition');
   await game.tap(game.view(lumo.DepartmentStallPanel).m_pJobBtn);
-  await game.wait(11_000);
-  expect([game.shows(lumo.DepartmentStallPanel), game.shows(lumo.DepartmentUpgradeView)]).toEqual([false, true]);
+  await game.until(() => !game.shows(lumo.DepartmentStallPanel));
+  expect(game.shows(lumo.DepartmentUpgradeView)).toBe(true);
 });
 
 test('a refused upgrade changes nothing, and the button works again, once for a double tap', async () => {

@@ -189,8 +189,7 @@ test('what a level opens is there although its answer was lost', async () => {
   const { m_pUpgradeBtn } = await openCompany(game);
   game.loseAnswer('GReqCompanyUp');
   await game.tap(m_pUpgradeBtn);
-  await game.wait(11_000);
-  expect(game.read(game.view(lumo.ToolBarPanel))).toContain(text(221));
+  await game.until(() => game.read(game.view(lumo.ToolBarPanel)).includes(text(221)));
 });
 
 test('the platform that keeps the players’ levels hears of each rise, whether it is shown around or not', async () => {
