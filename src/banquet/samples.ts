@@ -77,7 +77,12 @@ export const samples: Samples = {
     },
   },
 
-  FamousBanquetMainView: { like: 'tycoon', arrange: livelyParty, open: enter },
+  FamousBanquetMainView: {
+    like: 'tycoon',
+    arrange: livelyParty,
+    open: enter,
+    allow: { overlap: { words: 'Guests may talk all at once.' } },
+  },
   'FamousBanquetMainView.gifts': {
     like: 'tycoon',
     arrange: livelyParty,

@@ -8,9 +8,11 @@ import { play, type Playing } from '../support/play.ts';
 import { lineage, read, shown } from '../support/play/looking.ts';
 import { isFor } from './controls.ts';
 import { Leftovers } from './Leftovers.ts';
+import { coveredNeighbours } from './neighbours.ts';
 import { type Flaw, misfits, misfitsOfTycoon, placesOfTexts, SLY_NAME, wording } from './reading.ts';
 import type { Books, Liberty, NamedSample } from './sample.ts';
 import { isShown, partNames, windowOf } from './sight.ts';
+import { cutOnTallPhone, placesOfPictures } from './tallPhone.ts';
 import { Visitor } from './Visitor.ts';
 import { briefly, differences, WayHome } from './WayHome.ts';
 
@@ -167,7 +169,7 @@ export class Round {
       this.readWords();
       const before = placesOfTexts(window);
       await this.wait(100);
-      this.judge(misfits(window, before));
+      this.judge([...misfits(window, before), ...coveredNeighbours(window)]);
       if (this.setting.sample.like !== 'tycoon') {
         this.judge(misfitsOfTycoon(window, before), "with a tycoon's figures");
       }
@@ -178,6 +180,14 @@ export class Round {
     }
     scrollers.forEach((one, n) => (one.scrollY = starts[n]));
     await this.wait(50);
+  }
+
+  /** A celebration fills the screen, whatever its shape. */
+  async readOnTallPhone(): Promise<void> {
+    const scene = windowOf(this.view);
+    const before = placesOfPictures(scene);
+    await this.wait(100);
+    if (isShown(this.view)) this.judge(cutOnTallPhone(scene, before), 'on a tall phone');
   }
 
   private judge(flaws: Flaw[], when?: string): void {

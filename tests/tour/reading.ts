@@ -235,7 +235,8 @@ function tooNarrowGround(label: Label, ink: Rect, below: DisplayObject[]): { nam
     return box.contains(ink.x + ink.width / 2, ink.y) && box.contains(ink.x + ink.width / 2, ink.bottom);
   });
   // A bar's filling is as long as its value says.
-  if (!ground || ground.mask || holders.some((one) => one instanceof ProgressBar)) return undefined;
+  if (!ground || ground.mask || holders.some((one) => one instanceof ProgressBar || one instanceof lumo.YProgressBar))
+    return undefined;
   const { x, right } = ground.globalBounds;
   return ink.x < x - SLACK || ink.right > right + SLACK ? { name: 'the ground it lies on' } : undefined;
 }
@@ -256,21 +257,21 @@ function hides(object: DisplayObject, place: Rect, root: DisplayObject): boolean
 const withRoom = ({ x, y, width, height }: Rect): Rect => new Rect(x, y - ROOM, width, height + 2 * ROOM);
 
 /** What of that place the object takes, as far as masks and scrollers leave it. */
-function partUnder(object: DisplayObject, place: Rect, root: DisplayObject): Rect | null {
+export function partUnder(object: DisplayObject, place: Rect, root: DisplayObject): Rect | null {
   const rects = [object.globalBounds, ...framesOf(object, root).map(({ rect }) => rect)];
   return rects.reduce<Rect | null>((left, rect) => left && common(left, rect), place);
 }
 
 const letters = (text: string): string => text.replace(/\s/g, '');
 
-const opacity = (object: DisplayObject): number => lineage(object).reduce((all, { alpha }) => all * alpha, 1);
+export const opacity = (object: DisplayObject): number => lineage(object).reduce((all, { alpha }) => all * alpha, 1);
 
 function onStage(object: DisplayObject, rect: Rect): Rect {
   const [a, b] = [object.localToGlobal(rect.x, rect.y), object.localToGlobal(rect.right, rect.bottom)];
   return new Rect(Math.min(a.x, b.x), Math.min(a.y, b.y), Math.abs(b.x - a.x), Math.abs(b.y - a.y));
 }
 
-function common(a: Rect, b: Rect): Rect | null {
+export function common(a: Rect, b: Rect): Rect | null {
   const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
   const [right, bottom] = [Math.min(a.right, b.right), Math.min(a.bottom, b.bottom)];
   return right > x && bottom > y ? new Rect(x, y, right - x, bottom - y) : null;

@@ -111,6 +111,18 @@ function farButton(panel: Planted): void {
   panel.put(new Scroller(), { width: 400, height: 210, viewport: list, horizontalPolicy: 'off' });
 }
 
+/** A row of pictures in tiles that are 80 wide. */
+const tiles =
+  (width: number): Plant =>
+  (panel) => {
+    const row = panel.put(new Group());
+    row.setLayout({ layout: 'row' });
+    for (const source of ['FCommon_Gold_png', 'FCommon_Cash_png']) {
+      const tile = row.addChild(Object.assign(new Group(), { width: 80, height: 100 }));
+      tile.addChild(Object.assign(new Image(source), { width, height: 100, horizontalCenter: 0 }));
+    }
+  };
+
 const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a missing skin': [(p) => p.put(new Component(), { skinName: 'app/Nothing' }), /no skin "app\/Nothing"/],
   'a missing picture': [(p) => p.put(new Image('Nothing_png')), /no picture Nothing_png/],
@@ -152,6 +164,7 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
     (p) => [p.say('How to do it:\nbuy a shop', { x: 230, y: 240 }), p.put(lumo.ComButton.getButton(200, 'Go'))],
     /"Go" lies on words "How to do it:/,
   ],
+  'a picture wider than its tile': [tiles(130), /covers its neighbour/],
   'a figure that breaks for a tycoon': [
     (p) => p.say('8.65M', { width: 80 }),
     /with a tycoon's figures: words "865.43M" breaks/,
@@ -287,6 +300,7 @@ const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
   ],
   'a text that ends in dots itself': [(p) => p.say('Waiting…', { width: 300, fit: 'cut' })],
   'a long list over a footer': [(p) => [scrolling(p, new Label(LINES)), p.say('Footer', { y: 320 })]],
+  'pictures side by side': [tiles(80)],
   'a running text': [
     (p) => {
       const label = p.say(LONG);

@@ -53,9 +53,11 @@ async function readScreen(rounds: Rounds): Promise<{ controls?: Control[]; openi
     }
     await round.readAll();
     if (round.view instanceof lumo.EffectBase) {
+      await round.readOnTallPhone();
       // What was still flying in has its place by now.
       await round.visitor.wait(1500);
       if (isShown(round.view)) await round.readAll();
+      await round.readOnTallPhone();
     }
     return seen;
   });

@@ -15,14 +15,15 @@ import { classNameOf, lumo } from '../../src/lumo.ts';
 import { onlyAsks } from '../../src/net/protocols.ts';
 import { waiting } from '../../src/net/queue.ts';
 import { play, type Playing } from '../support/play.ts';
-import { read, shown } from '../support/play/looking.ts';
+import { lineage, read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
 import { isControl, isFor } from '../tour/controls.ts';
 import { books, files } from '../tour/everySample.ts';
 import { Leftovers } from '../tour/Leftovers.ts';
-import { SLY_NAME, wording } from '../tour/reading.ts';
+import { coveredNeighbours } from '../tour/neighbours.ts';
+import { misfits, placesOfTexts, SLY_NAME, wording } from '../tour/reading.ts';
 import { samplesIn } from '../tour/sample.ts';
-import { nameOf, windowOf } from '../tour/sight.ts';
+import { isShown, nameOf, partNames, windowOf } from '../tour/sight.ts';
 import { Visitor } from '../tour/Visitor.ts';
 import { differences as changes } from '../tour/day.ts';
 import { mainScreen } from './mainScreen.ts';
@@ -183,7 +184,7 @@ export class Wanderer {
     // A refused request has no answer to lose, and the next one of its kind must not lose its own.
     this.game.backstage.losses.length = 0;
     this.game.backstage.delays.clear();
-    this.readWords();
+    await this.readScreen();
   }
 
   /** To a screen that a company like this one can see, in a world that has gone on since. */
@@ -469,13 +470,31 @@ export class Wanderer {
     return found.length ? this.dice.pick(found) : undefined;
   }
 
-  private readWords(): void {
+  private async readScreen(): Promise<void> {
     const window = this.wayHome.uppermost();
     if (!window || this.hasLoggedOut) return;
     // Another language that was chosen on the way comes with the next login.
     const isEnglish = lumo.Language.isEnglish() && text('sureBtn') === 'OK';
     for (const { says, liberty } of wording(windowOf(window), isEnglish)) {
       if (!liberty || !says.includes('lbl_language')) this.tell(`${classNameOf(window)}: ${says}`);
+    }
+    await this.lookClosely(windowOf(window));
+  }
+
+  /** Whether all stands where it can be read, also in states to which no sample leads. */
+  private async lookClosely(window: DisplayObject): Promise<void> {
+    const places = placesOfTexts(window);
+    await this.wait(100);
+    if (!isShown(window) || this.hasLoggedOut) return;
+    const views = new Set(shown(window).map(classNameOf));
+    const allowed = samples.flatMap(({ view, allow }) => (allow && views.has(view) ? allow : []));
+    for (const { says, parts, liberty } of [...misfits(window, places), ...coveredNeighbours(window)]) {
+      const names = parts.flatMap((part) => [...partNames(part), ...lineage(part).map(classNameOf)]);
+      const isAllowed = allowed.some((allow) => names.some((name) => allow[liberty!]?.[name]));
+      // What he has written himself, news that has slid out of its strip, and a window whose request was spoilt.
+      const isWritten = parts.some((part) => lineage(part).some((at) => at instanceof TextInput));
+      const isMeant = isWritten || names.includes('StockNewsStrip') || says.includes(text('listFailed'));
+      if (!isAllowed && !isMeant) this.tell(`${classNameOf(window)}: ${says}`);
     }
   }
 }

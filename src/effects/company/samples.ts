@@ -12,14 +12,21 @@ async function raise(game: Visitor): Promise<void> {
 
 const chapter = () => lumo.EffectsNotify.ChapterAnimation();
 
+const allow = { cut: { ChapterBG: 'It fills the screen.' } };
+
 export const samples: Samples = {
-  EffectCompanyUpgrade: { ...atLevel(9), moment: 4500, open: raise },
+  EffectCompanyUpgrade: {
+    ...atLevel(9),
+    moment: 4500,
+    open: raise,
+    allow: { overlap: { m_pCompanyLevelGroup: 'Its digits stand closer than their empty edges.' } },
+  },
   'EffectCompanyUpgrade.young': { ...atLevel(1), moment: 3200, open: raise },
   EffectFunctionUnLock: {
     ...atLevel(3),
     moment: 1500,
     open: () => lumo.EffectsNotify.getInstance().NpcBuildingUnLock(),
   },
-  EffectChapterAnimation: { ...atLevel(8), moment: 9500, open: chapter },
-  'EffectChapterAnimation.harbour': { ...atLevel(25), moment: 5000, open: chapter },
+  EffectChapterAnimation: { ...atLevel(8), moment: 9500, open: chapter, allow },
+  'EffectChapterAnimation.harbour': { ...atLevel(25), moment: 5000, open: chapter, allow },
 };

@@ -21,8 +21,10 @@ const duel = (is_success: boolean) => (game: Visitor) => {
   });
 };
 
+const allow = { cut: { Group_Bar: 'It is as wide as the stage on which the duel began.' } };
+
 export const samples: Samples = {
-  EffectHeadhuntingPoach: { open: duel(true), moment: 9900 },
-  'EffectHeadhuntingPoach.tug': { open: duel(true), moment: 3900 },
-  'EffectHeadhuntingPoach.failed': { open: duel(false), moment: 9900 },
+  EffectHeadhuntingPoach: { open: duel(true), moment: 9900, allow },
+  'EffectHeadhuntingPoach.tug': { open: duel(true), moment: 3900, allow },
+  'EffectHeadhuntingPoach.failed': { open: duel(false), moment: 9900, allow },
 };

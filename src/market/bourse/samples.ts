@@ -25,6 +25,7 @@ const reviewed = (status: ListingStatus, steps: number[]) => (player: Player) =>
   Object.assign(listing(player), { status, time: player.seconds + HOUR, reviews });
 };
 
+const AS_LONG = 'The bar behind an offer is as long as the offer is large.';
 const MOVES = 'The market moves on.';
 const prices = {
   EquityMarketPrice: MOVES,
@@ -89,7 +90,7 @@ export const samples: Samples = {
   ),
   EquityMarketPriceOrder: {
     ...tycoon(board(STOCK.held, (game) => game.tap(game.view('EquityMarketTrade').btnBook))),
-    allow: { aged: prices, cut: { lblLots: 'The bar behind the number is as long as the number is high.' } },
+    allow: { aged: prices, cut: { asks: AS_LONG, bids: AS_LONG } },
   },
   EquityMarketBuy: tycoon(entry(BourseTradeType.Buy)),
   'EquityMarketBuy.ordered': tycoon(entry(BourseTradeType.Sell, '888')),

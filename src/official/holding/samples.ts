@@ -18,7 +18,10 @@ export const samples: Samples = {
   OfficialDelateView: about(AT_EASE),
   'OfficialDelateView.shielded': about(SHIELDED),
   'OfficialDelateView.unfit': about(PRESIDENT),
-  OfficialDelateVoteView: about(IMPEACHED),
+  OfficialDelateVoteView: {
+    ...about(IMPEACHED),
+    allow: { cut: { Lbl_AgreeVotes: 'The bar behind the votes is as long as their share.' } },
+  },
   OfficialPublicView: about(AT_EASE, 1),
   OfficialPublicVoteView: about(IN_REFERENDUM),
   OfficialRecallView: { ...about(AT_EASE, 2), arrange: (player) => void seat(player, PRESIDENT) },

@@ -12,9 +12,11 @@ const withLit = (lit: number) => (player: Player, world: World) => {
 
 const openFestival = (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.LanternFestival);
 
+const allow = { overlap: { img_light: 'Each lantern shines on its neighbours.' } };
+
 export const samples: Samples = {
-  LanternFestivalView: { arrange: withLit(2), open: openFestival },
-  'LanternFestivalView.allLit': { arrange: withLit(4), open: openFestival },
+  LanternFestivalView: { arrange: withLit(2), open: openFestival, allow },
+  'LanternFestivalView.allLit': { arrange: withLit(4), open: openFestival, allow },
   LanternRewardsView: {
     arrange: withLit(2),
     async open(game) {
