@@ -106,7 +106,7 @@ export const BmBoatEquipUpSkin = skin<BmBoatEquipUp>(
           right={16}
           y={112}
           height={106}
-          fit="shrink"
+          fit="auto"
         />
         <Rich
           part="label_cost"
