@@ -287,7 +287,7 @@ test('a declaration of many lines is read by moving it, and stays on its sheet',
   const enounce = `Hi${'\n'.repeat(40)}Vote for me`;
   const game = await tycoon(({ world }) => holdings(world).forEach((one) => (one.enounce = enounce)));
   lumo.OfficialModule2.openMansionPanel(true, lumo.OfficialModule.buildings[5010]);
-  await game.wait(600);
+  await game.wait(500);
   const view = game.view(lumo.OfficialMansionView);
   const { Lbl_Enounce: words, Input_Enounce: sheet } = view;
   await game.drag(words.lineBounds[1], { by: { y: -1600 } });

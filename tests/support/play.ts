@@ -58,6 +58,8 @@ const PATIENCE = 1500;
 const LONGEST_SKIP = 40 * 86_400;
 /** A step of this length waits for a late server, too; a longer one is meant to be just so long, but for a tunnel. */
 const STEP = { from: 100, to: 500 };
+/** After so long a request is given up, and what is then asked in its place takes its time as well. */
+const GIVEN_UP = 10_000;
 /** The server's habits in this run, unless a test says others. */
 const { MANNERS = '' } = process.env;
 
@@ -263,7 +265,7 @@ export class Playing {
   async wait(milliseconds = SETTLE): Promise<void> {
     await this.pass(milliseconds);
     const { longestSilence } = this.manners;
-    const isStep = milliseconds >= STEP.from && milliseconds <= STEP.to;
+    const isStep = milliseconds >= STEP.from && (milliseconds <= STEP.to || milliseconds >= GIVEN_UP);
     const isPatient = longestSilence ? milliseconds >= STEP.from : this.manners.has('late') && isStep;
     if (!isPatient) return;
     // What has come only just now opens or closes a window as well.

@@ -57,7 +57,7 @@ test('a crew is appointed and sails; a rival robs the boat; the takings buy chip
   expect(game.toasts).toContain(text(690181));
   await game.tap(main.btn_sailor);
   await game.tap(game.view(lumo.BmBoatSailor).AppointBtn);
-  expect(crewOf(game.player)).toHaveLength(6);
+  await game.until(() => crewOf(game.player).length === 6);
   await game.close();
 
   await chooseCargo(game);
