@@ -153,7 +153,7 @@ export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Tiles
         <Body part="lblState" fit="wrap" grow />
         <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
       </Row>
-      <Tiles part="winners" gap={10} />
+      <Tiles part="winners" gap={10} horizontalAlign="left" />
     </Card>
   </Column>
 ));
