@@ -11,7 +11,7 @@ import { type AnswerCallback, CSocketCallback } from './CSocketCallback.ts';
 import { isOnIPhone } from '../core/platform/browser.ts';
 import { entry } from '../core/platform/entry.ts';
 import { lumo } from '../lumo.ts';
-import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
+import type { AnswerTo, AnyRequest, GResLogin, RequestId, RequestOf } from './messages.ts';
 import { Absence } from './Absence.ts';
 import { LineWatch } from './LineWatch.ts';
 import { banText, loginRequest } from './login.ts';
@@ -108,11 +108,9 @@ export class CSocket {
 
   static requestWithProtocol<I extends RequestId>(
     id: I,
-    callback?: Callback<{ protocol: I }> | null,
+    callback?: Callback<RequestOf<I>> | null,
     receiver?: object | null,
-  ): void;
-  static requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void;
-  static requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void {
+  ): void {
     this.getInstance().requestWithProtocol(id, callback, receiver);
   }
 
@@ -186,11 +184,9 @@ export class CSocket {
 
   requestWithProtocol<I extends RequestId>(
     id: I,
-    callback?: Callback<{ protocol: I }> | null,
+    callback?: Callback<RequestOf<I>> | null,
     receiver?: object | null,
-  ): void;
-  requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void;
-  requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void {
+  ): void {
     this.requestWithCallback(ProtoBuilder.newClazz(id), callback, receiver);
   }
 

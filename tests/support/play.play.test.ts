@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { requestId, rules } from '../../practice/rule.ts';
+import { rules } from '../../practice/rule.ts';
 import { Group } from '../../src/engine/display/Group.ts';
 import { TouchEvent } from '../../src/engine/events.ts';
 import { Box } from '../../src/engine/kit/Box.ts';
@@ -7,10 +7,11 @@ import { Image } from '../../src/engine/kit/Image.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
 import { lumo } from '../../src/lumo.ts';
+import { ConfigProto } from '../../src/net/ConfigProto.ts';
 import { request } from '../../src/net/request.ts';
 import { play, type Playing } from './play.ts';
 
-const HEARTBEAT = requestId('GReqHeartbeat');
+const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
 const beat = () => lumo.CSocket.requestWithProtocol(HEARTBEAT);
 const top = () => lumo.AppMediator.app().topLevel;
 
