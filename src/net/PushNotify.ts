@@ -13,7 +13,7 @@ import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
 import type { PushHandlers } from './pushes/handlers.ts';
 import { playerPushes } from './pushes/playerPushes.ts';
-import { hearNews, refuseOldestRequest } from './endings.ts';
+import { refuseOldestRequest } from './endings.ts';
 
 const handlers: PushHandlers = {
   [ConfigProto.PRO_RES_ERROR]: (message) => {
@@ -38,7 +38,8 @@ export class PushNotify {
     // Names only: messages carry what players write to each other.
     debug(`PushNotify parseProtocol:${id}`, ConfigProto.getProtocol(id));
     const handler = (handlers as Record<number, ((message: object) => void) | undefined>)[id];
-    hearNews(() => (handler ? handler(message) : lumo.EffectsNotify.getInstance().nofify(id, message)));
+    if (handler) handler(message);
+    else lumo.EffectsNotify.getInstance().nofify(id, message);
   }
 
   static stopPlayCoin(): void {

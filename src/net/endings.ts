@@ -1,11 +1,10 @@
 import { pageOf } from '../core/pageOf.ts';
-import { clock } from '../engine/time/Clock.ts';
 import { early, lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { believe, doubt, readAfter, settleDoubts } from './doubts.ts';
 import type { Errand } from './Errand.ts';
-import { hearing, PATIENCE } from './hearing.ts';
+import { hearing } from './hearing.ts';
 import type { Failure } from './options.ts';
 import { close, fallen, findAsker, giveUp, goOn, isOpen, resume, sent, strike, underWay, waiting } from './queue.ts';
 import { windowQuestions } from './windowQuestions.ts';
@@ -31,7 +30,6 @@ export function refuseOldestRequest(): void {
 /** The session is over: all fail, and none is heard of again. */
 export function abandonRequests(): void {
   hearing.forget();
-  refused.clear();
   close((left) => fail('disconnected', ...left));
 }
 
@@ -107,7 +105,6 @@ function fail(why: Failure, ...errands: readonly Errand[]): void {
   // What each has changed is undone in turn.
   for (const errand of errands.toReversed()) {
     errand.ahead.takeBack();
-    if (why === 'refused' && !errand.isTapped) refused.set(errand.wish, clock.now());
     // The error may have been meant for another.
     if (why === 'refused') hearing.owesRecord(errand.id);
     errand.audience.tell((outcomes) => outcomes.failed?.(why), !unheard.includes(errand));
@@ -119,24 +116,4 @@ function fail(why: Failure, ...errands: readonly Errand[]): void {
   if (!unheard.length) return;
   windowQuestions.loseNews();
   lumo.MainTaskModule.checkGuidedTask();
-}
-
-/** What the client has done by itself, and the server has refused: when, by what it asked for. */
-const refused = new Map<string, number>();
-let isHearingNews = false;
-
-/** News leads to a deed, it is refused, what is read then brings the same news: it ends here, until the player does it. */
-export function goesInCircles({ wish, onlyAsks, isTapped }: Errand): boolean {
-  return isHearingNews && !onlyAsks && !isTapped && clock.now() - (refused.get(wish) ?? -Infinity) < PATIENCE;
-}
-
-/** Takes in what the server tells unasked. */
-export function hearNews(take: () => unknown): void {
-  const before = isHearingNews;
-  isHearingNews = true;
-  try {
-    take();
-  } finally {
-    isHearingNews = before;
-  }
 }

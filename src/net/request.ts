@@ -2,7 +2,6 @@ import { countOnce } from '../engine/display/TouchInput.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { doubts } from './doubts.ts';
-import { goesInCircles } from './endings.ts';
 import { Errand } from './Errand.ts';
 import { hearing } from './hearing.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
@@ -38,7 +37,7 @@ export function request<I extends RequestId>(
   // Who is back and finds things as they were does it again, though it may have been done.
   const lost = [...fallen, ...(asked.isTapped ? doubts.map(({ deed }) => deed) : [])].find(isTwin);
   const twin = lost || (last && !options.again && isTwin(last) && last);
-  if (!twin && !goesInCircles(asked)) begin(asked);
+  if (!twin) begin(asked);
   return (twin || asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
 }
 
