@@ -27,11 +27,12 @@ export class Errand {
   /** Among all that was ever sent. */
   place = Infinity;
   sentAt = Infinity;
-  failedAt = Infinity;
+  /** Answered or failed. */
+  endedAt = Infinity;
   /** What it adds to, now and as it was sent. */
   readonly #sum = (): unknown => this.audience.attempt(() => this.options.addsTo?.());
   #before: unknown;
-  /** The record of one before it may still come, and would be taken for its own. */
+  /** The record of the one before it was still to come, and would be taken for its own. */
   #isShared = false;
 
   constructor(
@@ -55,11 +56,12 @@ export class Errand {
     this.wish = isQuestion ? `${lumo.Utils.getCurDayTime(24, 0, 1)} ${wish}` : wish;
   }
 
-  leave(): void {
+  /** Goes out. `last` is the one before it that adds to something, perhaps to the same. */
+  leave(last?: Errand): void {
     this.place = places++;
     this.sentAt = clock.now();
     this.#before = this.#sum();
-    this.#isShared = hearing.mayOweRecord(this.id);
+    this.#isShared = !!last && !last.isSeenDone && !hearing.hasHeardSince(last.endedAt);
   }
 
   /** A record has told of it: what it adds to has moved. What was not known then, or is no longer, tells nothing. */
@@ -68,6 +70,7 @@ export class Errand {
     return before != null && sum != null && sum !== before;
   }
 
+  /** And the record was its own. */
   get isSeenDone(): boolean {
     return this.isRecorded && !this.#isShared;
   }

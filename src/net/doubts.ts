@@ -1,9 +1,12 @@
+// Decides whether a deed is done that got no answer. It is if the player's state, read since, shows that what it `addsTo` has
+// moved, and nothing before it can have done that. Otherwise nobody knows, and the player is told to look.
+
 import { lumo } from '../lumo.ts';
 import type { Errand } from './Errand.ts';
 
 /**
- * A deed without an answer, until the player's state is here. It is done if what it `addsTo` has moved: the next of its id,
- * which may add to the same, waits until then. And whoever does the same again waits with it.
+ * A deed without an answer, until the player's state is here. The next of its id, which may add to the same, waits until
+ * then, and whoever does the same again waits with it.
  */
 interface Doubt {
   readonly deed: Errand;

@@ -1,3 +1,6 @@
+// Decides who is told what, and in which order, when an answer, a refusal or nothing more comes. A deed is done with its good
+// answer, however late; whether one is that gets none, `doubts.ts` decides.
+
 import { pageOf } from '../core/pageOf.ts';
 import { early, lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
@@ -37,14 +40,13 @@ export function abandonRequests(): void {
 export function resumeRequests(readAll: () => void, stateIds: ReadonlySet<number>): void {
   hearing.forget();
   resume(readAll, stateIds);
-  goOn();
-  windowQuestions.loseNews();
   settle();
+  windowQuestions.loseNews();
 }
 
 /** After each word from the server: what does it tell, and what may go by now? */
 function settle(): void {
-  if (isOpen()) fail('silence', ...fallen);
+  if (isOpen()) fail('silence', ...fallen());
   goOn();
   if (isOpen()) settleDoubts(waiting);
   goOn();
@@ -83,7 +85,6 @@ function hear(errand: Errand, answer: { error?: number | null }): void {
     }),
   );
   showDeeds();
-  if (!errand.isSeenDone) hearing.owesRecord(id);
   // Nobody may have been told.
   audience.free();
   const opened = early.UpManager?.CurrentPanel;
@@ -105,8 +106,6 @@ function fail(why: Failure, ...errands: readonly Errand[]): void {
   // What each has changed is undone in turn.
   for (const errand of errands.toReversed()) {
     errand.ahead.takeBack();
-    // The error may have been meant for another.
-    if (why === 'refused') hearing.owesRecord(errand.id);
     errand.audience.tell((outcomes) => outcomes.failed?.(why), !unheard.includes(errand));
     if (why === 'disconnected') continue;
     windowQuestions.failed(errand, why);

@@ -11,8 +11,6 @@ export const PATIENCE = 10_000;
 let heardOf = -Infinity;
 /** When something was last sent that gets no answer. */
 let toldAt = -Infinity;
-/** By id, when a deed was carried out of which no record had told by then: that one may still be on its way. */
-const owed = new Map<number, number>();
 
 /**
  * Whether the server hears us at all. Silence alone says nothing, as in a tunnel: only a word that it was asked for tells
@@ -29,19 +27,14 @@ export const hearing = {
     heardOf = sentAt;
   },
 
-  owesRecord(id: number): void {
-    owed.set(id, clock.now());
-  },
-
-  /** The server works in order: a record would have come before the answer to a later heartbeat. */
-  mayOweRecord(id: number): boolean {
-    return owed.has(id) && heardOf <= owed.get(id)!;
-  },
-
   /** Another line, or another session. */
   forget(): void {
     heardOf = toldAt = -Infinity;
-    owed.clear();
+  },
+
+  /** Whether a heartbeat that was sent later has been answered: what the server said before that is here. */
+  hasHeardSince(moment: number): boolean {
+    return heardOf > moment;
   },
 
   /** The server works in order: what it has not answered before a heartbeat that was sent so much later, it never will. */

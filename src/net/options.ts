@@ -1,3 +1,5 @@
+// What a caller can say about a request. Nothing is decided here.
+
 import type { Hold } from './holds.ts';
 import type { RequestId } from './messages.ts';
 

@@ -1,3 +1,5 @@
+// Decides what may go out, and knows who waits and whose answer may still come; not what an answer or its lack means.
+
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
@@ -19,8 +21,8 @@ let road:
 export let waiting: readonly Errand[] = [];
 /** Whose answer may still come, in the order they were sent. Some have failed meanwhile. */
 export let sent: readonly Errand[] = [];
-/** Deeds whose answer fell with its line: they wait until the player's state is here. */
-export let fallen: readonly Errand[] = [];
+/** By id, the last that was sent of those that add to something: its record may come after the next has gone out. */
+const added = new Map<number, Errand>();
 /** Gets no answer, and waits for a line. */
 let untold: AnyRequest[] = [];
 /** The ids of the requests whose answers tell the player's state. */
@@ -28,6 +30,10 @@ let stateIds: ReadonlySet<number> = new Set();
 
 /** Whoever waits for an answer over this line, the oldest first. */
 export const underWay = (): Errand[] => sent.filter((errand) => waiting.includes(errand));
+
+/** Deeds whose answer fell with its line: they wait until the player's state is here. */
+export const fallen = (): Errand[] =>
+  waiting.filter((errand) => !errand.onlyAsks && errand.sentAt < Infinity && !sent.includes(errand));
 
 /** The player sees at once what he has done, however long it has to wait for its turn. */
 export function begin(errand: Errand): void {
@@ -49,7 +55,8 @@ function advance(errand: Errand): void {
   const next = waiting.find((one) => one.id === errand.id && !isHeldUp(one));
   if (road === 'broken' || sent.includes(errand) || (next !== errand && !errand.options.atOnce)) return;
   sent = [...sent, errand];
-  errand.leave();
+  errand.leave(added.get(errand.id));
+  if (errand.options.addsTo) added.set(errand.id, errand);
   lumo.CSocket.requestWithCallback(errand.message);
 }
 
@@ -73,7 +80,7 @@ export function tell(message: AnyRequest): void {
 /** Whom a message answers. */
 export function findAsker(id: number, message: object): Errand | undefined {
   // An error may have been meant for another, and not every server works in order. The login waits for every answer.
-  sent = sent.filter(({ failedAt }) => clock.now() - failedAt < PATIENCE || lumo.LoadControl.IS_LOADING);
+  sent = sent.filter(({ endedAt }) => clock.now() - endedAt < PATIENCE || lumo.LoadControl.IS_LOADING);
   return sent.findLast(
     (errand) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
   );
@@ -81,18 +88,18 @@ export function findAsker(id: number, message: object): Errand | undefined {
 
 /** It has got its answer. */
 export function strike(errand: Errand): void {
-  [waiting, sent] = [waiting, sent].map((all) => all.filter((one) => one !== errand));
+  giveUp([errand]);
+  sent = sent.filter((one) => one !== errand);
 }
 
 /** They wait no more, though an answer may still come. */
 export function giveUp(errands: readonly Errand[]): void {
-  [waiting, fallen] = [waiting, fallen].map((all) => all.filter((one) => !errands.includes(one)));
-  for (const errand of errands) errand.failedAt = clock.now();
+  waiting = waiting.filter((errand) => !errands.includes(errand));
+  for (const errand of errands) errand.endedAt = clock.now();
 }
 
 /** The line has broken. */
 export function interruptRequests(): void {
-  fallen = [...fallen, ...underWay().filter(({ onlyAsks }) => !onlyAsks)];
   [road, sent] = ['broken', []];
 }
 
@@ -106,7 +113,8 @@ export function resume(readAll: () => void, ids: ReadonlySet<number>): void {
 /** The session is over for all who wait. */
 export function close(end: (left: readonly Errand[]) => void): void {
   const left = waiting;
-  [road, waiting, sent, fallen, untold] = ['closed', [], [], [], []];
+  [road, waiting, sent, untold] = ['closed', [], [], []];
+  added.clear();
   forgetDoubts();
   end(left);
   road = 'open';

@@ -619,7 +619,7 @@ describe('a line that is mended', () => {
         );
       const work = (): void => {
         const { id, body } = line.sent.shift()!;
-        const luck = id === BUY ? roll(8) : 2;
+        const luck = id === ConfigProto.PRO_REQ_HEARTBEAT ? 2 : roll(8);
         if (luck === 0) return;
         if (luck === 1) return void coming.push(refuse);
         if (id === BUY) bought.push(schema.decode(ConfigProto.getProtocol(id)!, body).chip_id as number);
@@ -817,6 +817,18 @@ describe('a deed whose answer is lost', () => {
     hearNothingElse();
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(['1 done', 'told to look']);
+  });
+
+  it('is not taken for done because of the one before it, of which nobody could tell as the state was refused', () => {
+    for (const refuseState of [true, false]) {
+      buy(refuseState ? 1 : 2);
+      hearNothingElse();
+      if (refuseState) refuse();
+    }
+    // The first has arrived, the second has not.
+    level++;
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['told to look', 'told to look']);
   });
 
   it('is told of once the state is known, though an earlier question for that was lost with it', () => {

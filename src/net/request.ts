@@ -1,3 +1,5 @@
+// What models and windows call. `queue.ts` decides when a request goes out, and `endings.ts` what follows from its end.
+
 import { countOnce } from '../engine/display/TouchInput.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
@@ -35,7 +37,7 @@ export function request<I extends RequestId>(
   // What is asked again for a window knows nothing of a button that waits.
   const last = waiting.findLast((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   // Who is back and finds things as they were does it again, though it may have been done.
-  const lost = [...fallen, ...(asked.isTapped ? doubts.map(({ deed }) => deed) : [])].find(isTwin);
+  const lost = [...fallen(), ...(asked.isTapped ? doubts.map(({ deed }) => deed) : [])].find(isTwin);
   const twin = lost || (last && !options.again && isTwin(last) && last);
   if (!twin) begin(asked);
   return (twin || asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
