@@ -67,6 +67,18 @@ test.each([1, 2])('all is drawn although %i of the painters died', async (deaths
   expect(addressOf(last)).toMatch(/^sheet/);
 });
 
+test('painters that get on are replaced however often they die', async () => {
+  await begin();
+  const scenes = Array.from({ length: 60 }, (_, n) => `Scene${n}_json`);
+  const drawn = (): number => Object.values(late!.listOf(scenes).resources).filter(({ url }) => url).length;
+  for (let deaths = 0; deaths < 3; deaths++) {
+    const before = drawn();
+    for (const pid of painters()) process.kill(pid, 'SIGKILL');
+    await expect.poll(drawn, { timeout: PATIENCE, interval: 20 }).toBeGreaterThan(before);
+  }
+  await expect.poll(() => said.at(-1), { timeout: PATIENCE }).toBe('All pictures are drawn.');
+});
+
 test('painters that die again and again are told of; what they have not drawn is still to come', async () => {
   await begin();
   const isOver = () => said.at(-1)?.startsWith('Drawing broke off (SIGKILL)');

@@ -17,7 +17,7 @@ const SHIFT = 100;
 /** Groups that a frugal painter has in hand. */
 const FEW = 2;
 
-/** Painters that end before their work is done are replaced so often. */
+/** Painters that end before their work is done are replaced so often, as long as nothing more is drawn. */
 const REPLACEMENTS = 2;
 
 interface Painter {
@@ -116,6 +116,7 @@ export class Painters {
       painter.drawing!.delete(group);
       painter.drawn++;
       this.drawn.add(group);
+      this.replacements = 0;
       this.options.onDrawn?.(group, { list, files: new Map(files), problems }, this.drawn.size, this.total);
     }
     if (this.drawn.size === this.total) return this.letGoBut(painter);
