@@ -17,6 +17,12 @@ const SHIFT = 100;
 /** Groups that a frugal painter has in hand. */
 const FEW = 2;
 
+/**
+ * Otherwise, on Linux, each thread keeps memory to itself, and much of what a large picture took is not given back. With
+ * still fewer shares they wait for each other, and with a lower threshold for maps they wait for the system.
+ */
+const FRUGAL = { MALLOC_ARENA_MAX: '4', MALLOC_TRIM_THRESHOLD_: '4000000', MALLOC_MMAP_THRESHOLD_: '32000000' };
+
 /** Painters that end before their work is done are replaced so often, as long as nothing more is drawn. */
 const REPLACEMENTS = 2;
 
@@ -83,8 +89,7 @@ export class Painters {
 
   private hire(): void {
     const threads = Math.ceil(availableParallelism() / this.size);
-    // Otherwise, on Linux, each thread keeps memory to itself. With still fewer shares they wait for each other.
-    const memory = this.options.isFrugal ? { MALLOC_ARENA_MAX: '4' } : {};
+    const memory = this.options.isFrugal ? FRUGAL : {};
     const env = { ...process.env, UV_THREADPOOL_SIZE: String(threads), ...memory };
     const words = ['drawPictures', ...(this.options.packed ? ['packed'] : [])];
     let child: ChildProcess;
