@@ -59,7 +59,7 @@ test.each([
 
 test('numbered texts come in one entry a language and are made anew when a file changes', () => {
   const folder = home({
-    'texts/a.tsv': 'key\tcn\ten\n11\t一\tone\n12\t二\nours\t词\tword\n',
+    'texts/a.tsv': 'key\tcn\ten\n11\t一\tone\n12\t二\n13\t三\tthree\npractice.13\t您\tyours\nours\t词\tword\n',
     'texts/b.tsv': 'key\tcn\n11\t又\n',
   });
   const faults: string[] = [];
@@ -69,6 +69,7 @@ test('numbered texts come in one entry a language and are made anew when a file 
       data: [
         ['11', 'one'],
         ['12', '二'],
+        ['13', 'yours'],
       ],
     },
   ]);

@@ -143,10 +143,17 @@ export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 
   return { entries: [{ name: `Language${language}`, data: [...texts] }], faults };
 }
 
-/** What a platform publishes: texts with names ship with the client (data/texts/builtInTexts.ts). */
+/**
+ * What a platform publishes: texts with names ship with the client (data/texts/builtInTexts.ts). Ours is the practice
+ * server, and "practice.730007" is what it says in place of 730007.
+ */
 function readNumberedTexts(folder: string, language: 'Cn' | 'En'): Content {
   const { entries, faults } = readTexts(folder, language);
-  const numbered = entries.map(({ name, data }) => ({ name, data: data.filter(([key]) => /^\d+$/.test(String(key))) }));
+  const numbered = entries.map(({ name, data }) => {
+    const ours = new Map(data as [string, string][]);
+    const texts = [...ours].filter(([key]) => /^\d+$/.test(key));
+    return { name, data: texts.map(([key, text]) => [key, ours.get(`practice.${key}`) ?? text]) };
+  });
   return { entries: numbered, faults };
 }
 
