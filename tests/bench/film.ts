@@ -8,6 +8,7 @@ import { Film } from '../support/Film.ts';
 import { followGuideInBrowser } from '../support/followGuide.ts';
 import { Game, type Visit } from '../support/game.ts';
 import { slowDown } from '../support/line.ts';
+import { slowRoadTo } from '../support/slowRoad.ts';
 
 /** There in the page. */
 declare const lumo: Lumo;
@@ -41,13 +42,13 @@ const empty = (what: string, value: number): Measure => ({
   budget: 0,
 });
 
-/** On a phone only in a browser that can be slowed. */
-async function openOn(device: Device, game: Game): Promise<Page | null> {
+/** Only Chromium can have a phone's processor as well as its line. */
+async function openOn(device: Device, game: Game): Promise<{ page: Page; at?: string }> {
   const page = await game.context.newPage();
-  if (device === 'this machine') return page;
-  if (!(await slowProcessor(page, PROCESSOR))) return null;
+  if (device === 'this machine') return { page };
+  if (!(await slowProcessor(page, PROCESSOR))) return { page, at: await slowRoadTo(game.practice.url, LINE) };
   await slowDown(page, LINE);
-  return page;
+  return { page };
 }
 
 async function meetGame(device: Device): Promise<Measure[]> {
@@ -55,10 +56,8 @@ async function meetGame(device: Device): Promise<Measure[]> {
   const game = await Game.open();
   try {
     const scenes = await Film.of(game, device);
-    const page = await openOn(device, game);
-    if (!page) return [];
-    const visit = await game.visit({ page });
-    const { player } = visit;
+    const visit = await game.visit(await openOn(device, game));
+    const { page, player } = visit;
     await player.tap('LoadingUI.m_agreeCb');
     await scenes.roll(page);
     await player.tap('LoadingUI.m_pLoginBtn');
@@ -101,11 +100,10 @@ async function bringCompany(): Promise<Measure[]> {
   const game = await Game.open();
   try {
     const scenes = await Film.of(game, 'a phone');
-    const page = await openOn('a phone', game);
-    if (!page) return [];
-    const { toGame, toGround } = await logIn(await comeBack(game, 'complete', {}, { page }), scenes);
+    const visit = await comeBack(game, 'complete', {}, await openOn('a phone', game));
+    const { toGame, toGround } = await logIn(visit, scenes);
     return [
-      empty('a new phone, grown company', await scenes.cut(page, '4 grown company')),
+      empty('a new phone, grown company', await scenes.cut(visit.page, '4 grown company')),
       { name: 'a new phone, login to main screen', value: toGame, unit: 's', budget: 2.5 },
       { name: 'a new phone, login to a sharp ground', value: toGround, unit: 's', budget: 5 },
     ];
