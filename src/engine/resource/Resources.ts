@@ -70,6 +70,8 @@ interface GroupLoad {
 const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
 const LONGEST_PAUSE = 15_000;
+/** Milliseconds after which a file that is still on its way may hang: then it no longer keeps others waiting. */
+const LONGEST_TURN = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
 export const AT_ONCE = 100;
 const MEGABYTE = 2 ** 20;
@@ -420,12 +422,22 @@ export class Resources extends EventDispatcher implements Pictures {
     const { round } = item;
     let value: Loaded | null = null;
     let fault: unknown;
+    let isInTurn = true;
+    const endTurn = (): void => {
+      if (isInTurn) this.loading.splice(this.loading.indexOf(item), 1);
+      isInTurn = false;
+    };
+    const stopWaiting = clock.after(LONGEST_TURN, () => {
+      endTurn();
+      this.next();
+    });
     try {
       value = await this.read(item);
     } catch (error) {
       fault = error;
     }
-    this.loading.splice(this.loading.indexOf(item), 1);
+    stopWaiting();
+    endTurn();
     if (round !== item.round) {
       letGo(value);
     } else if (value === null) {

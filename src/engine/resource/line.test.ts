@@ -63,6 +63,19 @@ test('what lies in front has its pictures first; once it has gone, all come in t
   expect(asked).toEqual(['a.json', 'c.json', 'b.json', 'd.json']);
 });
 
+test('pictures that hang, in front and behind, hold the others up for a while only', async () => {
+  const { resources, asked } = slowLine();
+  const time = ManualTime.install();
+  const view = new EngineObject();
+  resources.inFront = () => view;
+  resources.loadItem('a');
+  for (const key of 'bcd') resources.loadItem(key, undefined, { priority: 1 });
+  expect(asked).toEqual(['a.json', 'b.json']);
+  time.advance(20_000);
+  await settle();
+  expect(asked).toEqual(['a.json', 'b.json', 'c.json', 'd.json']);
+});
+
 test('pictures behind come one at a time while one in front is on its way, and together once that has gone', async () => {
   const { resources, asked, arrive } = slowLine();
   const view = new EngineObject();
