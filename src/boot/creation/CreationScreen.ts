@@ -101,6 +101,12 @@ export abstract class CreationScreen extends BasePanel {
     lumo.CSocket.getInstance().replace(onLogin, this);
   }
 
+  /** Whether there is anybody to choose. Until then, who presses the button hears what it waits for. */
+  protected hasComeIn({ alpha }: Group): boolean {
+    if (!alpha) lumo.MessageTip.AddMessageInfo2Tag('listLoading');
+    return alpha > 0;
+  }
+
   /** People come in when their pictures are there, all at once. Until then they cannot be chosen. */
   protected showWhenLoaded(people: Group, group: string): void {
     const missing = resources.groupItems(group).filter(({ key }) => !resources.item(key));

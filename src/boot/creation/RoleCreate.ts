@@ -245,7 +245,7 @@ export class RoleCreate extends CreationScreen {
   // ── Founding the company ───────────────────────────────────────────────────────────────────────────────────────
 
   private onBtnClick(): void {
-    if (!this.Group_RoleShow.alpha) return;
+    if (!this.hasComeIn(this.Group_RoleShow)) return;
     lumo.DotUtils.sendDot(RoleDot.D_CHOICE);
     if (AppConfig.IsWxGame) hostPlatform().checkAppletMsg?.(this.input_Name.text, this, this.requestCreateRole);
     else this.requestCreateRole();

@@ -162,7 +162,7 @@ export class SecretaryCreateView extends CreationScreen {
   // ── The choice ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   private onSure(): void {
-    if (this.hasEnterCreate || !this.Group_RoleBody.alpha) return;
+    if (this.hasEnterCreate || !this.hasComeIn(this.Group_RoleBody)) return;
     this.hasEnterCreate = lumo.RedWarsData.createRole = true;
     request(lumo.ConfigProto.PRO_REQ_SECRETART_INIT, { secretary_id: this.selectIndex + 1 }).for(this, {
       answered: () => this.onCreateInit(),

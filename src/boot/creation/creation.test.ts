@@ -57,7 +57,10 @@ beforeEach(() => {
   new lumo.SecretaryCommand().register();
   standIn({
     Sound: { play() {}, fetch() {}, loadSound() {}, stopAllEffect() {} },
-    MessageTip: { AddMessageError2Tag: (key: unknown) => void toasts.push(key) },
+    MessageTip: {
+      AddMessageError2Tag: (key: unknown) => void toasts.push(key),
+      AddMessageInfo2Tag: (key: unknown) => void toasts.push(key),
+    },
     GameMain: { enterGame: () => void entered++, onRefusal() {} },
     DotUtils: { sendDot() {} },
     TownMap: { prepare() {} },
@@ -211,7 +214,10 @@ test('a picture of somebody that hangs does not keep the player from founding hi
   });
   const view = openRoles();
   view.input_Name.text = '晨光';
-  ui.time.advance(20_000);
+  ui.time.advance(7000);
+  ui.tap(view.Btn_Sure);
+  expect([sent(ConfigProto.PRO_REQ_ROLECREATE).length, toasts]).toEqual([0, ['listLoading']]);
+  ui.time.advance(13_000);
   ui.tap(view.Btn_Sure);
   expect(sent(ConfigProto.PRO_REQ_ROLECREATE)).toHaveLength(1);
 });
