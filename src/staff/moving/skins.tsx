@@ -30,7 +30,7 @@ export const StaffAdjustItemSkin = skin<StaffAdjustItem>(({ Group, Row, Image, I
     <CardFace withSkills>
       <StaffSkillBand part="Group_Skills" {...onSkilledCard.skills} />
       <Label part="Lbl_Post" {...onCard.figure} size={21} />
-      <Row {...figureRow} gap={4} left={8} right={8} bottom={10}>
+      <Row {...figureRow} gap={4} left={5} right={5} bottom={10}>
         <Label part="Lbl_Title" size={19} bold textColor={colours.soft} fit="shrink" />
         <Icon source="FStaff_Hobby_png" size={23} />
         <Label part="Lbl_Hobby" size={19} bold fit="shrink" />
