@@ -20,10 +20,12 @@ export async function openRivalShop(game: Visitor): Promise<void> {
   }
 }
 
+const allow = { aged: { uTopLbl5: 'The shop sells on, and the page tells the stock of when it asked.' } };
+
 export const samples: Samples = {
-  SituationPanel: (game) => openShop(game, 2),
-  'SituationPanel.crowded': { like: 'tycoon', open: (game) => openShop(game, 0) },
-  'SituationPanel.closed': { like: 'tycoon', open: (game) => openShop(game, 3) },
+  SituationPanel: { open: (game) => openShop(game, 2), allow },
+  'SituationPanel.crowded': { like: 'tycoon', open: (game) => openShop(game, 0), allow },
+  'SituationPanel.closed': { like: 'tycoon', open: (game) => openShop(game, 3), allow },
   'SituationPanel.empty': {
     arrange(player) {
       const shop = company(player).shops.at(-5)!;
@@ -31,9 +33,12 @@ export const samples: Samples = {
     },
     open: (game) => openShop(game, lumo.ShopData.shops.length - 5),
   },
-  'SituationPanel.help': async (game) => {
-    await openShop(game, 1);
-    await game.tap(game.view('SituationPanel').ShopEnvirBtn);
+  'SituationPanel.help': {
+    async open(game) {
+      await openShop(game, 1);
+      await game.tap(game.view('SituationPanel').ShopEnvirBtn);
+    },
+    allow,
   },
   'SituationPanel.rival': openRivalShop,
 };

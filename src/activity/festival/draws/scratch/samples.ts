@@ -23,7 +23,10 @@ const card = (button: 'btn_one' | 'btn_ten'): Sample => ({
     // The prizes have flown into the bag, and the word of them has gone.
     await game.wait(5000);
   },
-  allow: { aged: { ScratchCardView: 'Each card has prizes of its own.' } },
+  allow: {
+    aged: { ScratchCardView: 'Each card has prizes of its own.' },
+    cut: { grp_card: 'It is laid bare stroke by stroke.' },
+  },
 });
 
 export const samples: Samples = {
