@@ -23,11 +23,17 @@ function holdPictures(): () => void {
 const somebody = (): never => ({ staff_list: Object.values(lumo.StaffData.m_pStaffList).slice(0, 2) }) as never;
 const scenes = () => lumo.AppMediator.app().effectLevel.children as EffectStaffHire[];
 
-test('a window brings the ground of the celebration that its button leads to', async () => {
+test('a window brings the ground of the celebration that its button leads to, but not over a dear line', async () => {
   const game = await play();
-  notify(lumo.StaffCommand.STAFF_HIRE, undefined);
-  await game.wait(1000);
-  expect([game.shows(lumo.StaffHireList), !!resources.get('FNight_Welcome_jpg')]).toEqual([true, true]);
+  const isLineDear = vi.spyOn(resources, 'isLineDear', 'get');
+  for (const isDear of [true, false]) {
+    isLineDear.mockReturnValue(isDear);
+    resources.destroy('FNight_Welcome_jpg');
+    notify(lumo.StaffCommand.STAFF_HIRE, undefined);
+    await game.wait(1000);
+    expect([game.shows(lumo.StaffHireList), !!resources.get('FNight_Welcome_jpg')]).toEqual([true, !isDear]);
+    lumo.UpManager.closeAll(false);
+  }
 });
 
 test('newcomers are dealt when they can be seen, but behind another celebration at once', async () => {

@@ -33,6 +33,7 @@ export const behindWindows: Record<string, readonly Window[]> = {
 
 /** Brings what a button of the window may lead to: after its own pictures, and before those that it covers. */
 export function fetchCelebrations(window: string): void {
+  if (resources.isLineDear) return;
   for (const [picture, windows] of Object.entries(behindWindows)) {
     if (windows.includes(window as Window)) resources.load(picture, () => {});
   }

@@ -549,6 +549,11 @@ export class Resources extends EventDispatcher implements Pictures {
     return this.loading.length > 0;
   }
 
+  /** Whether nothing should come over this line that nobody has asked for. */
+  get isLineDear(): boolean {
+    return this.loader.isDear?.() ?? false;
+  }
+
   /** This moment, to ask later what has been waited for since. */
   mark(): number {
     return now();
