@@ -5,6 +5,7 @@ import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import { TaskData } from '../TaskData.ts';
 import { TaskState } from '../TaskState.ts';
+import { fetchBehindTask } from './behindTasks.ts';
 import { GuideCondition } from './GuideCondition.ts';
 import { GuidePlaces } from './GuidePlaces.ts';
 import { GuideType, type GuideUI } from './guideTypes.ts';
@@ -156,6 +157,7 @@ export class TaskGuidanceUtil extends GuidePlaces {
 
   static runGuide(task: number, closePopups = true): void {
     enter(task);
+    if (isYoung()) fetchBehindTask(task);
     TaskData.CurrTaskId = task;
     if (closePopups) lumo.UpManager.close(false);
     const shop = Config.BuildingShop[proposedShop(task) ?? 0];

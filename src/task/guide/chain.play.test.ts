@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { Dice } from '../../../practice/kit/Dice.ts';
 import type { Player } from '../../../practice/kit/index.ts';
@@ -8,6 +8,7 @@ import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { Pupil } from '../../../tests/support/Pupil.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { GuideId } from './table/rows.ts';
 
@@ -52,6 +53,25 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 
   await follow(game, () => claimed(game).includes(POSTS_WITH_STARS), pupil);
+});
+
+test('what the first tasks lead to is there before the arrow points at it, also on a dear line', LONG, async () => {
+  const game = await found('En');
+  vi.spyOn(resources, 'isLineDear', 'get').mockReturnValue(true);
+  // Nothing is kept of other games.
+  const { spareBytes } = resources;
+  resources.spareBytes = 0;
+  resources.trim();
+  resources.spareBytes = spareBytes;
+  const late = new Set<string>();
+  vi.spyOn(resources['loader'], 'picture').mockImplementation(async (url) => {
+    const isGuided = lumo.TaskData.CurrTaskId > 0 && lumo.UpManager.CurrentPanel;
+    if (isGuided && !url.includes('/effects/')) late.add(url);
+    return { handle: { destroy() {} }, width: 1, height: 1 };
+  });
+  await follow(game, () => lumo.RoleData.CompanyLevel === 2);
+  // Unseen on every card lies what only a training shows.
+  expect([...late]).toEqual(['resource/FStaffTrain']);
 });
 
 test('who has spent the money for a shop is led to a loan, and back to the shop', LONG, async () => {

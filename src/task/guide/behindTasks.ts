@@ -1,0 +1,51 @@
+import { resources } from '../../engine/resource/Resources.ts';
+import { lumo } from '../../lumo.ts';
+import type { TaskKey } from '../TaskKey.ts';
+
+const STREET = ['FHighStreet_Paper_png', 'FHighStreetCrown', 'FShop'];
+
+/**
+ * What a new company's tasks lead to, by what they count: groups, or single pictures with the file they lie in. In memory
+ * a task's take less than `resources.spareBytes`, or the first would have gone when they are shown.
+ */
+export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
+  staffIdentity: [
+    ...['FGreen', 'FLunchGarden_Paper_png', 'FLunchGardenCrown', 'FStaffHouse', 'FStaff'],
+    ...['FHead_Town_png', 'FHost_Manager_png', 'FStaffPack'],
+    ...['FNight_Welcome_jpg', 'FBadgeEffect', 'FStaffEffect', 'StaffHalf', 'FTaskEffect'],
+  ],
+  land: ['FSite_Paper_png', 'FSiteCrown', 'FLand'],
+  shopNum: [
+    ...['FSite_Paper_png', 'FSiteCrown', 'FLand', 'FSceneOper', 'ShopIcons', 'Shop_1001_1'],
+    ...['FStaff', 'FMember', 'FStaffSkill', 'FStaffEffect', 'FLunchGarden_HorizonHigh_png'],
+  ],
+  shopManagerLevel: [
+    ...STREET,
+    ...['FShopAddition', 'FHead_Park_png', 'FHead_Shine_png', 'FHighStreet_HorizonHigh_png'],
+    ...['FNight_Office_jpg', 'FPraise_Candidates_png', 'FNight_Staff_png', 'FNight_StaffSad_png'],
+  ],
+  shopEnvirsAddition: [...STREET, 'FLand', 'FSceneOper', 'BuildingIcons', 'Greenery', 'FIncomeEffect'],
+  publicize: [
+    ...STREET,
+    ...['FShopWork', 'Building_1001_png', 'FHighStreet_HorizonHigh_png', 'FHead_Studio_png', 'FHost_Herald_png'],
+  ],
+  shopLevelNum: [
+    ...STREET,
+    ...['FShopAddition', 'FDepartment_Vacancy_png', 'FCat_Chair_png', 'FStaffPack', 'FStaff', 'FMember'],
+    'FNight_Street_jpg',
+  ],
+  companyLevel: [
+    ...['FCampus_Paper_png', 'FCampusCrown', 'FRoom_OfficeWalls_png', 'FCompany', 'FNight_City_jpg', 'FCompanyEffect'],
+  ],
+  bankCredit: ['FExchange_Paper_png', 'FExchangeCrown', 'FRoom_VaultWallsGold_png', 'FBank_Cheque_png'],
+};
+
+/** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
+export function fetchBehindTask(task: number): void {
+  const { Key } = lumo.Config.TaskNew[task] ?? {};
+  for (const name of behindTasks[Key as keyof typeof TaskKey] ?? []) {
+    const files = resources.groupItems(name).map(({ key }) => key);
+    // Those who speak about it come first.
+    for (const file of files.length ? files : [name]) resources.loadItem(file, undefined, { priority: -1 });
+  }
+}
