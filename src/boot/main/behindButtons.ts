@@ -13,7 +13,7 @@ export const behindButtons: Record<string, string[]> = {
   FMainUI_ClanBtn_png: [
     ...['FAthletice', 'FClan', 'FClanActivity', 'FClanArenaHall', 'FClanArenaSigns', 'FClanBattle', 'FClanEconomy'],
     ...['FClanHead', 'FClanLandmark', 'FClanList', 'FClanManager', 'FClanMarket', 'FClanSkill', 'FClanTeam'],
-    ...['FClanTitles', 'FClanWay', 'FConsortium', 'FTeam', 'FTeamBattle', 'Landmarks'],
+    ...['FClanTitles', 'FClanWay', 'FConsortium', 'FTeam', 'FTeamBattle'],
   ],
   FMainUI_MapBtn_png: [
     ...['Districts', 'FHotel', 'FHotelHall', 'FPlaza', 'FSuite', 'IslandItems', 'IslandSecretaries', 'MapArea'],
@@ -21,7 +21,7 @@ export const behindButtons: Record<string, string[]> = {
   FMainUI_TradeBtn_png: ['FBlackMarket', 'FBlackMarket_Boats', 'FBlackMarket_Signs', 'FHarbour', 'FTrade'],
   FActivity_DailyActivity_png: [
     ...['Dice', 'FBanquet', 'FBanquetDance', 'FBanquetFeast', 'FBanquetGifts', 'FBanquetHall', 'FBoss', 'FBossToday'],
-    ...['FCrossWar', 'FFreeRewards', 'FGVE', 'FPersonalCW', 'FPersonalCWMenu', 'FQuiz', 'GVE', 'StaffGuests'],
+    ...['FCrossWar', 'FGVE', 'FPersonalCW', 'FPersonalCWMenu', 'FQuiz', 'GVE', 'StaffGuests'],
   ],
   FActivity_LanternAndLover_png: [
     ...['FChest', 'FEventShelf', 'FExpedition', 'FForest', 'FFruit', 'FIncomes', 'FLanterns', 'FPacketGarden'],
@@ -33,8 +33,6 @@ export const behindButtons: Record<string, string[]> = {
   FActivity_Icon84_png: ['DecodeGame', 'DecodeGame_Number'],
   FActivity_Icon88_png: ['FRankings'],
   FActivity_Notice_png: ['FNewServer'],
-  FActivity_PG_icon_png: ['FOffers'],
   FActivity_RedWarsIcon_png: ['FRedWars'],
-  FActivity_YearCardIcon_png: ['FPrivilege'],
   RedPacket_icon_png: ['FRedPacket'],
 };

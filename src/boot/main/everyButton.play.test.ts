@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { chooseSeason, SEASONS } from '../../../practice/kit/calendar.ts';
-import { play, shown } from '../../../tests/support/play.ts';
+import { play, type Playing, shown } from '../../../tests/support/play.ts';
 import { backToCity, uppermost } from '../../../tests/support/wayOut.ts';
 import { isControl } from '../../../tests/tour/controls.ts';
 import { partNames } from '../../../tests/tour/sight.ts';
@@ -82,15 +82,19 @@ const LEADS_TO: Record<string, string> = {
 };
 test('behind the buttons stands only what is drawn', async () => {
   await play();
+  const isDrawn = (picture: string): boolean => resources.fileOf(picture) !== picture;
+  expect(Object.keys(behindButtons).filter((button) => !isDrawn(button))).toEqual([]);
   const groups = Object.values(behindButtons).flat();
   expect(groups.filter((group) => !resources.groupItems(group).length)).toEqual([]);
 });
 
 /** These do their work on the bars themselves. */
 const STAY = ['m_gpArrow', 'groupInfo', 'imgState'];
+/** So many controls lead somewhere, in any season. */
+const LEAST = 25;
 
-test.each(SEASONS)('every button of the main screen leads where it should, and back: %s', async (season) => {
-  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, season) });
+/** Opens what each control of the bars leads to, and tells what of it is fetched ahead only for whoever has another button. */
+async function tapAll(game: Playing) {
   await game.wait(2000);
   await game.celebrate();
   const bars = [game.view(lumo.MenuPanel), game.view(lumo.ToolBarPanel)];
@@ -110,8 +114,24 @@ test.each(SEASONS)('every button of the main screen leads where it should, and b
     }
     await backToCity(game);
   }
-  expect(Object.keys(led).length).toBeGreaterThan(30);
+  expect(Object.keys(led).length).toBeGreaterThan(LEAST);
+  return { led, late };
+}
+
+test.each(SEASONS)('every button of the main screen leads where it should, and back: %s', async (season) => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, season) });
+  const { led, late } = await tapAll(game);
   expect(led).toEqual(Object.fromEntries(Object.keys(led).map((name) => [name, LEADS_TO[name]])));
   expect(late).toEqual({});
   expect(game.toasts).toEqual([]);
+});
+
+test.each(SEASONS)('what a young company can open waits for no button that it lacks: %s', async (season) => {
+  const game = await play({
+    given({ role }, world) {
+      role.company_level = 3;
+      chooseSeason(world, season);
+    },
+  });
+  expect((await tapAll(game)).late).toEqual({});
 });
