@@ -206,7 +206,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
   ) => (
     <Page>
       <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} pictureSize={184} pictureWidth={175}>
-        <Title part="lblTitle" />
+        <Title part="lblTitle" fit="shrink" />
         <Stat bare part="lblTotalCash" caption={text('purchase.totalCash')} />
         <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
         <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
