@@ -24,6 +24,7 @@ export const samples: Samples = {
   KnowAnswerPanel: {
     like: 'tycoon',
     arrange(player) {
+      quiz(player).runs = [];
       enterRun(player);
       Object.assign(todaysRun(player)!, { at: 3, streak: 3, score: 330, right: 3 });
       quiz(player).askedAt = 0;
