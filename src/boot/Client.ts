@@ -179,6 +179,8 @@ export class Client extends Container implements Entry {
       this.m_pLoadControl?.setVersionText();
       this.hasMainPictures = true;
       if (lumo.NativeHelper.isNative() && resources.knows(FONT)) resources.loadItem(FONT, takeFont);
+      // The login button is there before it, and the first city after it.
+      this.loadResByList([['GroundFromAfar', 3]]);
       // From now on nothing may slow the main screen's code down.
       resources.giveWayTo(this.loadFeatures());
       this.m_pLoadControl?.setComplete(LoadType.Resource);
@@ -204,10 +206,7 @@ export class Client extends Container implements Entry {
   }
 
   private loadResource(): void {
-    this.loadResByList([
-      ['FMainUI', 3],
-      ['GroundFromAfar', 3],
-    ]);
+    this.loadResByList([['FMainUI', 3]]);
     if (!AppConfig.IsWxGame) this.loadResByList([['proto', 4]]);
     if (AppConfig.IS_BROWSER) this.loadResByList([['MinimapColor', 0]]);
   }
