@@ -83,7 +83,7 @@ export const isDear = ({ saveData = false, type, downlink = Infinity }: Line = {
   saveData || type === 'cellular' || downlink < SLOW;
 
 export const browserLoader: Loader = {
-  isDear: () => isDear((navigator as { connection?: Line }).connection),
+  isDear: () => isDear((globalThis.navigator as { connection?: Line } | undefined)?.connection),
   bytes: (url, arriving) =>
     receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
   text: (url) => receive(url, (response) => response.text()),
