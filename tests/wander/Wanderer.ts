@@ -416,12 +416,13 @@ export class Wanderer {
 
   /** Whatever has been done, the main screen shows the same as after a fresh login. */
   private async lookAfresh(): Promise<void> {
-    const { SceneData } = lumo;
+    const { AppConfig, SceneData } = lumo;
     // What has fallen due comes with the next tick, and not all news of a login is there at once.
     await this.game.skip({ seconds: TICK });
     await this.wait(LATE_NEWS);
     // A login leads home, where the bars have other buttons.
-    if (this.hasLoggedOut || SceneData.inBcMap || SceneData.inIsland || SceneData.isOnlyLook) return;
+    const isAway = [AppConfig.MAP_BC, AppConfig.MAP_ISLAND, AppConfig.MAP_SCALE_ISLAND].includes(SceneData.MapType);
+    if (this.hasLoggedOut || isAway || SceneData.isOnlyLook) return;
     // A slow answer may have opened a window only now.
     if (!(await this.wayHome.leave())) return;
     const before = mainScreen();
