@@ -15,7 +15,7 @@ import { classByName, early, lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
-import { offerCode } from './missingCode.ts';
+import { followRelease, offerCode, offerRelease } from './missingCode.ts';
 import { preloading } from './preloading.ts';
 import { SettingCommand } from './settings/SettingCommand.ts';
 
@@ -61,6 +61,10 @@ export class Client extends Container implements Entry {
   private isThemeAsked = false;
   private m_pisThemeLoadEnd = false;
   private hasMainPictures = false;
+  /** The resource list that goes with this page and no other. */
+  private ownList = '';
+  /** He has been offered the page of a newer release, or is about to be. */
+  private isReleaseOffered = false;
 
   /** `loadFeatures` brings the code of the main screen, `fetchScreens` that of all it leads to. */
   constructor(
@@ -100,6 +104,7 @@ export class Client extends Container implements Entry {
     this.stage?.on(Screen.ACTIVATE, () => lumo.CSocket.onReturn());
     this.stage?.on(Screen.ONLINE, () => lumo.CSocket.onOnline());
     lumo.ResLoadErrEvent.register();
+    resources.on(Resources.ITEM_ERROR, this.onPictureGone, this);
     void this.loadResourceList();
   }
 
@@ -117,9 +122,17 @@ export class Client extends Container implements Entry {
       // The built page has a copy for itself, which lists no other release's pictures.
       const own = globalThis.document?.querySelector<HTMLMetaElement>(`meta[name="${list}"]`)?.content;
       address = `${folder}${own ?? list}?v=${VERSION}`;
+      if (own) this.ownList = address;
     }
     if (await resources.loadList(address)) this.onConfigComplete();
     else preloading.fail();
+  }
+
+  /** The line is not to blame: the server has no such file. Only what the list does not name is called by its address. */
+  private async onPictureGone({ key, url }: ResourceEvent): Promise<void> {
+    if (!this.ownList || this.m_pLoadControl || this.isReleaseOffered || key === url) return;
+    this.isReleaseOffered = true;
+    this.isReleaseOffered = await offerRelease(this.ownList);
   }
 
   private onConfigComplete(): void {
@@ -358,6 +371,7 @@ export class Client extends Container implements Entry {
     this.m_pLoadControl = control;
     control.createView();
     clock.callLater(() => control.reload(switchAccount));
+    if (this.ownList) void followRelease(this.ownList, () => this.m_pLoadControl === control);
   }
 
   private deactivate(): void {

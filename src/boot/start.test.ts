@@ -3,7 +3,7 @@ import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
 import type { Shell } from '../core/platform/shell.ts';
 import { Screen } from '../engine/platform/Screen.ts';
-import { resources } from '../engine/resource/Resources.ts';
+import { ResourceEvent, Resources, resources } from '../engine/resource/Resources.ts';
 import { setReporter } from '../engine/report.ts';
 import { defaultStyle } from '../engine/text/layout.ts';
 import { lumo } from '../lumo.ts';
@@ -351,6 +351,38 @@ describe('code that the browser does not ask for again', () => {
     answers.mockResolvedValue(answer);
     await offer();
     expect(dialog().m_pRichlabel_up.text).toContain(says);
+  });
+
+  test.each([
+    ['gone', { ok: false, status: 404 }, 1],
+    ['there', isThere, 0],
+  ])('whoever logs in again once his pictures are %s', async (_, answer, pages) => {
+    vi.stubGlobal('document', { querySelector: () => ({ content: 'own.res.json' }) });
+    await start();
+    answers.mockRejectedValue(new TypeError('stopped'));
+    client.reloadGame();
+    await settle();
+    expect(reload).not.toHaveBeenCalled();
+    answers.mockResolvedValue(answer);
+    ui.time.advance(2000);
+    await settle();
+    expect(answers).toHaveBeenLastCalledWith(expect.stringContaining('own.res.json'), expect.anything());
+    expect(reload).toHaveBeenCalledTimes(pages);
+  });
+
+  test('whoever plays on without a picture that went with the old release is once offered the new one', async () => {
+    vi.stubGlobal('document', { querySelector: () => ({ content: 'own.res.json' }) });
+    await start();
+    client.removeControl();
+    answers.mockResolvedValue({ ok: false, status: 404 });
+    const offered = vi.spyOn(lumo.UpManager, 'offer');
+    for (const key of ['Bank_json', 'Shop_json']) {
+      resources.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', key, `resource/sheet/${key}`));
+      await settle();
+    }
+    expect(offered).toHaveBeenCalledTimes(1);
+    await tryAgain();
+    expect(reload).toHaveBeenCalledTimes(1);
   });
 
   test('has the hosting page log in again where it can', async () => {
