@@ -2,6 +2,8 @@ import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import type { TaskKey } from '../TaskKey.ts';
 
+/** Each ends with it. */
+const LAUREL = 'FTaskEffect';
 const STREET = ['FHighStreet_Paper_png', 'FHighStreetCrown', 'FShop'];
 
 /**
@@ -12,7 +14,7 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   staffIdentity: [
     ...['FGreen', 'FLunchGarden_Paper_png', 'FLunchGardenCrown', 'FStaffHouse', 'FStaff'],
     ...['FHead_Town_png', 'FHost_Manager_png', 'FStaffPack'],
-    ...['FNight_Welcome_jpg', 'FBadgeEffect', 'FStaffEffect', 'StaffHalf', 'FTaskEffect'],
+    ...['FNight_Welcome_jpg', 'FBadgeEffect', 'FStaffEffect', 'StaffHalf'],
   ],
   land: ['FSite_Paper_png', 'FSiteCrown', 'FLand'],
   shopNum: [
@@ -43,7 +45,7 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
 export function fetchBehindTask(task: number): void {
   const { Key } = lumo.Config.TaskNew[task] ?? {};
-  for (const name of behindTasks[Key as keyof typeof TaskKey] ?? []) {
+  for (const name of [...(behindTasks[Key as keyof typeof TaskKey] ?? []), LAUREL]) {
     const files = resources.groupItems(name).map(({ key }) => key);
     // Those who speak about it come first.
     for (const file of files.length ? files : [name]) resources.loadItem(file, undefined, { priority: -1 });
