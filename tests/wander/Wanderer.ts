@@ -375,7 +375,8 @@ export class Wanderer {
       }
     }
     if (this.hasLoggedOut) {
-      this.tell('no way back into the game');
+      // He may have chosen a server that is closed for now.
+      if (!lumo.SourceUtils.isServerUpdate()) this.tell('no way back into the game');
       await this.game.reload();
     }
     await this.wait(500);
@@ -494,7 +495,7 @@ export class Wanderer {
       const isAllowed = allowed.some((allow) => names.some((name) => allow[liberty!]?.[name]));
       // What he has written himself, news that has slid out of its strip, and a window whose request was spoilt.
       const isWritten = parts.some((part) => lineage(part).some((at) => at instanceof TextInput));
-      const isMeant = isWritten || names.includes('StockNewsStrip') || says.includes(text('listFailed'));
+      const isMeant = isWritten || names.includes('m_pMsgGroup') || says.includes(text('listFailed'));
       if (!isAllowed && !isMeant) this.tell(`${classNameOf(window)}: ${says}`);
     }
   }
