@@ -3,6 +3,7 @@ import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify } from '../../../core/words.ts';
+import { clock } from '../../../engine/time/Clock.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { hold, letGo } from '../../../net/holds.ts';
@@ -47,6 +48,8 @@ export interface BoardChange {
 const PLACES = 2;
 const CARPORT_FULL = 724823;
 const DIE = 'Expedition_Cell1_png';
+/** For so many milliseconds after a refusal, records tell of the find that was refused. */
+const SAME_FIND = 10_000;
 
 /** After silence the board itself tells what was thrown, found and opened; a late answer then has no more to say. */
 const reads = (): unknown => lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
@@ -65,8 +68,7 @@ export class ExpeditionModel {
   /** Null until the first record has come. */
   static ExpeditionData: Board | null = null;
   private static holdsCoins = false;
-  /** The record that is read after a refusal tells of the same find. */
-  private static wasRefused = false;
+  private static refusedAt = -Infinity;
 
   static readonly clear = freshAtLogout(this);
 
@@ -126,7 +128,7 @@ export class ExpeditionModel {
       {
         answered: (answer) => this.GResExplorationHandleEvent(answer),
         failed: (why) => {
-          this.wasRefused = why === 'refused';
+          if (why === 'refused') this.refusedAt = clock.now();
           this.freeCoins();
         },
         reads,
@@ -136,8 +138,7 @@ export class ExpeditionModel {
 
   /** For a find of which a record tells. One that has just been refused would be refused again, and without end. */
   static settleFind(): void {
-    if (!this.wasRefused) this.GReqExplorationHandleEvent();
-    this.wasRefused = false;
+    if (clock.now() - this.refusedAt >= SAME_FIND) this.GReqExplorationHandleEvent();
   }
 
   private static GResExplorationHandleEvent({ event, event_time, battle }: GResExplorationHandleEvent): void {

@@ -11,8 +11,9 @@ import { ExpeditionItemType as Kind } from './ExpeditionItemType.ts';
 
 const { SuperBox, MiddleBox, LowBox, Nothing, Sliver } = Kind;
 
-async function onBoard(kinds: readonly number[], state: Partial<ReturnType<typeof trail>> = {}) {
+async function onBoard(kinds: readonly number[], state: Partial<ReturnType<typeof trail>> = {}, manners?: string) {
   const game = await play({
+    manners,
     given(player: Player, world) {
       chooseSeason(world, 'sales');
       player.role.silver = 50_000;
@@ -95,8 +96,8 @@ test('silver from a contest shows after its replay, and nothing stays held when 
   await game.until(() => game.shows(lumo.AthleticeVsView));
 });
 
-test('a find that the server refuses to hand over is not asked for without end', async () => {
-  const game = await onBoard([]);
+test('a find that the server refuses to hand over is not asked for without end, though each record comes twice', async () => {
+  const game = await onBoard([], {}, 'talkative');
   trail(game.player).found = Kind.DiceAdd;
   for (let n = 0; n < 20; n++) game.refuse('GReqExplorationHandleEvent');
   lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
