@@ -105,8 +105,8 @@ export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, Ima
       size={21}
       bold
       textColor={colours.text}
-      left={6}
-      right={6}
+      left={5}
+      right={5}
       top={142}
       bottom={12}
       textAlign="center"
