@@ -5,7 +5,6 @@ import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { Audience, newAsker } from './Audience.ts';
-import { hearing } from './hearing.ts';
 import type { AnyRequest, RequestId } from './messages.ts';
 import type { RequestOptions } from './options.ts';
 import { onlyAsks } from './protocols.ts';
@@ -27,8 +26,9 @@ export class Errand {
   /** Among all that was ever sent. */
   place = Infinity;
   sentAt = Infinity;
-  /** Answered or failed. */
+  /** Answered or failed: when, and before which place. */
   endedAt = Infinity;
+  endedBefore = Infinity;
   /** What it adds to, now and as it was sent. */
   readonly #sum = (): unknown => this.audience.attempt(() => this.options.addsTo?.());
   #before: unknown;
@@ -56,12 +56,16 @@ export class Errand {
     this.wish = isQuestion ? `${lumo.Utils.getCurDayTime(24, 0, 1)} ${wish}` : wish;
   }
 
-  /** Goes out. `last` is the one before it that adds to something, perhaps to the same. */
+  /** Goes out. `last` is one before it that may have added to the same, and whose record may still come. */
   leave(last?: Errand): void {
     this.place = places++;
     this.sentAt = clock.now();
     this.#before = this.#sum();
-    this.#isShared = !!last && !last.isSeenDone && !hearing.hasHeardSince(last.endedAt);
+    this.#isShared = !!last && !last.isSeenDone;
+  }
+
+  end(): void {
+    [this.endedAt, this.endedBefore] = [clock.now(), places];
   }
 
   /** A record has told of it: what it adds to has moved. What was not known then, or is no longer, tells nothing. */

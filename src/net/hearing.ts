@@ -32,11 +32,6 @@ export const hearing = {
     heardOf = toldAt = -Infinity;
   },
 
-  /** Whether a heartbeat that was sent later has been answered: what the server said before that is here. */
-  hasHeardSince(moment: number): boolean {
-    return heardOf > moment;
-  },
-
   /** The server works in order: what it has not answered before a heartbeat that was sent so much later, it never will. */
   hasLeftOut(sentAt: number): boolean {
     return heardOf - sentAt >= PATIENCE;

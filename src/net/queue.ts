@@ -21,7 +21,7 @@ let road:
 export let waiting: readonly Errand[] = [];
 /** Whose answer may still come, in the order they were sent. Some have failed meanwhile. */
 export let sent: readonly Errand[] = [];
-/** By id, the last that was sent of those that add to something: its record may come after the next has gone out. */
+/** By id, the last that was sent of those that add to something, as long as its record may still come. */
 const added = new Map<number, Errand>();
 /** Gets no answer, and waits for a line. */
 let untold: AnyRequest[] = [];
@@ -90,12 +90,14 @@ export function findAsker(id: number, message: object): Errand | undefined {
 export function strike(errand: Errand): void {
   giveUp([errand]);
   sent = sent.filter((one) => one !== errand);
+  // The server works in order: what it had to say of those that had ended before this was sent is here.
+  for (const [id, last] of added) if (last.endedBefore <= errand.place) added.delete(id);
 }
 
 /** They wait no more, though an answer may still come. */
 export function giveUp(errands: readonly Errand[]): void {
   waiting = waiting.filter((errand) => !errands.includes(errand));
-  for (const errand of errands) errand.endedAt = clock.now();
+  for (const errand of errands) errand.end();
 }
 
 /** The line has broken. */

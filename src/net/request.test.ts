@@ -831,6 +831,17 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(['told to look', 'told to look']);
   });
 
+  it('is taken for done where the one before it was refused, once the state that was read then is here', () => {
+    buy(1);
+    refuse();
+    line.answer(STATE + 100_000, {});
+    buy(2);
+    hearNothingElse();
+    level++;
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['2 done']);
+  });
+
   it('is told of once the state is known, though an earlier question for that was lost with it', () => {
     taps.hear(deed);
     request(STATE, {}, () => {});
