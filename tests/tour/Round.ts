@@ -1,7 +1,9 @@
 import { vi } from 'vitest';
 import type { RequestName } from '../../practice/rule.ts';
+import { behindWindows } from '../../src/anim/celebration/behindWindows.ts';
 import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { Component } from '../../src/engine/kit/Component.ts';
+import { Image } from '../../src/engine/kit/Image.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { play, type Playing } from '../support/play.ts';
@@ -85,6 +87,7 @@ export class Round {
   async open(): Promise<void> {
     this.view = await this.visitor.show(this.setting.sample);
     this.opened = { looks: this.looks(), requests: this.game.requests.length };
+    this.judgeScene(this.panels());
   }
 
   /** The next such request is refused, or never arrives, or is carried out and nobody hears of it. */
@@ -206,6 +209,7 @@ export class Round {
     const { length } = this.game.requests;
     const sent = (): string[] => this.game.requests.slice(length).filter((name) => name !== this.setting.sample.polls);
     const before = this.uppermost();
+    const panels = this.panels();
     await this.wayHome.attempt(() => this.visitor.tapAt(point));
     // A journey asks for its map behind the clouds.
     for (let waited = 0; lumo.SceneData.IsChanging && waited < GRACE; waited += 100) await this.wait(100);
@@ -216,7 +220,28 @@ export class Round {
       if (dialog === before || !(dialog instanceof lumo.UIDialog) || sent().length) break;
       await this.wayHome.tapIfReached(dialog.btnOk);
     }
+    this.judgeScene(panels);
     return [...new Set(sent())];
+  }
+
+  private panels(): string[] {
+    const { popUpLevel } = lumo.AppMediator.app();
+    return shown(popUpLevel).flatMap((one) => (one instanceof lumo.BasePanel ? className(one) : []));
+  }
+
+  /** A celebration opens on its scene where that has come while the player looked at the window that led there. */
+  private judgeScene(panels: string[]): void {
+    const { language, manners } = this.setting;
+    // In Chinese all controls are tapped, and one language is enough.
+    if (!panels.length || language === 'En' || manners) return;
+    for (const celebration of lumo.AppMediator.app().effectLevel.children) {
+      const pictures = shown(celebration).flatMap((one) => (one instanceof Image ? `${one.source}` : []));
+      for (const scene of pictures.filter((picture) => picture.endsWith('_jpg'))) {
+        if (behindWindows[scene]?.some((window) => panels.includes(window))) continue;
+        const says = `${className(celebration)} opens on ${scene}, which comes late: name a window in behindWindows.ts`;
+        this.tell(`${says} (${panels.join(', ')})`);
+      }
+    }
   }
 
   uppermost(): DisplayObject | undefined {
