@@ -2,6 +2,7 @@ import { DisplayObject } from '../display/DisplayObject.ts';
 import { EngineEvent, TouchEvent, type EventOf } from '../events.ts';
 import type { Rect } from '../geometry.ts';
 import { painter, type TextNode } from '../painter.ts';
+import { pictures } from '../resource/pictures.ts';
 import {
   beginning,
   defaultStyle,
@@ -68,16 +69,19 @@ const GRACE = 0.5;
 
 const smaller = (size: number, share: number): number => Math.min(size, Math.max(12, Math.floor(size * share)));
 
-const painted = (layout: TextLayout, recolour: Recolour): TextLayout => ({
+const inStyle = (layout: TextLayout, change: (style: TextStyle) => Partial<TextStyle>): TextLayout => ({
   ...layout,
   lines: layout.lines.map((line) => ({
     ...line,
-    pieces: line.pieces.map((piece) => ({
-      ...piece,
-      style: { ...piece.style, colour: recolour(piece.style.colour) },
-    })),
+    pieces: line.pieces.map((piece) => ({ ...piece, style: { ...piece.style, ...change(piece.style) } })),
   })),
 });
+
+const DARK = { stroke: 3, strokeColour: 0x2c4a63 };
+const isPale = (colour: number): boolean => (colour >> 16) + ((colour >> 8) & 0xff) + (colour & 0xff) > 3 * 0xb8;
+
+/** Until the plates below them are drawn, pale letters need a ground of their own. */
+const onAnyGround = ({ stroke, colour }: TextStyle): Partial<TextStyle> => (!stroke && isPale(colour) ? DARK : {});
 
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
@@ -422,8 +426,11 @@ export class Label extends DisplayObject {
   }
 
   protected override applyBox(width: number, height: number): void {
-    const layout = this.seenAt(width, height);
-    this.node.show(this._recolour ? painted(layout, this._recolour) : layout);
+    const { _recolour: recolour } = this;
+    let layout = this.seenAt(width, height);
+    if (recolour) layout = inStyle(layout, ({ colour }) => ({ colour: recolour(colour) }));
+    if (pictures().lack?.(this)) layout = inStyle(layout, onAnyGround);
+    this.node.show(layout);
   }
 
   // ── Links ──────────────────────────────────────────────────────────────────────────────────────────────────────

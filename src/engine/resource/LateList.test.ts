@@ -129,6 +129,19 @@ test('only a finished list says that there is no such picture; then the neutral 
   expect(reports).toEqual(['there is no picture Bank_png']);
 });
 
+test('letters have a ground of their own for as long as somebody waits for a drawing', async () => {
+  let laidOut = 0;
+  const label = { invalidateBox: () => void laidOut++ };
+  expect(resources.lack(label)).toBe(false);
+  resources.load('Hall_jpg', () => {});
+  expect(resources.lack(label)).toBe(true);
+  await pass(3000);
+  expect(laidOut).toBe(0);
+  known!.Hall_jpg = { type: 'image', url: 'hall.webp' };
+  await pass(3000);
+  expect([laidOut, resources.lack(label)]).toEqual([1, false]);
+});
+
 test('a group that is drawn while it is waited for comes whole', async () => {
   known!.Shop_json = sheet('Shop_a_png.json', 'Shop_a_png');
   known!.Shop_page2_json = sheet('Shop_b_png.json', 'Shop_b_png');

@@ -12,6 +12,7 @@ export class LateList {
   /** Before the next question; none while nobody wants anything. */
   private pause: number | undefined;
   private stop = (): void => {};
+  private readonly atEnd = new Set<{ invalidateBox(): void }>();
 
   /** `ask` tells whether anything has come, and null when there was nothing to ask for. */
   constructor(private readonly ask: () => Promise<boolean | null>) {}
@@ -20,6 +21,13 @@ export class LateList {
   wake(): void {
     if (this.pause === undefined) this.askIn(0);
     else if (this.pause > SHORTEST) this.askIn(SHORTEST);
+  }
+
+  /** Whether somebody wants any. Once nobody does, whoever asked is laid out again. */
+  isWanted(whoever: { invalidateBox(): void }): boolean {
+    const isWanted = this.pause !== undefined;
+    if (isWanted) this.atEnd.add(whoever);
+    return isWanted;
   }
 
   private askIn(pause: number): void {
@@ -33,7 +41,9 @@ export class LateList {
     // Until the answer is here nobody asks again: a newer one could overtake it.
     this.pause = 0;
     const hasCome = await this.ask();
-    if (hasCome === null) this.pause = undefined;
-    else this.askIn(hasCome ? SHORTEST : Math.min(Math.max(SHORTEST, pause * GROWTH), LONGEST));
+    if (hasCome !== null) return this.askIn(hasCome ? SHORTEST : Math.min(Math.max(SHORTEST, pause * GROWTH), LONGEST));
+    this.pause = undefined;
+    for (const one of this.atEnd) one.invalidateBox();
+    this.atEnd.clear();
   }
 }

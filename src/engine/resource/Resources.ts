@@ -235,6 +235,10 @@ export class Resources extends EventDispatcher implements Pictures {
     return open.some(({ url }) => url);
   }
 
+  lack(whoever: { invalidateBox(): void }): boolean {
+    return this.lateList.isWanted(whoever);
+  }
+
   /** A sheet may come in several files, and without a picture that could not be drawn. */
   private forgetPlaces(sheets: readonly string[]): void {
     const late = new Set(sheets);

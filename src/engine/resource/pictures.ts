@@ -12,6 +12,8 @@ export interface Pictures {
   load(key: string, done: (texture: Texture | null) => void, options?: { patient: Patience }): void;
   /** What to paint meanwhile, if anything can stand for the picture. */
   placeholder?(key: string): Placeholder | null;
+  /** Whether some are still being drawn; once they are, whoever asked is laid out again. */
+  lack?(whoever: { invalidateBox(): void }): boolean;
 }
 
 let current: Pictures = { get: () => null, load: (_key, done) => done(null) };
