@@ -70,7 +70,7 @@ interface GroupLoad {
 const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
 const LONGEST_PAUSE = 15_000;
-/** Milliseconds after which a file that is still on its way may hang: then it no longer keeps others waiting. */
+/** Milliseconds after which a file that is still on its way may hang. */
 const LONGEST_TURN = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
 export const AT_ONCE = 100;
@@ -96,6 +96,8 @@ export class Resources extends EventDispatcher implements Pictures {
   /** So many bytes of pictures that nobody shows stay in memory, in case they are wanted again. */
   spareBytes = 64 * MEGABYTE;
   private readonly loading: Item[] = [];
+  /** So many of them may hang. */
+  private overdue = 0;
   private readonly items = new Map<string, Item>();
   private readonly pictureFiles = new Map<string, Item>();
   /** Picture key → key of the sheet it lies in. */
@@ -392,7 +394,7 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   private next(): void {
-    while (this.loading.length < this.maxLoads) {
+    while (this.loading.length < this.maxLoads || this.mayAllHang) {
       const first = this.mostUrgent();
       if (!first) break;
       this.queue.splice(this.queue.indexOf(first), 1);
@@ -401,6 +403,11 @@ export class Resources extends EventDispatcher implements Pictures {
       void this.fetch(first);
     }
     if (this.loading.length === 0) this.onIdle?.();
+  }
+
+  /** Then one more may go. Only one: on a slow line each takes from those that the player waits for. */
+  private get mayAllHang(): boolean {
+    return this.overdue === this.loading.length;
   }
 
   private whatIsInFront(): (item: Item) => boolean {
@@ -419,20 +426,17 @@ export class Resources extends EventDispatcher implements Pictures {
     if (!first || isInFront(first)) return first;
     // While pictures in front are on their way, the others come one at a time.
     const others = this.loading.filter((item) => !isInFront(item) || !holdsPictures(item));
-    return others.length && others.length < this.loading.length ? undefined : first;
+    return others.length && others.length < this.loading.length && !this.mayAllHang ? undefined : first;
   }
 
   private async fetch(item: Item): Promise<void> {
     const { round } = item;
     let value: Loaded | null = null;
     let fault: unknown;
-    let isInTurn = true;
-    const endTurn = (): void => {
-      if (isInTurn) this.loading.splice(this.loading.indexOf(item), 1);
-      isInTurn = false;
-    };
-    const stopWaiting = clock.after(LONGEST_TURN, () => {
-      endTurn();
+    let isOverdue = false;
+    const stopClock = clock.after(LONGEST_TURN, () => {
+      isOverdue = true;
+      this.overdue++;
       this.next();
     });
     try {
@@ -440,8 +444,9 @@ export class Resources extends EventDispatcher implements Pictures {
     } catch (error) {
       fault = error;
     }
-    stopWaiting();
-    endTurn();
+    stopClock();
+    if (isOverdue) this.overdue--;
+    this.loading.splice(this.loading.indexOf(item), 1);
     if (round !== item.round) {
       letGo(value);
     } else if (value === null) {

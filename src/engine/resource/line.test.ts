@@ -71,7 +71,11 @@ test('pictures that hang, in front and behind, hold the others up for a while on
   resources.loadItem('a');
   for (const key of 'bcd') resources.loadItem(key, undefined, { priority: 1 });
   expect(asked).toEqual(['a.json', 'b.json']);
-  time.advance(20_000);
+  time.advance(12_000);
+  await settle();
+  // The line may only be slow, and what lies in front would have the less of it.
+  expect(asked).toEqual(['a.json', 'b.json', 'c.json']);
+  time.advance(12_000);
   await settle();
   expect(asked).toEqual(['a.json', 'b.json', 'c.json', 'd.json']);
 });
