@@ -1,6 +1,6 @@
 /**
- * What only one button of the main screen leads to: groups of pictures, by the button's own. They are fetched ahead once
- * the button is there, so that nobody pays for windows that his level, or the season, keeps from him. What stands here
+ * What only some buttons of the main screen lead to: groups of pictures, by the button's own. They are fetched ahead once
+ * such a button is there, so that nobody pays for windows that his level, or the season, keeps from him. What stands here
  * nowhere is fetched for everybody.
  */
 export const behindButtons: Record<string, string[]> = {
@@ -13,7 +13,7 @@ export const behindButtons: Record<string, string[]> = {
   FMainUI_ClanBtn_png: [
     ...['FAthletice', 'FClan', 'FClanActivity', 'FClanArenaHall', 'FClanArenaSigns', 'FClanBattle', 'FClanEconomy'],
     ...['FClanHead', 'FClanLandmark', 'FClanList', 'FClanManager', 'FClanMarket', 'FClanSkill', 'FClanTeam'],
-    ...['FClanTitles', 'FClanWay', 'FConsortium', 'FTeam', 'FTeamBattle'],
+    ...['FClanTitles', 'FClanWay', 'FConsortium', 'FTeam', 'FTeamBattle', 'Landmarks'],
   ],
   FMainUI_MapBtn_png: [
     ...['Districts', 'FHotel', 'FHotelHall', 'FPlaza', 'FSuite', 'IslandItems', 'IslandSecretaries', 'MapArea'],
@@ -33,6 +33,8 @@ export const behindButtons: Record<string, string[]> = {
   FActivity_Icon84_png: ['DecodeGame', 'DecodeGame_Number'],
   FActivity_Icon88_png: ['FRankings'],
   FActivity_Notice_png: ['FNewServer'],
+  FActivity_Presell_Icon_png: ['Landmarks'],
+  FActivity_SevenDayGoal_Icon_png: ['Landmarks'],
   FActivity_RedWarsIcon_png: ['FRedWars'],
   RedPacket_icon_png: ['FRedPacket'],
 };

@@ -100,7 +100,11 @@ async function tapAll(game: Playing) {
   const bars = [game.view(lumo.MenuPanel), game.view(lumo.ToolBarPanel)];
   const controls = bars.flatMap((bar) => shown(bar).filter(isControl));
   const led: Record<string, string | undefined> = {};
-  const missing = Object.keys(behindButtons).filter((button) => !resources.get(button)?.userCount);
+  const isThere = (button: string): boolean => !!resources.get(button)?.userCount;
+  const missing = Object.keys(behindButtons).filter((button) => !isThere(button));
+  const brought = Object.keys(behindButtons)
+    .filter(isThere)
+    .flatMap((button) => behindButtons[button]);
   const late: Record<string, string[]> = {};
   for (const control of controls) {
     const names = partNames(control);
@@ -109,7 +113,7 @@ async function tapAll(game: Playing) {
     await game.tap(control, { wait: 1000 });
     led[name] = uppermost();
     for (const button of missing) {
-      const groups = behindButtons[button].filter((group) => resources.isShown(group));
+      const groups = behindButtons[button].filter((group) => !brought.includes(group) && resources.isShown(group));
       if (groups.length) late[`${name} needs what stands behind ${button}`] = groups;
     }
     await backToCity(game);
