@@ -39,6 +39,7 @@ test('an incomplete team leads to the editor, where one tap seats the best six',
   const editor = game.view(lumo.EditTeamSubView);
   await game.tap(editor.AppointBtn);
 
+  await game.until(() => team(game.player).length === 6);
   const strength = strengthOfSide(sideOf(game.player));
   await game.until(() => editor.GradeLab.text === lumo.Utils.ConvertNumberCommon(strength));
   expect(team(game.player).map(({ staff_id }) => staff_id)).toEqual(best.slice(0, 6).map(({ staff_id }) => staff_id));

@@ -47,6 +47,7 @@ async function pickSeats(game: Playing) {
 test('on an island, too, no name covers the building before it', async () => {
   const game = await play();
   await sail(game);
+  await game.wait(500);
   for (const { m_pObjectLayer: layer } of seaMap().islandMapList.values()) {
     const shown = [...layer.children];
     sortByDepth(layer);
@@ -365,7 +366,7 @@ test('who is thrown off his island as he leaves it reads why where he arrives', 
 });
 
 test('who logged out on his way off one island is told of the next one, too', async () => {
-  const game = await play({ like: 'tycoon' });
+  const game = await play({ like: 'tycoon', manners: '' });
   const loseIsland = () => game.push('GResIslandReclamationRobbed', { islandX: 4, islandY: 4 });
   lumo.Utils.jumpArea(ISLAND, 3, 3, 0, { animate: false });
   await loseIsland();

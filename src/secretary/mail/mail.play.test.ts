@@ -219,8 +219,8 @@ test('a call for capital that was answered as the line broke is gone', async () 
   const game = await play({ like: 'tycoon' });
   const view = await open(game, T.MCompanyAddCapital);
   await game.breakLine(() => game.tap(view.AgreeBtn));
-  await game.wait(1000);
-  expect([game.view(lumo.EmailView).ReceiveView, ...has(game, T.MCompanyAddCapital)]).toEqual([null, false, false]);
+  await game.until(() => !game.view(lumo.EmailView).ReceiveView);
+  expect(has(game, T.MCompanyAddCapital)).toEqual([false, false]);
 });
 
 test('without the cash a call for capital keeps, and can be declined', async () => {

@@ -33,8 +33,8 @@ async function awake(options: PlayOptions = {}): Promise<Playing> {
   return game;
 }
 
-const young = (opening = false, nick = 'Ada'): Promise<Playing> =>
-  awake({ like: 'unattended', opening, given: ({ role }) => Object.assign(role, { secretary_id: 3, nick }) });
+const young = (opening = false, nick = 'Ada', manners?: string): Promise<Playing> =>
+  awake({ like: 'unattended', opening, manners, given: ({ role }) => Object.assign(role, { secretary_id: 3, nick }) });
 
 async function celebrate(game: Playing): Promise<void> {
   await game.push('GResEIClanCreate', { expected_income_info: { expected_income: 5 } });
@@ -106,7 +106,8 @@ test('nobody speaks under a celebration that begins while he is on his way', asy
 });
 
 test('a tap completes the line and the next moves on; tags never show, and a nick is no mark-up', async () => {
-  const game = await young(true, '<b>Ada');
+  // While slow answers are waited for, the line would be completed by itself.
+  const game = await young(true, '<b>Ada', '');
   const dialogue = game.view(lumo.GuidanceDialogue);
   await game.tap(ANYWHERE, { hold: 20, wait: 20 });
   expect(dialogue.WordLabel.text).toMatch(/＜b＞Ada, boss!.*secretary\.$/);
