@@ -3,6 +3,8 @@ import { EngineEvent, TouchEvent } from '../events.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import { Label } from '../kit/Label.ts';
 import { Scroller } from '../kit/Scroller.ts';
+import { pictures, usePictures } from '../resource/pictures.ts';
+import { advancesIn } from '../text/measure.ts';
 import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Group } from './Group.ts';
@@ -164,6 +166,18 @@ test('a wrapped text in a column makes the column higher', () => {
   expect(column.width).toBe(200);
   column.width = 100;
   expect(column.height).toBe(48);
+});
+
+test('words keep their places while they have an edge because pictures are still being drawn', () => {
+  const before = pictures();
+  usePictures({ ...before, lack: () => true });
+  const label = Object.assign(new Label('a b c'), { textColor: 0xffffff });
+  const shown = vi.spyOn(label.node, 'show');
+  label.validateBox();
+  const [{ text, style, width }] = shown.mock.lastCall![0]!.lines[0].pieces;
+  usePictures(before);
+  expect(style.stroke).toBeGreaterThan(0);
+  expect([...text].reduce((sum, letter) => sum + advancesIn(style)(letter), 0)).toBe(width);
 });
 
 test('a touch goes to the uppermost object that wants it and bubbles from there', () => {

@@ -77,7 +77,8 @@ const inStyle = (layout: TextLayout, change: (style: TextStyle) => Partial<TextS
   })),
 });
 
-const DARK = { stroke: 3, strokeColour: 0x2c4a63 };
+/** The words keep their places. */
+const DARK = { stroke: 3, strokeColour: 0x2c4a63, widening: 0 };
 const isPale = (colour: number): boolean => (colour >> 16) + ((colour >> 8) & 0xff) + (colour & 0xff) > 3 * 0xb8;
 
 /** Until the plates below them are drawn, pale letters need a ground of their own. */

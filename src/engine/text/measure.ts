@@ -6,6 +6,8 @@ export interface FontStyle {
   italic: boolean;
   /** Width of the outline; 0 for none. */
   stroke: number;
+  /** By how much the outline widens a blank; without it, by its own width. */
+  widening?: number;
 }
 
 /** The game's own letters; the device has the Chinese characters, and all others where ours did not load. */
@@ -45,6 +47,6 @@ export function advancesIn(style: FontStyle): (text: string) => number {
     const character = isIdeograph(text) ? '国' : text;
     let width = known.get(character);
     if (width === undefined) known.set(character, (width = measure(character, cssFont({ ...style, size: 100 }))));
-    return (width * style.size) / 100 + (text === ' ' || text === '\u00a0' ? style.stroke : 0);
+    return (width * style.size) / 100 + (text === ' ' || text === '\u00a0' ? (style.widening ?? style.stroke) : 0);
   };
 }
