@@ -84,8 +84,8 @@ export class Audience {
       for (const one of [asker, this.first]) one.page ??= pageOf(view);
       const known = before.find((one) => one.view === view);
       // It waits already, and has only been tapped twice.
-      if (known) return void (known.moment = asker.tapped === undefined ? known.moment : asker.parts[0].moment);
-      asker.parts.push({ view, outcomes, moment: whereabouts.now() });
+      if (known) known.moment = asker.tapped === undefined ? known.moment : asker.parts[0].moment;
+      else asker.parts.push({ view, outcomes, moment: whereabouts.now() });
       // Who joins after the end is told at once.
       if (view.m_bIsClose || !this.#end) return;
       if (this.#isFree) outcomes.free?.();

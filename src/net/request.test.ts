@@ -872,6 +872,18 @@ describe('a deed whose answer is lost', () => {
     expect(asked()).toEqual([OTHER, STATE, OTHER]);
   });
 
+  it('has failed for a second tap as well, which the view has locked itself for again', () => {
+    const view = {};
+    const outcomes = { free: () => log.push('free'), failed: () => log.push('failed') };
+    const tap = (): void => taps.hear(() => deed().for(view, outcomes));
+    tap();
+    hearNothingElse();
+    tap();
+    expect(log).toEqual(['failed', 'failed']);
+    line.answer(STATE + 100_000, {});
+    expect(log.slice(2)).toEqual(['free', 'told to look']);
+  });
+
   it('is done when the answer comes after all, and the player hears no warning', () => {
     taps.hear(deed);
     hearNothingElse();
