@@ -34,7 +34,7 @@ export const behindButtons: Record<string, string[]> = {
   FActivity_Icon88_png: ['FRankings'],
   FActivity_Notice_png: ['FNewServer'],
   FActivity_Presell_Icon_png: ['Landmarks'],
-  FActivity_SevenDayGoal_Icon_png: ['Landmarks'],
   FActivity_RedWarsIcon_png: ['FRedWars'],
+  FActivity_SevenDayGoal_Icon_png: ['Landmarks'],
   RedPacket_icon_png: ['FRedPacket'],
 };

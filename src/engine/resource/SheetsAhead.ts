@@ -68,6 +68,12 @@ export class SheetsAhead {
     for (const [button, sheets] of this.behind) {
       if (!this.isShown(button)) continue;
       this.behind.delete(button);
+      // Several buttons may lead to the same, which comes once.
+      for (const [other, more] of this.behind)
+        this.behind.set(
+          other,
+          more.filter((sheet) => !sheets.includes(sheet)),
+        );
       this.next.unshift(...sheets);
     }
   }

@@ -187,12 +187,13 @@ test('what lies behind a button comes once that is shown; nothing comes over a d
   };
   show('SeaBtn_png');
   await settle();
-  resources.fetchAhead({ SeaBtn_png: ['Sea'], ClanBtn_png: ['Clan'] });
+  resources.fetchAhead({ SeaBtn_png: ['Sea'], ClanBtn_png: ['Sea', 'Clan'] });
   expect(await come(30_000)).toEqual([]);
   isDear = false;
   expect(await come(10_000)).toEqual(['staff.json', 'staff.webp', 'sea.json', 'sea.webp']);
   expect(await come(5000)).toEqual([]);
   show('ClanBtn_png');
   await settle();
+  // The other button has brought the sea.
   expect(await come(1000)).toEqual(['clan.json', 'clan.webp']);
 });
