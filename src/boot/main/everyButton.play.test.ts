@@ -90,8 +90,6 @@ test('behind the buttons stands only what is drawn', async () => {
 
 /** These do their work on the bars themselves. */
 const STAY = ['m_gpArrow', 'groupInfo', 'imgState'];
-/** So many controls lead somewhere, in any season. */
-const LEAST = 25;
 
 /** Opens what each control of the bars leads to, and tells what of it is fetched ahead only for whoever has another button. */
 async function tapAll(game: Playing) {
@@ -118,13 +116,13 @@ async function tapAll(game: Playing) {
     }
     await backToCity(game);
   }
-  expect(Object.keys(led).length).toBeGreaterThan(LEAST);
   return { led, late };
 }
 
 test.each(SEASONS)('every button of the main screen leads where it should, and back: %s', async (season) => {
   const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, season) });
   const { led, late } = await tapAll(game);
+  expect(Object.keys(led).length).toBeGreaterThan(30);
   expect(led).toEqual(Object.fromEntries(Object.keys(led).map((name) => [name, LEADS_TO[name]])));
   expect(late).toEqual({});
   expect(game.toasts).toEqual([]);
@@ -137,5 +135,7 @@ test.each(SEASONS)('what a young company can open waits for no button that it la
       chooseSeason(world, season);
     },
   });
-  expect((await tapAll(game)).late).toEqual({});
+  const { led, late } = await tapAll(game);
+  expect(Object.keys(led).length).toBeGreaterThan(25);
+  expect(late).toEqual({});
 });
