@@ -388,6 +388,29 @@ it.each([
   expect(ScriptedSocket.all).toHaveLength(lines);
 });
 
+describe('a line on which nobody says anything', () => {
+  const beats = ({ sent }: ScriptedSocket): number => sent.filter(({ id }) => id === 1101002).length;
+
+  it('does not fall quiet for as long as a proxy needs to end it', () => {
+    const socket = loggedIn();
+    for (let times = 1; times <= 4; times++) {
+      time.advance(22_000);
+      expect(beats(socket)).toBe(times);
+      socket.answer(1201002);
+    }
+  });
+
+  it('is given up only once somebody waits for an answer', () => {
+    const socket = loggedIn();
+    const said = vi.spyOn(lumo.MessageTip, 'stay');
+    time.advance(300_000);
+    expect([beats(socket), said.mock.calls, log.some((line) => line.startsWith('dialog'))]).toEqual([1, [], false]);
+    CSocket.requestWithProtocol(1106017, note('answer'), {});
+    time.advance(60_000);
+    expect([said.mock.calls, log.at(-1)]).toEqual([[['lineSlow'], ['lineSilent']], 'dialog text730007 text730008']);
+  });
+});
+
 it('does not wait for an attempt that was made without a network', () => {
   const socket = loggedIn();
   CSocket.onLeave();

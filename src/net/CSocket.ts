@@ -30,6 +30,9 @@ const CHECK = 1;
 /** A line that ends within so many milliseconds has led to nothing. */
 const BRIEF = 5000;
 
+/** After so many milliseconds without a word the server is asked for one: proxies and phone networks end a quiet line. */
+const QUIET = 20_000;
+
 /** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
 const AT_ONCE: ReadonlySet<number> = new Set([
   ...[ConfigProto.PRO_REQ_ENTERMAP, ConfigProto.PRO_REQ_LANDLIST].map(ConfigProto.getResProtocol),
@@ -76,6 +79,9 @@ export class CSocket {
   /** What may be sent, and what it means when the line ends, follows from it. */
   private state: State = 'none';
   private connectedAt = -Infinity;
+  private heardAt = -Infinity;
+  /** The word that was asked for last only keeps the line from falling quiet: nobody minds how long it takes. */
+  private isIdle = false;
   private m_bIsConnected = false;
   /** False once the client ends the session itself. */
   private m_bIsShowClose = true;
@@ -200,6 +206,7 @@ export class CSocket {
   }
 
   private onReceive(data: unknown): void {
+    this.heardAt = clock.now();
     this.watch.hear();
     const packet = new Packet();
     const fault = packet.onReacive(data);
@@ -324,9 +331,15 @@ export class CSocket {
         this.m_pRequestCalls.set(id, left);
       }
     }
-    if (isWatched) this.watch.tick(isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
+    const isAsked = isWaiting(ConfigProto.PRO_REQ_HEARTBEAT);
+    if (isWatched) this.watch.tick(isAsked && !this.isIdle);
     // Only now: a word that has come since the last check is not to be taken for silence because of the next question.
-    askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
+    const oldest = Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime));
+    if (askAfterAnswers(oldest)) this.isIdle = false;
+    else if (!isAsked && clock.now() - this.heardAt >= QUIET) {
+      this.isIdle = true;
+      askForWord();
+    }
   }
 
   stopHeartbeat(): void {
@@ -432,6 +445,7 @@ export class CSocket {
       // An attempt from before may hang for long.
       this.open();
     } else if (this.state === 'standing') {
+      this.isIdle = false;
       if (isDoubtful) this.watch.hurry();
       else askForWord();
     }

@@ -109,7 +109,7 @@ const raise: RequestOptions<unknown> = {
 it('gives the answer to the model, then to the view, and leaves the holds to the animation', () => {
   request(NAME, { actor: 3 }, { ...raise, ...logged('model') }).for({}, logged('view'));
   answer('Ann');
-  time.advance(20_000);
+  time.advance(15_000);
   expect(actors()).toEqual([3]);
   expect(log).toEqual(['model free', 'model got Ann', 'view free', 'view got Ann']);
   expect([level, ...held()]).toEqual([2, true, true, true]);

@@ -70,9 +70,12 @@ function build(id: RequestId, fields: object = {}): AnyRequest {
   return Object.assign(lumo.ProtoBuilder.newClazz(id), fields);
 }
 
-/** Also for whoever waits since `oldest` without a request of ours. */
-export function askAfterAnswers(oldest = Infinity): void {
-  if (hearing.isDoubtful([oldest, ...underWay().map(({ sentAt }) => sentAt)])) askForWord();
+/** Asks the server for a word if an answer takes long, also one since `oldest` without a request of ours. Tells whether. */
+export function askAfterAnswers(oldest = Infinity): boolean {
+  const answers = underWay().filter(({ id }) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
+  const isDoubtful = hearing.isDoubtful([oldest, ...answers.map(({ sentAt }) => sentAt)]);
+  if (isDoubtful) askForWord();
+  return isDoubtful;
 }
 
 export const askForWord = (): unknown => request(ConfigProto.PRO_REQ_HEARTBEAT, {}, () => {});
