@@ -64,8 +64,8 @@ export class MapBase extends TileMap {
   m_pMapListsInfo: Record<number, MapListsInfo> = {};
   /** Something is being built; the map takes no touches. */
   m_pIsBulding = false;
-  /** Its blocks, which are hidden while the scaffold stands: any one of them may draw it. */
-  private site: TileVertex[] = [];
+  /** Each construction with its blocks, which are hidden while its scaffold stands: any one of them may draw it. */
+  private readonly sites = new Map<Construction, TileVertex[]>();
   /** Scale and place before a block was shown large. */
   m_pScaleBuildScale = 1;
   m_pOrignPos: Point | null = null;
@@ -189,7 +189,7 @@ export class MapBase extends TileMap {
       blocks.shopBlockData(vertex, this.m_pMapListsInfo[GameData.GenPosHash(vertex.realCol, vertex.realRow)]);
     });
     runEach('showing the land', steps);
-    this.showSite(false);
+    this.hideSites();
     this.buildingsSort();
     SceneData.IsChanging = false;
     this.stopGuide();
@@ -366,16 +366,18 @@ export class MapBase extends TileMap {
     effect.row = vertex.realRow;
     effect.col = vertex.realCol;
     this.m_pIsBulding = true;
-    this.site = size === IBuildEffectType.Four ? vertex.plot : [vertex];
+    this.sites.set(data, size === IBuildEffectType.Four ? vertex.plot : [vertex]);
     effect.showEffect(data);
     this.m_pObjectLayer.addChild(effect);
     this.setBuildingPos(vertex, effect);
-    this.showSite(false);
+    this.hideSites();
     this.buildingsSort();
   }
 
-  protected showSite(visible: boolean): void {
-    for (const { realCol, realRow } of this.site) lumo.MapBlockManager.blockVisible(realCol, realRow, visible);
+  protected hideSites(): void {
+    for (const { realCol, realRow } of [...this.sites.values()].flat()) {
+      lumo.MapBlockManager.blockVisible(realCol, realRow, false);
+    }
   }
 
   /** The scaffold has gone: the building stands, and the blocks around feel it. */
@@ -383,8 +385,8 @@ export class MapBase extends TileMap {
     if (!this.m_pIsBulding) return;
     const { type, tile, buildInfo } = data;
     const blocks = lumo.MapBlockManager;
-    this.showSite(true);
-    this.site = [];
+    for (const { realCol, realRow } of this.sites.get(data) ?? []) blocks.blockVisible(realCol, realRow, true);
+    this.sites.delete(data);
     const reached = blocks.getPublicBuildingRadiationBlocks(type, tile, buildInfo);
     if (!reached.length) this.allEffectComplete(data);
     reached.forEach(({ row, col, x, y }: { row: number; col: number } & Point, i: number) => {
@@ -400,7 +402,7 @@ export class MapBase extends TileMap {
   }
 
   allEffectComplete(_data: Construction): void {
-    if (!this.m_pIsBulding) return;
+    if (!this.m_pIsBulding || this.sites.size) return;
     this.m_pIsBulding = false;
     lumo.EffectManager.unlockEffect();
     if (lumo.SceneData.inBcMap) return;
@@ -532,6 +534,7 @@ export class MapBase extends TileMap {
   protected giveUpBuilding(): void {
     if (this.m_pIsBulding) lumo.EffectManager.unlockEffect();
     this.m_pIsBulding = false;
+    this.sites.clear();
   }
 
   destory(): void {

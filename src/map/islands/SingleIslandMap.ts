@@ -152,7 +152,7 @@ export class SingleIslandMap extends MapBase {
       const record = this.m_pMapListsInfo[hashOf(vertex)];
       if (record) blocks.shopBlockData(vertex, record);
     }
-    this.showSite(false);
+    this.hideSites();
     this.buildingsSort();
     SceneData.IsChanging = false;
   }
