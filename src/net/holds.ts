@@ -23,11 +23,7 @@ const HOLDS = {
   },
   celebrations: {
     take: () => lumo.EffectManager.lockEffect(),
-    letGo() {
-      // The one that plays starts the next.
-      if (lumo.EffectManager.m_bIsPlaying) lumo.EffectManager.m_bIsLock = false;
-      else lumo.EffectManager.unlockEffect();
-    },
+    letGo: () => lumo.EffectManager.unlockEffect(),
   },
 };
 

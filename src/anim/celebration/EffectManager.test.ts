@@ -71,6 +71,19 @@ test('a locked queue keeps its effects; lines of income wait behind them', () =>
   expect(played).toEqual(['waits', [['income', 1]]]);
 });
 
+test('the next one waits for its turn while a building is placed, and when that ends before the first', () => {
+  for (const name of ['first', 'second', 'third']) EffectManager.startupEffect(IEffectType.StaffHire, name as never);
+  const close = (): void => (layer().children.find((child) => child.visible) as EffectBase).onClose();
+  EffectManager.lockEffect();
+  EffectManager.unlockEffect();
+  expect(played).toEqual(['first']);
+  EffectManager.lockEffect();
+  close();
+  expect(played).toEqual(['first']);
+  EffectManager.unlockEffect();
+  expect(played).toEqual(['first', 'second']);
+});
+
 test('when the line is lost every effect goes, and none comes back', () => {
   for (const name of ['a', 'b', 'c']) EffectManager.startupEffect(IEffectType.StaffHire, name as never);
   EffectManager.removeAllEffect();

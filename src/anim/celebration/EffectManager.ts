@@ -108,7 +108,8 @@ export class EffectManager {
   static endEffect(refresh = true): void {
     EffectManager.m_bIsPlaying = false;
     EffectManager.endedAt = clock.now();
-    EffectManager.playFirstEffect(refresh);
+    // What waits for a building goes on waiting.
+    if (!EffectManager.m_bIsLock || !EffectManager.m_pActionsArr.length) EffectManager.playFirstEffect(refresh);
   }
 
   static lockEffect(): void {
@@ -118,7 +119,8 @@ export class EffectManager {
 
   static unlockEffect(): void {
     EffectManager.m_bIsLock = false;
-    EffectManager.playFirstEffect();
+    // One that plays starts the next itself.
+    if (!EffectManager.m_bIsPlaying) EffectManager.playFirstEffect();
   }
 
   static removeAllEffect(): void {
