@@ -199,6 +199,8 @@ test.each(['before', 'after'])(
     await game.release('GReqBuildingUpgrade');
     if (when === 'after') await tell();
     expect(await game.celebrate()).toEqual([expect.stringContaining(text(508822, ''))]);
+    await tell();
+    expect(await game.celebrate()).toEqual([]);
   },
 );
 

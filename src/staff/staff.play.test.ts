@@ -140,6 +140,16 @@ test('nobody is celebrated for leaving a post, though the server tells of it bef
   expect([await game.celebrate(), lumo.StaffData.m_pStaffList[staff_id].position]).toEqual([[], StaffPost.IDLE]);
 });
 
+test('an appointment is celebrated once, however late and often the server tells of it', async () => {
+  const game = await play();
+  const clerk = lumo.StaffData.everybody.find(({ position }) => position === StaffPost.CLERK)!;
+  lumo.StaffSeating.seatInShop(clerk.staff_id, clerk, StaffPost.KEEPER);
+  await game.wait(500);
+  expect(await game.celebrate()).toHaveLength(1);
+  await game.push('GResEIShopChiefSetPosition', { chief_new: clerk.staff_id });
+  expect(await game.celebrate()).toEqual([]);
+});
+
 // ── Moving ─────────────────────────────────────────────────────────────────────────────────────────────────────────
 
 async function openEmptyShop() {

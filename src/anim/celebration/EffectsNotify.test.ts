@@ -80,17 +80,20 @@ test.each([
     },
   },
   { id: 1235208, message: { chief_old: 6, chief_new: 7 }, record: { staff_id: 7, head: 12 } },
-  { id: 1235209, message: { charge_staff_id: 7 }, record: { staff_id: 7, head: 12 } },
-  { id: 1235210, message: { director_staff_id: 7, affected_shops: [] }, record: { staff_id: 7, head: 12 } },
+  {
+    id: 1235209,
+    message: { charge_staff_id: 7, charge_skill_addition_old: 0, charge_skill_addition_new: 5 },
+    record: { staff_id: 7, head: 12 },
+  },
 ])('the record of $id', ({ id, message, record }) => {
-  standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12, position: 200001 } } } } as never);
+  standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12, position: 0 } } } } as never);
   push(id, { ...income(1100), ...message });
   expect(effects()).toEqual([[expect.any(String), expect.objectContaining(record)]]);
 });
 
 test.each([
   { id: 1235208, message: { chief_old: 7, chief_new: 0 } },
-  { id: 1235209, message: { charge_staff_id: 7 } },
+  { id: 1235209, message: { charge_staff_id: 7, charge_skill_addition_old: 5, charge_skill_addition_new: 0 } },
   { id: 1235210, message: { director_staff_id: 7, affected_shops: [] } },
 ])('a post that falls vacant is nothing to celebrate: $id', ({ id, message }) => {
   standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12, position: 0 } } } } as never);

@@ -9,7 +9,7 @@ import type { AffectedShop, ExpectedIncome, GResExpectedIncome3, Received, Reque
 import { isWaiting } from '../../net/request.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { EffAddLabel, EffLabelType } from '../widgets/EffAddLabel.ts';
-import type { Given } from './effectViews.ts';
+import type { EffectRecord, Given } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';
 
 interface IncomeNews {
@@ -43,47 +43,71 @@ function sum(shops: readonly AffectedShop[], field: 'population' | 'population_a
 }
 
 function celebrate<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>): void {
-  if (!isCelebrated(kind)) lumo.EffectManager.startupEffect(kind, ...given);
+  const own = OWN_DEEDS[kind];
+  if (own && (own.requests.some((id) => isWaiting(id)) || own.isKnown(given[0]))) return;
+  lumo.EffectManager.startupEffect(kind, ...given);
 }
 
-/** Who leaves a post has it until the answer. */
-const SEATING = [
-  ConfigProto.PRO_REQ_STAFFSETPOSITION,
-  ConfigProto.PRO_REQ_STAFF_POSITION_OFF,
-  ConfigProto.PRO_REQ_STAFF_FIRE,
-];
-const { GReqShopSupervisorHunting: SHOP_HUNT, GReqBuildingPublicDirectorHunting: PUBLIC_HUNT } = ConfigProto;
+interface OwnDeed {
+  requests: readonly RequestId[];
+  isKnown: (news: EffectRecord) => boolean;
+}
 
-/** What the player has asked for is up to the answer to these requests, which celebrates some of it as another kind. */
-const OWN_DEEDS: { [Kind in IEffectType]?: { requests: readonly RequestId[]; as?: IEffectType } } = {
-  [IEffectType.MainRoleSkillLevelUp]: { requests: [ConfigProto.PRO_REQ_ROLE_UPSKILL] },
-  [IEffectType.MainRoleHonorLevelUp]: { requests: [ConfigProto.PRO_REQ_ROLE_UP_HONOR] },
-  [IEffectType.ShopUpgrade]: { requests: [ConfigProto.PRO_REQ_BuildingUpgrade] },
-  [IEffectType.ShopChiefSetPosition]: { requests: SEATING },
-  [IEffectType.ShopChargeSetPosition]: { requests: [...SEATING, SHOP_HUNT], as: IEffectType.ShopChiefHuntingPostion },
-  [IEffectType.PublicOnStaff]: { requests: [...SEATING, PUBLIC_HUNT], as: IEffectType.PublicOnStaffHunting },
-  [IEffectType.UpgradeClanTitle]: { requests: [ConfigProto.GReqClanUpgradeTitle] },
-  [IEffectType.StaffSkillLearn]: { requests: [ConfigProto.PRO_REQ_STAFF_SKILL_LEARN] },
+const SEATING: OwnDeed = {
+  requests: [
+    ConfigProto.PRO_REQ_STAFFSETPOSITION,
+    ConfigProto.PRO_REQ_STAFF_POSITION_OFF,
+    ConfigProto.PRO_REQ_STAFF_FIRE,
+    ConfigProto.GReqShopSupervisorHunting,
+    ConfigProto.GReqBuildingPublicDirectorHunting,
+  ],
+  isKnown: ({ staff_id }) => lumo.StaffData.m_pStaffList[staff_id].position > 0,
+};
+
+/** Of somebody's skill; 0 if he lacks it. */
+const levelOf = (staff: number, skill: number): number =>
+  lumo.StaffData.m_pStaffList[staff]?.skill.find(({ skill_id }) => skill_id === skill)?.level ?? 0;
+
+/**
+ * What the player has done himself is celebrated with the answer. Its news know less, and may come before that, long after
+ * it or more than once: the models tell whether it is known.
+ */
+const OWN_DEEDS: { [Kind in IEffectType]?: OwnDeed } = {
+  [IEffectType.MainRoleSkillLevelUp]: {
+    requests: [ConfigProto.PRO_REQ_ROLE_UPSKILL],
+    isKnown: ({ skill_id, new_skill_level }) => lumo.RoleSkillManager.GetSkillLevel(skill_id) >= new_skill_level,
+  },
+  [IEffectType.MainRoleHonorLevelUp]: {
+    requests: [ConfigProto.PRO_REQ_ROLE_UP_HONOR],
+    isKnown: ({ new_honor }) => lumo.RoleData.Honor >= new_honor,
+  },
+  [IEffectType.ShopUpgrade]: {
+    requests: [ConfigProto.PRO_REQ_BuildingUpgrade],
+    isKnown: ({ building_id, new_level }) => (lumo.ShopData.GetShopData(building_id)?.level ?? 0) >= new_level,
+  },
+  [IEffectType.ShopChiefSetPosition]: SEATING,
+  [IEffectType.ShopChargeSetPosition]: SEATING,
+  [IEffectType.PublicOnStaff]: SEATING,
+  [IEffectType.UpgradeClanTitle]: {
+    requests: [ConfigProto.GReqClanUpgradeTitle],
+    isKnown: ({ new_clan_title }) => lumo.ClanInfo.MemberLevel >= new_clan_title,
+  },
+  [IEffectType.StaffSkillLearn]: {
+    requests: [ConfigProto.PRO_REQ_STAFF_SKILL_LEARN],
+    isKnown: ({ staff_id, skill_id }) => levelOf(staff_id, skill_id) > 0,
+  },
   [IEffectType.StaffSkillTransform]: {
     requests: [ConfigProto.PRO_REQ_STAFF_SKILL_TRANS, ConfigProto.GReqStaffSkillSpecify],
+    isKnown: ({ staff_id, new_skill_id }) => levelOf(staff_id, new_skill_id) > 0,
   },
 };
 
-/** The news of it come before the answer or after, and know less: they are not celebrated once more. */
-function isCelebrated(kind: IEffectType): boolean {
-  const own = OWN_DEEDS[kind];
-  if (!own) return false;
-  return own.requests.some((id) => isWaiting(id)) || lumo.EffectManager.has(kind) || lumo.EffectManager.has(own.as);
-}
-
 type Seating = IEffectType.ShopChiefSetPosition | IEffectType.ShopChargeSetPosition | IEffectType.PublicOnStaff;
 
-/** The same news tell of a post that falls vacant: only somebody who holds one is celebrated. */
-function celebrateHolder(kind: Seating, id: number, record: object): void {
+/** The same news tell of a post that falls vacant: then there is no `id` to celebrate. */
+function celebrateSeating(kind: Seating, id: number, record: object): void {
   const staff = lumo.StaffData.m_pStaffList[id];
-  if (!staff?.position) return;
-  const { head, staff_id } = staff;
-  celebrate(kind, { ...record, head, staff_id });
+  if (staff) celebrate(kind, { ...record, head: staff.head, staff_id: staff.staff_id });
 }
 
 /**
@@ -93,11 +117,15 @@ function celebrateHolder(kind: Seating, id: number, record: object): void {
 export class EffectsNotify {
   /** The tool bar keeps them hidden until their celebration has played. */
   static buttonsToCome: string[] = [];
+  private static celebratedLevel = 0;
   private static instance: EffectsNotify | null = null;
   private readonly m_pNotifys = new Map<number, Handler>();
 
   static {
-    atLogout(() => (this.buttonsToCome = []));
+    atLogout(() => {
+      this.buttonsToCome = [];
+      this.celebratedLevel = 0;
+    });
   }
 
   static getInstance(): EffectsNotify {
@@ -237,17 +265,18 @@ export class EffectsNotify {
 
   /** The company has reached its new level: the celebration, the new chapter, and what the level opens. */
   CompanyUpgradeResp(message: Received[1203011]): void {
+    EffectsNotify.celebratedLevel = lumo.RoleData.CompanyLevel;
     lumo.UpManager.close(false);
     celebrate(IEffectType.CompanyUpgrade, message);
     EffectsNotify.ChapterAnimation();
     this.NpcBuildingUnLock();
   }
 
-  /** Nobody waited for this answer any more, so nobody has raised the level. */
+  /** Nobody waited for this answer any more, so nobody has raised the level; or it is said once more. */
   private belatedUpgrade(message: Received[1203011]): void {
     lumo.RoleData.updateRoleData(() => {
       this.refreshBars();
-      this.CompanyUpgradeResp(message);
+      if (lumo.RoleData.CompanyLevel > EffectsNotify.celebratedLevel) this.CompanyUpgradeResp(message);
     });
   }
 
@@ -476,7 +505,7 @@ export class EffectsNotify {
   EIShopChiefSetPositionResp(message: Received[1235208]): void {
     const { building_id, chief_old, chief_new } = message;
     const record = { ...this.takeIncome(message), building_id, chief_old, chief_new };
-    celebrateHolder(IEffectType.ShopChiefSetPosition, chief_new, record);
+    celebrateSeating(IEffectType.ShopChiefSetPosition, chief_new, record);
     this.updateBoards();
   }
 
@@ -484,7 +513,8 @@ export class EffectsNotify {
     const { charge_staff_id, charge_skill_addition_old, charge_skill_addition_new } = message;
     const charge = { charge_staff_id, charge_skill_addition_old, charge_skill_addition_new };
     const record = { ...this.takeIncome(message), ...charge };
-    celebrateHolder(IEffectType.ShopChargeSetPosition, charge_staff_id, record);
+    const isSeated = charge_skill_addition_new > charge_skill_addition_old;
+    celebrateSeating(IEffectType.ShopChargeSetPosition, isSeated ? charge_staff_id : 0, record);
     this.updateBoards();
   }
 
@@ -503,6 +533,6 @@ export class EffectsNotify {
       count_add: sum(affected_shops, 'population_add'),
       shop_list: shops.map((shop) => ({ ...shop, addtions: [line(shop)] })),
     };
-    celebrateHolder(IEffectType.PublicOnStaff, director_staff_id, record);
+    celebrateSeating(IEffectType.PublicOnStaff, record.count_add > 0 ? director_staff_id : 0, record);
   }
 }

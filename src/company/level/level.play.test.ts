@@ -163,6 +163,14 @@ test.each([
   expect(levels(game)).toEqual([10, 10]);
 });
 
+test('a rise of which the server tells once more is not celebrated again', async () => {
+  const game = await play({ given: atLevel(9) });
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  await game.celebrate();
+  await game.push('GResCompanyUp', {});
+  expect([levels(game), lumo.EffectManager.getIsPlaying()]).toEqual([[10, 10], false]);
+});
+
 test('only its button ends the celebration, and a new button shows once its icon has flown', async () => {
   const game = await play({ given: atLevel(2) });
   await game.tap((await openCompany(game)).m_pUpgradeBtn);
