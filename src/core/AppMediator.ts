@@ -131,7 +131,7 @@ export class AppMediator extends Mediator<RootView> {
     if (!panel) return;
     const width = panel.width * this.screenScale;
     const height = panel.height * this.screenScale;
-    const box = new Rect(panel.x - width / 2, panel.y - height / 2, width, height);
+    const box = new Rect(panel.x - width / 2, panel.y - panel.raisedBy - height / 2, width, height);
     if (box.contains(event.stageX, event.stageY)) lumo.AppFacade.sendNotification(lumo.GameCommand.STAGE_CLICK, event);
   }
 }

@@ -54,7 +54,7 @@ export class BusinessView extends BasePanel {
   }
 
   private closeIfBeside({ stageX, stageY }: TouchEvent): void {
-    const isInside = Math.abs(stageX - this.x) <= this.width / 2 && Math.abs(stageY - this.y) <= this.height / 2;
+    const isInside = this.globalBounds.contains(stageX, stageY);
     if (!isInside && this.visible && lumo.UpManager.CurrentPanel === this) this.removeSelf();
   }
 

@@ -25,6 +25,12 @@ export abstract class TreeCareScene extends Celebration<null> {
   }
 
   override SetData(): void {
+    const { CurrentPanel } = lumo.UpManager;
+    // The tree stands in a window, which may be shown above the middle.
+    if (CurrentPanel) {
+      const { y, height } = CurrentPanel.globalBounds;
+      this.m_pMainGroup.verticalCenter = y + (height - lumo.ApplicationMediator.app().stageHeight) / 2;
+    }
     this.gift = this.spriteAt(this.care.sprite, this.care.x, this.care.y);
   }
 

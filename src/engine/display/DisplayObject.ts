@@ -47,6 +47,7 @@ export class DisplayObject extends EventDispatcher {
   private _scaleX = 1;
   private _scaleY = 1;
   private _restScale: number | null = null;
+  private _raisedBy = 0;
   private _rotation = 0;
   private _anchorX = 0;
   private _anchorY = 0;
@@ -158,6 +159,17 @@ export class DisplayObject extends EventDispatcher {
     this.placed();
   }
 
+  /** It is shown, and takes touches, so far above its place. */
+  get raisedBy(): number {
+    return this._raisedBy;
+  }
+
+  set raisedBy(value: number) {
+    if (this._raisedBy === value) return;
+    this._raisedBy = value;
+    this.placed();
+  }
+
   /** The scale that layouts count with. */
   get layoutScaleX(): number {
     return this._restScale ?? this._scaleX;
@@ -244,13 +256,13 @@ export class DisplayObject extends EventDispatcher {
     this.node.place(x, y, this._scaleX, this._scaleY, this._rotation, this._anchorX, this._anchorY);
   }
 
-  /** Where the anchor is shown: moved as far as keeps the middle in its place while the size is played with. */
+  /** Where the anchor is shown: while the size is played with, moved as far as keeps the middle in its place. */
   private shownPlace(x: number, y: number): [x: number, y: number] {
     const rest = this._restScale;
-    if (rest === null) return [x, y];
+    if (rest === null) return [x, y - this._raisedBy];
     return [
       x + (rest - this._scaleX) * (this.width / 2 - this._anchorX),
-      y + (rest - this._scaleY) * (this.height / 2 - this._anchorY),
+      y - this._raisedBy + (rest - this._scaleY) * (this.height / 2 - this._anchorY),
     ];
   }
 
@@ -694,7 +706,7 @@ export class DisplayObject extends EventDispatcher {
   /** A finger that plays with an object's size feels it at rest: its edge does not shrink away from under the finger. */
   private get matrixForTouch(): Matrix {
     const rest = this._restScale;
-    return rest === null ? this.matrix : this.matrixAt(this.x, this.y, rest, rest);
+    return rest === null ? this.matrix : this.matrixAt(this.x, this.y - this._raisedBy, rest, rest);
   }
 
   private matrixAt(x: number, y: number, sx: number, sy: number): Matrix {

@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../core/platform/stageRoom.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { Binding, type Bound, type Parts, type Piece } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
@@ -37,11 +38,6 @@ export const TO_FRAME: Readonly<Record<string, { aside: number; below: number } 
 
 /** Read whenever a view is made, since the window may have changed. */
 const ofScreen = (read: () => number): Binding<number> => new Binding(read, false);
-
-function heightBelowNotch(): number {
-  const { isPHX, BangHeight } = lumo.AppConfig;
-  return lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
-}
 
 export const frames = definePieces<keyof FramePieces<unknown>>({
   Popup: (

@@ -1,8 +1,14 @@
+import { heightBelowNotch, heightToSpare } from '../../core/platform/stageRoom.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { early, lumo } from '../../lumo.ts';
 import type { GPanel } from '../panel/GPanel.ts';
 import { clearBars } from './bars.ts';
 import { fading, windows } from './windows.ts';
+
+/** From this height on a window is large. */
+const LARGE = 940;
+/** What the usual one leaves of the screen above and below it. */
+const LARGE_MARGIN = 121;
 
 export function popUpShow(panel: GPanel, callback?: () => void): void {
   early.TaskGuide?.hideArrow();
@@ -47,6 +53,7 @@ export function resize(panel: GPanel | null = windows.CurrentPanel): void {
   panel.resize();
   if (panel._popType === windows.STYLE_UP) {
     fitHeight(panel, lumo.ApplicationMediator.app().screenScale);
+    raiseLarge(panel);
   }
   setPanelPosition(panel);
 }
@@ -54,12 +61,22 @@ export function resize(panel: GPanel | null = windows.CurrentPanel): void {
 /** A small popup keeps its size where the screen is high enough. */
 export function placeSmall(panel: GPanel): void {
   fitHeight(panel, 1);
+  raiseLarge(panel);
   setPanelPosition(panel);
 }
 
 /** On a low screen a high panel shrinks further: its title bar holds the way out. */
 function fitHeight(panel: GPanel, scale: number): void {
   panel.scaleX = panel.scaleY = Math.min(scale, lumo.ApplicationMediator.app().stageHeight / panel.height || 1);
+}
+
+/**
+ * Large popups are all seen to begin at the same height, as on a low screen. What a high one has to spare is below
+ * them, and title and tabs keep their places from one window to the next.
+ */
+function raiseLarge(panel: GPanel): void {
+  const below = Math.min(heightToSpare(), heightBelowNotch() - panel.height - 2 * LARGE_MARGIN);
+  panel.raisedBy = panel.height < LARGE ? 0 : Math.max(0, below) / 2;
 }
 
 export function setPanelPosition(panel: GPanel | null = windows.CurrentPanel): void {

@@ -313,6 +313,21 @@ test('on a low screen a high popup shrinks until its way out is on the screen', 
   expect(whole.scaleX).toBe(1);
 });
 
+test('on a high screen large popups are seen to begin as high as on a low one, whatever their place', () => {
+  ui.stage.resizeTo(750, 1450);
+  const seen = [1092, 1000, 600].map((height) => {
+    const view = new First();
+    view.height = height;
+    UpManager.popView(view);
+    return [view.globalBounds.y, view.y];
+  });
+  expect(seen).toEqual([
+    [121, 725],
+    [167, 725],
+    [425, 725],
+  ]);
+});
+
 test('a name that no view answers to opens nothing and says so', () => {
   const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag');
   UpManager.popFullMainView(viewNamed('NoSuchView'));
