@@ -22,8 +22,8 @@ const Shelves = piece<object, { goods: ListBox<BagItem>; wall: Image }>((_, { Gr
 
 export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
   ({ Group, Page, Banner, Body, ListBox, Actions, ComButton, SelectTag }, { text }) => (
-    <Group>
-      <Page {...fill}>
+    <Group width={690} height={900}>
+      <Page {...fill} height={NaN}>
         <Banner
           backdrop="FClanRoom_Store_png"
           presenter="Grocer"
@@ -117,8 +117,8 @@ const Recipient = piece<{ room: string }, ClanWarehouseAllotView | ClanWarehouse
 
 export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
   ({ Group, Page, Row, Body, Actions, ComButton, SelectTag }, { text }) => (
-    <Group>
-      <Page {...fill}>
+    <Group width={690} height={900}>
+      <Page {...fill} height={NaN}>
         <Recipient room="Store" />
         <Row height={60} paddingLeft={8}>
           <Body part="lblTip" text={text('clanWarehouse.choose')} />

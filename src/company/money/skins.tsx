@@ -35,7 +35,7 @@ export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
 export const MoneyLogSkin = skin<RoleMoneyLog>(
   ({ Group, Image, Page, Row, ListBox, SelectTag, MoneyRadioBtn }, { text }) => (
     <Group width={690} height={900}>
-      <Page gap={0} room="FMoneyLog_CounterWalls_png">
+      <Page {...fill} height={NaN} gap={0} room="FMoneyLog_CounterWalls_png">
         <Group height={74} />
         <Image source="FMoneyLog_Gold_png" />
         <Group grow>

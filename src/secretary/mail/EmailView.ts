@@ -51,7 +51,6 @@ export class EmailView extends CommonView {
   override onCreate(): void {
     super.onCreate();
     const { SSecretaryCommand } = lumo;
-    this.mask = new Rect(0, 0, this.width, this.height + 11);
     this.contentList.rowClass = SecretaryEmailItem;
     this.contentList.onItemTap((mail) => this.ClickCallBack(mail));
     this.listen(this.scroller, Scroller.CHANGE, this.fetchAtEnd);
@@ -65,6 +64,12 @@ export class EmailView extends CommonView {
     this.atEnd(() => this.dropView());
     this.displayDataList();
     lumo.SecretaryModule.GReqClanMailRead();
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    super.applyBox(width, height);
+    this.mask = new Rect(0, 0, width, height + 11);
+    if (this.ReceiveView) this.ReceiveView.height = height;
   }
 
   /** Forced when its tab is chosen. */
@@ -135,6 +140,7 @@ export class EmailView extends CommonView {
       view.RefreshData(mail, dialog_type, handle_type);
       this.ReceiveView = view;
     }
+    this.ReceiveView.height = this.height;
     this.ReceiveView.Reset();
     this.rewriteBackListener(true);
     lumo.SecretaryData.ReadMessage(mail);

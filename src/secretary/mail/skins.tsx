@@ -14,7 +14,7 @@ export const SecretaryContentSkin = skin<EmailView>(
   ({ Group, Column, Room, ListBox, Actions, ComButton }, { text }) => (
     <Group {...page}>
       <Room name="room" source="FRoom_Desk_png" {...fillTab} />
-      <Group part="Main" {...page}>
+      <Group part="Main" width={page.width} top={0} bottom={0}>
         <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
           <ListBox
             inRoom="light"

@@ -112,9 +112,18 @@ export abstract class PagedList<T = unknown> extends Component {
   set leadIn(count: number) {
     this.validateNow();
     this.passed = count && this.list.startOf(count);
-    this.spare = count && Math.max(0, Math.round(this.height - this.filled));
-    this.leaveRoom();
+    this.makeRoom(this.height);
     this.invalidateBox();
+  }
+
+  private makeRoom(height: number): void {
+    this.spare = this.passed && Math.max(0, Math.round(height - this.filled));
+    this.leaveRoom();
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    if (this.passed) this.makeRoom(height);
+    super.applyBox(width, height);
   }
 
   /** Where its own rows begin, below those that are shown above the box. */

@@ -8,8 +8,8 @@ const Fact = factOf<FriendPresent>();
 
 export const FriendPresentListSkin = skin<FriendPresent>(
   ({ Group, Page, Banner, Row, Icon, Heading, Small, ListBox, Actions, ComButton, SelectTag }, { text }) => (
-    <Group>
-      <Page {...fill}>
+    <Group width={690} height={900}>
+      <Page {...fill} height={NaN}>
         <Banner board backdrop="FCounter_Presents_png" gap={6}>
           <Row gap={10}>
             <Icon part="Icon" size={84} />
