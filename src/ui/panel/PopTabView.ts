@@ -1,3 +1,5 @@
+import { Container } from '../../engine/display/Container.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
@@ -7,6 +9,7 @@ import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { classByName, early, featureOf, lumo } from '../../lumo.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { isSame } from '../../core/isSame.ts';
+import { heightToSpare } from '../../core/platform/stageRoom.ts';
 import { selection } from '../../core/selection.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
@@ -15,6 +18,7 @@ import type { GPanel } from './GPanel.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBar } from '../controls/YTabBar.ts';
+import { PagedList } from '../pieces/PagedList.ts';
 import { viewNamed } from './viewNames.ts';
 
 /** What the tab bar shows for one tab. */
@@ -27,6 +31,15 @@ export interface TabData {
 const BORDER = 15;
 /** What the frame takes above and below the page. */
 const FRAME_HEIGHT = 192;
+/** The usual height of a page. */
+const LARGE = 900;
+
+const isStretched = ({ grow, top, bottom }: DisplayObject): boolean => !!grow || (top !== null && bottom !== null);
+
+/** Whether a list grows with it. */
+const lengthensList = (ground: DisplayObject): boolean =>
+  ground instanceof Container &&
+  ground.children.some((child) => isStretched(child) && (child instanceof PagedList || lengthensList(child)));
 
 /** Tabs above a stack of pages; a page is made when its tab is first chosen. */
 export class PopTabView extends BasePanel {
@@ -41,6 +54,8 @@ export class PopTabView extends BasePanel {
   rightViewIndexs: string[] = [];
   lastIndex = -1;
   private readonly marks = new Map<number, () => boolean>();
+  /** How high its pages are on the screen that they were composed on. */
+  private readonly composed = new WeakMap<GPanel, number>();
   private isTabFitView = false;
   /** As many tabs stand side by side without scrolling. */
   private m_pShowMaxTag = 4;
@@ -134,6 +149,7 @@ export class PopTabView extends BasePanel {
     lumo.UpManager.tellWhatIsMissing();
     lumo.DotUtils.sendClickTabDot(name, index);
     this.y_ViewStack.selectedIndex = this.getViewIndex(name);
+    lumo.UpManager.resize(this);
     this.pointAtNextTab(index);
   }
 
@@ -143,6 +159,7 @@ export class PopTabView extends BasePanel {
     page.name = name;
     page.viewData = this.viewData;
     this.getViewIndex(name);
+    this.lengthen(page);
     this.y_ViewStack.addChild(page);
   }
 
@@ -183,6 +200,7 @@ export class PopTabView extends BasePanel {
   override resize(): void {
     const page = this.SelectView;
     if (!page) return;
+    this.lengthen(page);
     const count = this.viewStrs.length;
     const { isPHX, BangHeight } = lumo.AppConfig;
     const notch = isPHX && this._popType !== lumo.UpManager.STYLE_UP ? BangHeight : 0;
@@ -201,6 +219,14 @@ export class PopTabView extends BasePanel {
     this.validateNow();
     // A page may have lit them before the tabs had their width.
     this.placeTagTips();
+  }
+
+  /** A large page that a list fills shows more of it on a high screen, and all such pages are equally high there. */
+  private lengthen(page: GPanel): void {
+    if (this._popType !== lumo.UpManager.STYLE_UP) return;
+    const height = this.composed.get(page) ?? page.height;
+    this.composed.set(page, height);
+    if (height >= LARGE && lengthensList(page)) page.height = Math.max(height, LARGE + heightToSpare());
   }
 
   private setSelectTabPosition(index: number): void {

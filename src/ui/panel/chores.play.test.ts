@@ -284,6 +284,30 @@ test('the mask lies below the current panel, whatever else the layer holds', asy
   expect(order).toEqual([0, 1, 2]);
 });
 
+test('on a high screen a list reaches further down, while title and tabs keep their places', async () => {
+  const game = await play();
+  const { height } = game.stage;
+  notify(lumo.StaffCommand.STAFF_CENTER);
+  await game.wait();
+  const view = UpManager.currentTagPanal!;
+  const seen: [number, number][] = [];
+  const see = ({ y, bottom } = view.globalBounds): unknown => seen.push([y, bottom]);
+  try {
+    await game.resize(1624);
+    see();
+    await game.tap(view.getTabWithIndex(1));
+    see();
+  } finally {
+    await game.resize(height);
+  }
+  see();
+  expect(seen).toEqual([
+    [121, 1213],
+    [121, 1503],
+    [121, 1213],
+  ]);
+});
+
 test('popups, mask and town are fitted again when the window changes', async () => {
   const game = await play();
   const { width, height } = game.stage;
