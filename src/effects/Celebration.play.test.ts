@@ -6,6 +6,7 @@ import { text } from '../core/words.ts';
 import { Group } from '../engine/display/Group.ts';
 import { lumo } from '../lumo.ts';
 import { Celebration, type TapRule } from './Celebration.ts';
+import { throwConfetti } from './confetti.ts';
 
 let log: string[];
 let scenes: Scene[];
@@ -127,6 +128,22 @@ test('it grows with the stage as far as the sides allow, and where it is capped 
     [1.1, 1],
     [750 / 640, 1],
   ]);
+});
+
+test('confetti falls off the stage, however high that is, and nothing of it is left', async () => {
+  const game = await begin();
+  await game.resize(1624);
+  celebrate({ name: 'a', capped: true });
+  throwConfetti(scenes[0]);
+  const pieces = scenes[0].m_pMainGroup!.children[0] as Group;
+  const inView = () => pieces.children.filter(({ visible }) => visible);
+  let lowest = 0;
+  for (let ms = 0; ms < 4000; ms += 20) {
+    await game.wait(20);
+    for (const piece of inView()) lowest = Math.max(lowest, piece.globalBounds.y);
+  }
+  expect(lowest).toBeGreaterThan(1600);
+  expect(inView()).toEqual([]);
 });
 
 test('a second close releases nothing again, and no timer or sprite outlives the first', async () => {

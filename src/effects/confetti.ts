@@ -11,12 +11,17 @@ const PIECES = 36;
 const GOLDEN = 0.618034;
 const share = (n: number): number => (n * GOLDEN) % 1;
 
+/** So far below the stage's foot nothing is left to see of a piece. */
+const OUT_OF_SIGHT = 86;
+
 /** Two handfuls fly up from the sides and rain down behind all that the scene shows, from that frame on. */
 export function throwConfetti(scene: Celebration, frame = 0): void {
   const sky = new Group();
   Object.assign(sky, { touchEnabled: false, touchChildren: false });
   scene.m_pMainGroup!.addChildAt(sky, 0);
   const wait = lumo.Utils.Frame2Time(frame);
+  // The picture ends above the foot of a tall phone.
+  const bottom = sky.globalToLocal(0, lumo.ApplicationMediator.app().stageHeight).y + OUT_OF_SIGHT;
   for (let n = 0; n < PIECES; n++) {
     const side = n % 2 ? 1 : -1;
     const size = 0.7 + share(n * 3) * 0.7;
@@ -35,6 +40,8 @@ export function throwConfetti(scene: Celebration, frame = 0): void {
       .wait(wait + share(n * 5) * 160)
       .set({ visible: true })
       .to({ x, y: 60 + share(n * 7) * 420, rotation: turn }, 420, Ease.cubicOut)
-      .to({ x: x + side * 30, y: 1420, rotation: turn + side * 540 }, 1900 + share(n * 2) * 900, Ease.sineIn);
+      .to({ x: x + side * 30, y: bottom, rotation: turn + side * 540 }, 1900 + share(n * 2) * 900, Ease.sineIn)
+      // The phone may have been turned since.
+      .set({ visible: false });
   }
 }
