@@ -37,6 +37,6 @@ export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
   }
 
   override resize(): void {
-    this.height = lumo.ApplicationMediator.app().stageHeight;
+    this.height = lumo.ApplicationMediator.app().stageHeight - lumo.AppConfig.notch;
   }
 }

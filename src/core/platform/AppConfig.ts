@@ -207,6 +207,11 @@ export class AppConfig {
   static qqBrowserSendToDesktop?: () => void;
   static ShareSuccess?: (callback: () => void) => void;
 
+  /** What a notch takes of the screen at the top. */
+  static get notch(): number {
+    return this.isPHX ? this.BangHeight : 0;
+  }
+
   /** What screens with a notch keep free for gestures at the bottom. */
   static get gestureBar(): number {
     return this.isPHX ? 40 : 0;

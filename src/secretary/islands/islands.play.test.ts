@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { holderAt, island, ISLAND, placeOf } from '../../../practice/islands/islands.ts';
 import { suite } from '../../../practice/islands/secretaries.ts';
@@ -595,6 +595,18 @@ test.each([
   await game.wait(300);
   expect(seaMap().seaLayer.numChildren).toBeGreaterThan(tiles);
   expect(sent(game, question)).toBe(asked + 1);
+});
+
+test('the way out of the hotel hall stands clear of the foot of a phone with a notch', async () => {
+  const game = await play();
+  await game.resize(1624);
+  lumo.AppConfig.isPHX = true;
+  onTestFinished(() => void (lumo.AppConfig.isPHX = false));
+  await game.open(lumo.IslandsCommand.MyIslandCenterView);
+  const hall = game.view(lumo.DubaiHotelHallView);
+  expect([hall.globalBounds.y, hall.globalBounds.bottom]).toEqual([lumo.AppConfig.BangHeight, 1624]);
+  await game.tap(hall.exitDoor);
+  expect(game.shows(lumo.DubaiHotelHallView)).toBe(false);
 });
 
 async function atIslandShop() {

@@ -72,7 +72,7 @@ export class ActivityRedWarsView extends BasePanel {
 
   override resize(): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const scale = stageHeight / HIGH;
+    const scale = (stageHeight - lumo.AppConfig.notch) / HIGH;
     this.scaleX = this.scaleY = scale;
     // On a high screen the sides lie beyond its edges, but the way out may not.
     const inView = Math.min(this.width, stageWidth / scale);

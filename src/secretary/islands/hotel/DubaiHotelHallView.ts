@@ -39,8 +39,8 @@ export class DubaiHotelHallView extends BasePanel {
   override resize(): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     this.width = stageWidth;
-    this.height = stageHeight;
+    this.height = stageHeight - lumo.AppConfig.notch;
     this.validateNow();
-    this.scroller.scrollY = Math.max(0, HALL.height - stageHeight);
+    this.scroller.scrollY = Math.max(0, HALL.height - this.height);
   }
 }
