@@ -36,6 +36,11 @@ export class GuidanceTalk extends SpeechPanel {
     this.onceQuiet(() => this.speak());
   }
 
+  /** It opens as a window, and those begin below a notch. */
+  override resize(): void {
+    this.height = lumo.ApplicationMediator.app().stageHeight - lumo.AppConfig.notch;
+  }
+
   private set isSpeaking(speaks: boolean) {
     this.takesTaps = this.BodyGroup.visible = this.TalkGroup.visible = speaks;
   }

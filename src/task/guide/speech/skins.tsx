@@ -1,4 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import { aboveFoot } from '../../../ui/skins/aboveFoot.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { SpeakerSide } from '../table/rows.ts';
 import { type GuidanceDialogue, STANDS } from './GuidanceDialogue.ts';
@@ -14,9 +15,9 @@ const bubble = {
   x: 375,
   y: BUBBLE.height / 2,
 };
-const bubblePlace = { left: 0, right: 0, bottom: 70, height: BUBBLE.height };
+const bubblePlace = { left: 0, right: 0, bottom: aboveFoot(70), height: BUBBLE.height };
 /** The people stand behind the bubble, which hides where their pictures end. */
-const people = { left: 0, right: 0, bottom: 320, height: 440 };
+const people = { left: 0, right: 0, bottom: aboveFoot(320), height: 440 };
 const figure = { width: 360, height: 440, anchorX: 180, anchorY: 220 };
 const pointer = { source: 'FNpc_arrow_png', width: 44, height: 30, anchorX: 22, anchorY: 30, y: 6 };
 const shade = { source: 'FNpc_shade_png', left: 0, right: 0, bottom: 0, height: 900 };
