@@ -5,13 +5,33 @@ import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { Audience, newAsker } from './Audience.ts';
+import { PATIENCE } from './hearing.ts';
 import type { AnyRequest, RequestId } from './messages.ts';
-import type { RequestOptions } from './options.ts';
+import type { Failure, RequestOptions } from './options.ts';
 import { onlyAsks } from './protocols.ts';
 
-let places = 0;
+/** Where a request stands, and what can come next. A **deed** is one that does not only ask. */
+export type State =
+  /** Waits for its turn, or for a line. Next: `sent`. */
+  | 'queued'
+  /**
+   * Next: `ended`, by its answer or a refusal. If the server leaves it out, a question has `ended` as well, but a deed is
+   * `lost`. If the line breaks, a question is `queued` again, and a deed has `fallen`.
+   */
+  | 'sent'
+  /** A deed that went with its line. It may be done, so it is not sent again. Next: `lost`, as soon as another line is open. */
+  | 'fallen'
+  /** A deed that may be done: the player's state is being read, and will tell. Next: `ended`. */
+  | 'lost'
+  /** Should the good answer to a deed that has failed come after all, it is `lost` until its effects have been read. */
+  | 'ended';
 
-/** One request: what it asks for, who waits for its answer, and what shows before that. */
+/** So many have been sent. */
+let places = 0;
+/** The newest place whose answer has come. */
+let heardPlace = -1;
+
+/** One request: what it asks for, where it stands, who waits for its answer, and what shows before that. */
 export class Errand {
   readonly id: RequestId;
   readonly onlyAsks: boolean;
@@ -23,12 +43,21 @@ export class Errand {
   readonly isRenewal = whereabouts.isRenewing;
   readonly audience: Audience;
   readonly ahead: Ahead;
+  #state: State = 'queued';
+  /** For certain. */
+  isDone = false;
+  /** It has still to ask what is true. */
+  isUnread = false;
+  /** What will tell whether it is done. */
+  questions: readonly Errand[] | undefined;
   /** Among all that was ever sent. */
   place = Infinity;
   sentAt = Infinity;
+  /** The line over which it went stands, and has brought no answer. */
+  #isOnLine = false;
   /** Answered or failed: when, and before which place. */
-  endedAt = Infinity;
-  endedBefore = Infinity;
+  #endedAt = Infinity;
+  #endedBefore = Infinity;
   /** What it adds to, now and as it was sent. */
   readonly #sum = (): unknown => this.audience.attempt(() => this.options.addsTo?.());
   #before: unknown;
@@ -56,16 +85,90 @@ export class Errand {
     this.wish = isQuestion ? `${lumo.Utils.getCurDayTime(24, 0, 1)} ${wish}` : wish;
   }
 
-  /** Goes out. `last` is one before it that may have added to the same, and whose record may still come. */
-  leave(last?: Errand): void {
-    this.place = places++;
-    this.sentAt = clock.now();
-    this.#before = this.#sum();
-    this.#isShared = !!last && !last.isSeenDone;
+  // ── What happens to it ─────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Goes out. `isShared` when one before it may have added to the same, and its record may still come. */
+  leave(isShared: boolean): void {
+    [this.#state, this.#isOnLine] = ['sent', true];
+    [this.place, this.sentAt] = [places++, clock.now()];
+    [this.#before, this.#isShared] = [this.#sum(), isShared];
   }
 
-  end(): void {
-    [this.endedAt, this.endedBefore] = [clock.now(), places];
+  /** The line has broken. */
+  fall(): void {
+    this.#isOnLine = false;
+    if (this.#state === 'sent') this.#state = this.onlyAsks ? 'queued' : 'fallen';
+  }
+
+  /** Its answer is here, whatever that says. */
+  hear(): void {
+    this.#isOnLine = false;
+    heardPlace = Math.max(heardPlace, this.place);
+  }
+
+  /** The answer was good. If that was late, what is true may have been read before it was done. */
+  succeed(): void {
+    this.isUnread = !this.isWaiting && !!this.options.reads;
+    this.#end(this.isUnread ? 'lost' : 'ended');
+    this.isDone = true;
+  }
+
+  fail(why: Failure): void {
+    this.isUnread = why !== 'disconnected';
+    // Whoever is still founding his company is told by the login itself. And where a window that is brought up to date gets no
+    // answer, doing so again would go on for ever.
+    const isClear = this.onlyAsks || this.isRenewal || lumo.LoadControl.IS_LOADING;
+    this.#end(why === 'silence' && !isClear ? 'lost' : 'ended');
+  }
+
+  #end(state: State): void {
+    this.#state = state;
+    this.questions = undefined;
+    [this.#endedAt, this.#endedBefore] = [clock.now(), places];
+  }
+
+  /** Asks what is true. */
+  read(): void {
+    this.isUnread = false;
+    this.audience.attempt(() => this.options.reads?.());
+  }
+
+  /** What is true is here. */
+  settle(): void {
+    this.#state = 'ended';
+    this.isDone ||= this.isSeenDone;
+  }
+
+  // ── What is known of it ────────────────────────────────────────────────────────────────────────────────────────────
+
+  get state(): State {
+    return this.#state;
+  }
+
+  /** Neither answered nor failed. */
+  get isWaiting(): boolean {
+    return this.#state !== 'lost' && this.#state !== 'ended';
+  }
+
+  /** Also when it has failed: an error may have been meant for another, and not every server works in order. */
+  get mayBeAnswered(): boolean {
+    // The login waits for every answer.
+    return this.#isOnLine && (clock.now() - this.#endedAt < PATIENCE || lumo.LoadControl.IS_LOADING);
+  }
+
+  /** Nothing more comes of it. */
+  get isOver(): boolean {
+    return this.#state === 'ended' && !this.isUnread && !this.mayBeAnswered && !this.#isRecordDue;
+  }
+
+  /** The server works in order: what it had to say of this is here once it has answered what was sent after the end. */
+  get #isRecordDue(): boolean {
+    return !!this.options.addsTo && this.place < Infinity && this.#endedBefore > heardPlace;
+  }
+
+  /** What it has added may still show, and would be taken for the work of the next. */
+  get isStillAdding(): boolean {
+    return this.#isRecordDue && !this.isSeenDone;
   }
 
   /** A record has told of it: what it adds to has moved. What was not known then, or is no longer, tells nothing. */

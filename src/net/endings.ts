@@ -1,24 +1,26 @@
 // Decides who is told what, and in which order, when an answer, a refusal or nothing more comes. A deed is done with its good
-// answer, however late; whether one is that gets none, `doubts.ts` decides.
+// answer, however late. Without one it is if the player's state, read since, shows that what it `addsTo` has moved, and nothing
+// before it can have done that. Otherwise nobody knows, and the player is told to look.
 
 import { pageOf } from '../core/pageOf.ts';
 import { early, lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { believe, doubt, readAfter, settleDoubts } from './doubts.ts';
 import type { Errand } from './Errand.ts';
 import { hearing } from './hearing.ts';
 import type { Failure } from './options.ts';
-import { close, fallen, findAsker, giveUp, goOn, isOpen, resume, sent, strike, underWay, waiting } from './queue.ts';
+import { answerable, close, goOn, inState, isOpen, resume, waiting } from './queue.ts';
 import { windowQuestions } from './windowQuestions.ts';
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
-  const asked = findAsker(id, message);
+  const asked = answerable().findLast(
+    (errand) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
+  );
   if (asked) hear(asked, message);
   if (asked?.id === ConfigProto.PRO_REQ_HEARTBEAT) {
     hearing.heard(asked.sentAt);
-    fail('silence', ...underWay().filter(({ sentAt }) => hearing.hasLeftOut(sentAt)));
+    fail('silence', ...inState('sent').filter(({ sentAt }) => hearing.hasLeftOut(sentAt)));
   }
   settle();
   return asked !== undefined;
@@ -26,14 +28,18 @@ export function answerRequest(id: number, message: object): boolean {
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
-  fail('refused', ...underWay().slice(0, 1));
+  const oldest = answerable().find(({ isWaiting }) => isWaiting);
+  if (oldest) fail('refused', oldest);
   settle();
 }
 
 /** The session is over: all fail, and none is heard of again. */
 export function abandonRequests(): void {
   hearing.forget();
-  close((left) => fail('disconnected', ...left));
+  close((left) => {
+    for (const { state, audience } of left) if (state === 'lost') audience.free();
+    fail('disconnected', ...left.filter(({ isWaiting }) => isWaiting));
+  });
 }
 
 /** The other line stands: reads the player's state, and asks all questions again. */
@@ -46,29 +52,40 @@ export function resumeRequests(readAll: () => void, stateIds: ReadonlySet<number
 
 /** After each word from the server: what does it tell, and what may go by now? */
 function settle(): void {
-  if (isOpen()) fail('silence', ...fallen());
+  if (isOpen()) fail('silence', ...inState('fallen'));
   goOn();
-  if (isOpen()) settleDoubts(waiting);
+  if (isOpen()) settleLost();
   goOn();
 }
 
+/** Once the state is here, the windows of each deed go on where it shows that it is done. Else the player had better look. */
+function settleLost(): void {
+  const lost = inState('lost').filter(({ isUnread }) => !isUnread);
+  // What is asked for later, as the prices are time and again, is not waited for.
+  for (const errand of lost) errand.questions ??= waiting().filter(({ onlyAsks }) => onlyAsks);
+  const settled = lost.filter(({ questions }) => !questions?.some(({ isWaiting }) => isWaiting));
+  if (!settled.length) return;
+  for (const errand of settled) errand.settle();
+  for (const { audience } of settled) audience.free();
+  for (const { audience, isDone } of settled) if (isDone) audience.tell((outcomes) => outcomes.done?.());
+  lumo.UpManager.renewCurrentPanel();
+  if (settled.some(({ isDone, isTapped, options }) => !isDone && isTapped && !options.aside))
+    lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
+}
+
 function hear(errand: Errand, answer: { error?: number | null }): void {
-  const { audience, ahead, options, id, place } = errand;
-  const isLate = !waiting.includes(errand);
-  const [oldest] = sent;
-  strike(errand);
+  const { audience, ahead, options, id, place, isWaiting } = errand;
+  const [oldest] = answerable();
+  errand.hear();
   if (answer.error) {
-    if (isLate) return;
+    if (!isWaiting) return;
     fail('refused', errand);
     return lumo.MessageTip.AddMessageError2Tag(options.refusal ?? answer.error);
   }
+  errand.succeed();
   ahead.stay(place, oldest.place);
   const isKnown = errand.isRecorded;
-  believe(errand);
-  if (isLate && options.reads) {
-    doubt(errand, true);
-    return readAfter(errand);
-  }
+  if (errand.state === 'lost') return;
   const { parts } = audience;
   const isTaken = parts.some(({ outcomes }) => outcomes.answered || outcomes.shows);
   const isUnwatched = parts.some(({ view }) => view.m_bIsClose);
@@ -94,25 +111,18 @@ function hear(errand: Errand, answer: { error?: number | null }): void {
   if (isUnwatched) ahead.letGo();
 }
 
-/** All have left the queue before the first is told: what he asks then is not to wait for the others. */
+/** All have ended before the first is told: what he asks then is not to wait for the others. */
 function fail(why: Failure, ...errands: readonly Errand[]): void {
-  if (!errands.length) return;
-  giveUp(errands);
-  // Whoever is still founding his company is told by the login itself. And where a window that is brought up to date gets no
-  // answer, doing so again would go on for ever.
-  const isLost = ({ onlyAsks, isRenewal }: Errand): boolean => !onlyAsks && !isRenewal && !lumo.LoadControl.IS_LOADING;
-  const unheard = why === 'silence' ? errands.filter(isLost) : [];
-  for (const errand of unheard) doubt(errand);
+  for (const errand of errands) errand.fail(why);
+  const lost = errands.filter(({ state }) => state === 'lost');
   // What each has changed is undone in turn.
   for (const errand of errands.toReversed()) {
     errand.ahead.takeBack();
-    errand.audience.tell((outcomes) => outcomes.failed?.(why), !unheard.includes(errand));
-    if (why === 'disconnected') continue;
-    windowQuestions.failed(errand, why);
-    readAfter(errand);
+    errand.audience.tell((outcomes) => outcomes.failed?.(why), !lost.includes(errand));
+    if (why !== 'disconnected') windowQuestions.failed(errand, why);
   }
-  goOn();
-  if (!unheard.length) return;
+  if (errands.length) goOn();
+  if (!lost.length) return;
   windowQuestions.loseNews();
   lumo.MainTaskModule.checkGuidedTask();
 }

@@ -1,14 +1,14 @@
-// What models and windows call. `queue.ts` decides when a request goes out, and `endings.ts` what follows from its end.
+// What models and windows call. `Errand.ts` tells what can happen to a request, `queue.ts` decides when it goes out, and
+// `endings.ts` what follows from its end.
 
 import { countOnce } from '../engine/display/TouchInput.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
-import { doubts } from './doubts.ts';
 import { Errand } from './Errand.ts';
 import { hearing } from './hearing.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import type { Asked, RequestOptions } from './options.ts';
-import { begin, fallen, tell, underWay, waiting } from './queue.ts';
+import { begin, inState, tell, waiting } from './queue.ts';
 
 export type { Asked, Closable, Failure, Outcomes, RequestOptions } from './options.ts';
 
@@ -35,9 +35,9 @@ export function request<I extends RequestId>(
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
   const isTwin = ({ wish }: Errand): boolean => wish === asked.wish;
   // What is asked again for a window knows nothing of a button that waits.
-  const last = waiting.findLast((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
+  const last = waiting().findLast((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   // Who is back and finds things as they were does it again, though it may have been done.
-  const lost = [...fallen(), ...(asked.isTapped ? doubts.map(({ deed }) => deed) : [])].find(isTwin);
+  const lost = [...inState('fallen'), ...(asked.isTapped ? inState('lost') : [])].find(isTwin);
   const twin = lost || (last && !options.again && isTwin(last) && last);
   if (!twin) begin(asked);
   return (twin || asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
@@ -60,11 +60,11 @@ export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): v
 /** Whether a `request` of this id, and with these fields, has neither been answered nor failed yet. */
 export function isWaiting<I extends RequestId>(id: I, fields: NoInfer<Fields<I>> = {} as Fields<I>): boolean {
   const asked = { protocol: id, ...fields };
-  return waiting.some(({ message }) => JSON.stringify({ ...message, ...asked }) === JSON.stringify(message));
+  return waiting().some(({ message }) => JSON.stringify({ ...message, ...asked }) === JSON.stringify(message));
 }
 
 /** Whether any answer is still to come that somebody wants. */
-export const isAsking = (): boolean => waiting.some(({ id }) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
+export const isAsking = (): boolean => waiting().some(({ id }) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
 
 function build(id: RequestId, fields: object = {}): AnyRequest {
   return Object.assign(lumo.ProtoBuilder.newClazz(id), fields);
@@ -72,7 +72,7 @@ function build(id: RequestId, fields: object = {}): AnyRequest {
 
 /** Asks the server for a word if an answer takes long, also one since `oldest` without a request of ours. Tells whether. */
 export function askAfterAnswers(oldest = Infinity): boolean {
-  const answers = underWay().filter(({ id }) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
+  const answers = inState('sent').filter(({ id }) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
   const isDoubtful = hearing.isDoubtful([oldest, ...answers.map(({ sentAt }) => sentAt)]);
   if (isDoubtful) askForWord();
   return isDoubtful;

@@ -29,12 +29,12 @@ function replace(old: Shown | undefined, ...next: Shown[]): void {
 
 /** What the player asks himself takes its place. */
 const isOutdone = ({ id }: Errand, page: Page | null): boolean =>
-  waiting.some((one) => one.id === id && one.audience.first.page === page && !one.isRenewal);
+  waiting().some((one) => one.id === id && one.audience.first.page === page && !one.isRenewal);
 
 /** As if for the first time; while the page is renewed, only to show what the server says by now. */
 function askAgain({ errand, asker }: Shown): void {
   const { page } = asker;
-  const isAsked = waiting.some(({ wish, audience }) => wish === errand.wish && audience.first.page === page);
+  const isAsked = waiting().some(({ wish, audience }) => wish === errand.wish && audience.first.page === page);
   if (isAsked || isOutdone(errand, page)) return;
   const [moment, isRenewal] = [whereabouts.now(), whereabouts.isRenewing];
   const { isAnswer, atOnce, asks } = errand.options;

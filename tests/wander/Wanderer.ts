@@ -327,7 +327,7 @@ export class Wanderer {
     const { how, delay, struck } = this.mishap;
     if (struck) {
       const id = requestId(name as RequestName);
-      const isDeed = !onlyAsks(id) && !waiting.some((errand) => errand.id === id && errand.onlyAsks);
+      const isDeed = !onlyAsks(id) && !waiting().some((errand) => errand.id === id && errand.onlyAsks);
       if (how === 'lookAway' && frame === this.mishap.frame && isDeed) this.tell(`${name} goes out twice`);
       return;
     }
