@@ -1,3 +1,4 @@
+import { lateOnStage } from '../tests/support/lateOnStage.ts';
 import { Pupil } from '../tests/support/Pupil.ts';
 import { lineage } from '../tests/support/play/looking.ts';
 import { SamplesInPage } from '../tests/tour/inPage.ts';
@@ -40,6 +41,9 @@ export function inspect(stage: Stage, client: Client): void {
     },
     get pictureBytes() {
       return resources.pictureBytes;
+    },
+    get late() {
+      return lateOnStage(lumo.AppMediator.app());
     },
     async caughtUp(): Promise<void> {
       // The server answers in order.

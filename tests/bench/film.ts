@@ -4,7 +4,7 @@ import type { MapBase } from '../../src/map/ground/MapBase.ts';
 import type { Measure } from '../support/bench.ts';
 import { slowProcessor } from '../support/browser.ts';
 import { comeBack, seeMainScreen } from '../support/company.ts';
-import { Film } from '../support/Film.ts';
+import { Film, type Scene } from '../support/Film.ts';
 import { followGuideInBrowser } from '../support/followGuide.ts';
 import { Game, type Visit } from '../support/game.ts';
 import { slowDown } from '../support/line.ts';
@@ -19,10 +19,13 @@ const LINE = { down: 9, up: 9, latency: 170 };
 const PROCESSOR = 4;
 /** Milliseconds in which somebody sees what a screen is about. */
 const GLANCE = 1500;
+/** Staff, land, a shop, and its manager. */
+const TASKS = 4;
 
 /**
- * The first minutes as players see them: someone new until the first task, that player's next login, and a grown company
- * on a phone that has kept nothing yet. No picture may lack its ground, its scene or its people.
+ * The first minutes as players see them: someone new until the first task, on a phone until the first shop has a manager,
+ * that player's next login, and a grown company on a phone that has kept nothing yet. No picture may lack its ground, its
+ * scene or its people. Of whatever else comes late, the table names the file and the view, and tells in how many pictures.
  */
 export default async function film(): Promise<Measure[]> {
   return [...(await meetGame('this machine')), ...(await meetGame('a phone')), ...(await bringCompany())];
@@ -35,12 +38,15 @@ const BUDGETS = {
 };
 type Device = keyof typeof BUDGETS;
 
-const empty = (what: string, value: number): Measure => ({
-  name: `${what}: empty pictures`,
-  value,
-  unit: '',
-  budget: 0,
-});
+/** How many of a scene's pictures lack something large, how many anything at all, and then what that was. */
+function gaps(what: string, { empty, late, missing }: Scene, lateBudget = 0): Measure[] {
+  const count = (name: string, value: number, budget?: number): Measure => ({ name, value, unit: '', budget });
+  return [
+    count(`${what}: empty pictures`, empty, 0),
+    count(`${what}: pictures in which something is late`, late, lateBudget),
+    ...[...missing].sort(([, a], [, b]) => b - a).map(([name, value]) => count(`${what}, without ${name}`, value)),
+  ];
+}
 
 /** Only Chromium can have a phone's processor as well as its line. */
 async function openOn(device: Device, game: Game): Promise<{ page: Page; at?: string }> {
@@ -80,14 +86,25 @@ async function meetGame(device: Device): Promise<Measure[]> {
     );
     const beginning = await scenes.cut(page, '2 to the first task');
 
+    const tasks = new Set<unknown>();
+    if (device === 'a phone') {
+      await followGuideInBrowser(
+        player,
+        () => tasks.size > TASKS,
+        async () => tasks.add(await page.evaluate(() => globalThis.lumoTest!.pupil.task)),
+      );
+    }
+    const shop = tasks.size ? gaps(`${device}, first tasks`, await scenes.cut(page, '3 first tasks')) : [];
+
     await page.reload();
     const { toGame } = await logIn(visit, scenes);
-    const later = await scenes.cut(page, '3 next login');
+    const later = await scenes.cut(page, '4 next login');
     return [
-      empty(`${device}, from "Enter game" to "Hire"`, choosing),
-      empty(`${device}, from "Hire" to the first task`, beginning),
+      ...gaps(`${device}, from "Enter game" to "Hire"`, choosing),
+      ...gaps(`${device}, from "Hire" to the first task`, beginning),
       { name: `${device}, from "Hire" to the first task`, value: toTask, unit: 's', budget: budgets.toTask },
-      empty(`${device}, next login`, later),
+      ...shop,
+      ...gaps(`${device}, next login`, later),
       { name: `${device}, next login to main screen`, value: toGame, unit: 's', budget: budgets.toGame },
     ];
   } finally {
@@ -103,7 +120,7 @@ async function bringCompany(): Promise<Measure[]> {
     const visit = await comeBack(game, 'complete', {}, await openOn('a phone', game));
     const { toGame, toGround } = await logIn(visit, scenes);
     return [
-      empty('a new phone, grown company', await scenes.cut(visit.page, '4 grown company')),
+      ...gaps('a new phone, grown company', await scenes.cut(visit.page, '5 grown company')),
       { name: 'a new phone, login to main screen', value: toGame, unit: 's', budget: 2.5 },
       { name: 'a new phone, login to a sharp ground', value: toGround, unit: 's', budget: 5 },
     ];

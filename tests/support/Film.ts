@@ -14,6 +14,14 @@ interface Taken {
   seconds: number;
   picture: Promise<string>;
   isWithoutPeople: boolean;
+  late: string[];
+}
+
+/** Of a scene's pictures: how many lack something large, how many anything at all, and how many each single thing. */
+export interface Scene {
+  empty: number;
+  late: number;
+  missing: Map<string, number>;
 }
 
 declare global {
@@ -45,24 +53,27 @@ export class Film {
     await page.evaluate(() => void (globalThis.lumoFilm = []));
   }
 
-  /** Ends a scene. Answers in how many of its pictures something large is missing, and leaves them all in `.cache/film/`. */
-  async cut(page: Page, scene: string): Promise<number> {
+  /** Ends a scene, and leaves its pictures in `.cache/film/`. */
+  async cut(page: Page, scene: string): Promise<Scene> {
     const taken = await page.evaluate(() =>
       Promise.all(globalThis.lumoFilm!.splice(0).map(async (one) => ({ ...one, picture: await one.picture }))),
     );
     const shots = await Promise.all(
-      taken.map(async ({ seconds, picture, isWithoutPeople }) => {
+      taken.map(async ({ seconds, picture, isWithoutPeople, late }) => {
         const jpeg = Buffer.from(picture.slice(picture.indexOf(',') + 1), 'base64');
         const isEmpty = isWithoutPeople || (await isPlain(jpeg));
-        return { title: seconds.toFixed(1), picture: jpeg, fault: isEmpty ? 'empty' : undefined };
+        return { title: seconds.toFixed(1), picture: jpeg, isEmpty, fault: isEmpty ? 'empty' : late[0] };
       }),
     );
+    const missing = new Map<string, number>();
+    for (const what of taken.flatMap((one) => one.late)) missing.set(what, (missing.get(what) ?? 0) + 1);
     const folder = join('.cache/film', process.env.LUMO_BROWSER || 'chromium', this.title);
     await mkdir(folder, { recursive: true });
     for (const [n, { picture }] of (await contactSheets(shots, SHEET)).entries()) {
       await writeFile(`${folder}/${scene} ${n + 1}.png`, picture);
     }
-    return shots.filter(({ fault }) => fault).length;
+    const [empty, late] = [shots.filter(({ isEmpty }) => isEmpty), shots.filter(({ fault }) => fault)];
+    return { empty: empty.length, late: late.length, missing };
   }
 }
 
@@ -121,7 +132,12 @@ function camera({ every, width }: typeof CAMERA): void {
       reader.onload = () => done(reader.result as string);
       copy.toBlob((jpeg) => reader.readAsDataURL(jpeg!), 'image/jpeg', 0.9);
     });
-    film.push({ seconds: performance.now() / 1000, picture, isWithoutPeople: isWithoutPeople() });
+    film.push({
+      seconds: performance.now() / 1000,
+      picture,
+      isWithoutPeople: isWithoutPeople(),
+      late: globalThis.lumoTest!.late,
+    });
   };
   take();
 }

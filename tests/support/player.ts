@@ -27,6 +27,8 @@ interface LumoTest {
   readonly hasAllScreens: boolean;
   /** What the loaded pictures take in memory. */
   readonly pictureBytes: number;
+  /** What is seen without its picture, by name. */
+  readonly late: string[];
   /** Ends when all that was asked so far is answered, and its pictures are there. */
   caughtUp(): Promise<void>;
   /** Ends when the picture shows what is on the stage now. */
