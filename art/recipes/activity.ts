@@ -4,7 +4,7 @@ import { koi } from '../scenery/koi.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { circle, path, polygon, starPoints } from '../paint/svg.ts';
 import { coinFace, iconPicture, kinds, plaque, token } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** Buttons of the running activities, by the thing that stands for each. Their colour says what kind they are. */
 const activities: Record<keyof typeof kinds, Record<string, string>> = {
@@ -121,5 +121,14 @@ const buttons = {
   ),
 };
 
+const { FActivity_activitiesIcon_png, FActivity1_activitiesIcon_png, ...others }: Record<string, Recipe> = buttons;
+
+/** The only one that every new company has. */
+export const firstActivity = pictures(
+  'FNewcomer',
+  { FActivity_activitiesIcon_png, FActivity1_activitiesIcon_png },
+  { soft: true },
+);
+
 /** The main screen waits for them. */
-export const activityButtons = pictures('FActivity', buttons, { soft: true });
+export const activityButtons = pictures('FActivity', others, { soft: true });

@@ -98,15 +98,22 @@ export const shadows = pictures(
   { soft: true },
 );
 
-const roles = [...founders, ...rivals];
+/** They stand above the city of every new company, which need not wait for all the others. */
+export const founderHeads = pictures(
+  'FNewcomer',
+  numbered(founders.length, (n) =>
+    inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(founders[n - 1], 116, someSky(n))),
+  ),
+  { soft: true },
+);
 
 export const heads = pictures(
   'FRoleHead',
   {
-    // The first heads are the founders' own.
-    ...numbered(roles.length, (n) =>
-      inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(roles[n - 1], 116, someSky(n))),
-    ),
+    ...numbered(rivals.length, (i) => {
+      const n = founders.length + i;
+      return inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(rivals[i - 1], 116, someSky(n)));
+    }),
     ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160, someSky(n))]]),
     ...numbered(8, (n) =>
       inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),

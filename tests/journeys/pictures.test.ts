@@ -51,7 +51,7 @@ journey('houses and event icons that the line has lost come when it is back', as
   const { context } = game;
   let breakLine = (): void => {};
   const broken = new Promise<void>((over) => (breakLine = over));
-  await context.route(/\/(Shop|Public|FActivity)[^/]*\.webp$/, (route) => broken.then(() => route.abort()));
+  await context.route(/\/(Shop|Public|FActivity|FNewcomer)[^/]*\.webp$/, (route) => broken.then(() => route.abort()));
   const visit = await comeBack(game);
   const { page, player, faults } = visit;
   await player.tap('LoadingUI.m_pLoginBtn');

@@ -18,6 +18,8 @@ const TITLE_TOP = 112;
 const TITLE_GAP = 18;
 
 const FIRST_SCENES = ['ChapterAnimation_BG_1_jpg', 'FUpgradeCard_Ribbon_png', 'FTask_Contract_png'];
+/** Of a new company: its building, with a name, and what the bar above the city shows besides its own pictures. */
+const FIRST_SIGHT = ['Npc_3050_json', 'FMap_json', 'FNewcomer_json'];
 
 /** Above what loads for later, below what somebody waits for. */
 const SOON = 3;
@@ -35,8 +37,8 @@ export abstract class CreationScreen extends BasePanel {
 
   /** The same for what a new company meets: the first chapter of its story, an investor, and its town. */
   protected static fetchBeginning(): void {
-    // Large scenes take longest, and the town can be seen from afar.
-    for (const picture of FIRST_SCENES) resources.loadItem(picture);
+    // After what is small. Large scenes take longest, and the town can be seen from afar.
+    for (const picture of [...FIRST_SIGHT, ...FIRST_SCENES]) resources.loadItem(picture);
     lumo.TownMap.prepare();
   }
 
