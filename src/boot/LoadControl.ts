@@ -160,9 +160,12 @@ export class LoadControl {
   /** What the player sees after this screen: the city as he left it, or the people of whom a new one chooses. */
   private fetchFirstSight(priority: number): void {
     if (!Number(AppConfig.Server.id)) return;
-    const ground = lumo.LocalData.getLastGround().filter((picture) => resources.knows(picture));
-    for (const picture of ground) resources.loadItem(picture, undefined, { priority });
-    if (!ground.length && !AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
+    const sight = lumo.LocalData.getLastSight().filter((picture) => resources.knows(picture));
+    for (const picture of sight) {
+      // Without a ground there is nothing to be seen. The sheets with what stands on it hold nobody up.
+      resources.loadItem(picture, undefined, { priority: picture.endsWith('_json') ? SOON : priority });
+    }
+    if (!sight.length && !AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
   }
 
   /** The player wanted to enter before a server was known: he goes on as soon as it is. */

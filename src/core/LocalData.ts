@@ -13,7 +13,7 @@ export class LocalData {
   static readonly OPEN_ID = 'lumo.openid';
   static readonly FOPEN_ID = 'lumo.fopenid';
   static readonly LAST_MAP_VISIT = 'lumo.lastMapVisit';
-  static readonly LAST_GROUND = 'lumo.lastGround';
+  static readonly LAST_SIGHT = 'lumo.lastSight';
   static readonly LOGINTIME = 'lumo.login_time';
   static readonly VERSION = 'lumo.version';
   static readonly FIRSTRECHARGE = 'lumo.firstRecharge';
@@ -59,13 +59,13 @@ export class LocalData {
     return parts.length === 4 ? parts : [];
   }
 
-  /** Keys of the ground's pictures on which the player last looked. */
-  static setLastGround(pictures: readonly string[]): void {
-    this.setData(this.#accountKey(this.LAST_GROUND), pictures.join());
+  /** Files of the pictures with which the next login begins, the ground first. */
+  static setLastSight(pictures: readonly string[]): void {
+    this.setData(this.#accountKey(this.LAST_SIGHT), pictures.join());
   }
 
-  static getLastGround(): string[] {
-    return this.getData(this.#accountKey(this.LAST_GROUND)).split(',').filter(Boolean);
+  static getLastSight(): string[] {
+    return this.getData(this.#accountKey(this.LAST_SIGHT)).split(',').filter(Boolean);
   }
 
   static setLoginTime(seconds: number): void {

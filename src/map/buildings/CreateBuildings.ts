@@ -76,6 +76,8 @@ export class CreateBuildings extends BuildingSprite {
   private dragStage: Stage | null = null;
   /** Counts the pictures that the sprite has had. */
   private picture = 0;
+  /** The key of the last one, or of its lowest storey. */
+  pictureKey = '';
 
   get buildType(): number {
     return this.m_pBuildType;
@@ -148,6 +150,7 @@ export class CreateBuildings extends BuildingSprite {
   }
 
   private load(key: string, draw: (texture: Texture, context: LoadContext) => void): void {
+    this.pictureKey = key;
     const context = { col: this.col, row: this.row, picture: ++this.picture };
     const arrived = (texture: Texture): void => {
       if (this.visible && this.isCanAdd(context)) draw.call(this, texture, context);

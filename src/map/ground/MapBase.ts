@@ -1,10 +1,12 @@
 import { IBuildEffectType, IMapBlockStatus, IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
+import type { MapBlock } from '../blocks/MapBlock.ts';
 import { MapBuilding } from '../blocks/MapBuilding.ts';
 import { MapListsInfo } from '../blocks/MapListsInfo.ts';
 import { MapRoleInfo } from '../blocks/MapRoleInfo.ts';
 import { runEach } from '../../core/runEach.ts';
 import type { TileGID } from '../../core/TileGID.ts';
-import type { Point } from '../../engine/geometry.ts';
+import { type Point, Rect } from '../../engine/geometry.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResLandList, LandBuilding } from '../../net/messages.ts';
@@ -57,6 +59,10 @@ interface Construction {
 
 /** How long after a map is shown the guide looks at it. */
 const GUIDE_PAUSE = 300;
+/** Milliseconds after which a change is over. */
+const SETTLED = 2000;
+/** The name that hangs on a building, and the portrait above the city. */
+const AROUND_THEM = ['FMap_NameBoard_png', 'FRoleHead_RoleHead1_png'];
 
 /** A map with land: what stands on each block, who owns it, and what changes there. */
 export class MapBase extends TileMap {
@@ -77,6 +83,7 @@ export class MapBase extends TileMap {
   private isSorting = false;
   private isGone = false;
   private stopGuide = (): void => {};
+  private stopKeeping = (): void => {};
 
   constructor(extent?: TileGID | null, withMediator = true) {
     super();
@@ -134,15 +141,38 @@ export class MapBase extends TileMap {
   // ── Land on the screen ─────────────────────────────────────────────────────────────────────────────────────────
 
   refresh(): void {
-    const { LocalData, MapBlockManager, MapModel, SceneData } = lumo;
+    const { MapBlockManager, MapModel, SceneData } = lumo;
     const known = SceneData.req_land_xy;
     MapModel.getMapDataWithGids(this.showScreenBlock(), this.loadVisibleAreaData, this);
-    // The next login begins here.
-    if (!SceneData.isOnlyLook && !SceneData.inBcMap) LocalData.setLastGround(this.groundInView);
+    this.keepSight();
     if (SceneData.req_land_xy !== known || !Object.keys(this.m_pMapListsInfo).length) return;
     // The same land, of which other blocks have come into view.
     const inView = [...MapModel.currentMapGids, ...this.m_pOverflowVers];
     if (inView.some(({ realCol, realRow }) => !MapBlockManager.getBlock(realCol, realRow))) this.showMapData();
+  }
+
+  /** The next login begins here: on this ground, and with the player's own buildings on it. */
+  private keepSight(): void {
+    const { LocalData, RoleData, SceneData } = lumo;
+    if (SceneData.isOnlyLook || SceneData.inBcMap) return;
+    const own = this.blocksInView.flatMap(({ shop }) =>
+      shop?.roleID === RoleData.RoleID ? shop.pictureKey || [] : [],
+    );
+    const sheets = [...own, ...AROUND_THEM].map((key) => resources.fileOf(key));
+    LocalData.setLastSight([...new Set([...this.groundInView, ...sheets])]);
+  }
+
+  private keepSightSoon(): void {
+    this.stopKeeping();
+    this.stopKeeping = clock.after(SETTLED, () => this.keepSight());
+  }
+
+  private get blocksInView(): MapBlock[] {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const half = (lumo.AppConfig.MAP_BLOCK_WIDTH * this.scale) / 2;
+    const view = new Rect(-half, -half, stageWidth + 2 * half, stageHeight + 2 * half);
+    const blocks = this.m_pObjectLayer.children.filter((child) => child instanceof lumo.MapBlock);
+    return blocks.filter(({ x, y }) => view.contains(this.x + x * this.scale, this.y + y * this.scale));
   }
 
   /** The land of the part of the map on the screen replaces what was known. */
@@ -191,6 +221,7 @@ export class MapBase extends TileMap {
     runEach('showing the land', steps);
     this.hideSites();
     this.buildingsSort();
+    this.keepSightSoon();
     SceneData.IsChanging = false;
     this.stopGuide();
     this.stopGuide = clock.after(GUIDE_PAUSE, () => lumo.TaskGuide.MapBlockListResp());
@@ -259,6 +290,7 @@ export class MapBase extends TileMap {
   }
 
   private redraw(vertex: TileVertex): void {
+    this.keepSightSoon();
     lumo.MapBlockManager.shopBlockData(vertex, this.blockOf(vertex));
   }
 
@@ -541,6 +573,7 @@ export class MapBase extends TileMap {
     this.isGone = true;
     this.giveUpBuilding();
     this.stopGuide();
+    this.stopKeeping();
     lumo.MapModel.dropLand(this);
     this.destroy();
     this.m_pMediator?.destory();
