@@ -462,6 +462,8 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     const { isRight } = this.board.place(this.m_pCreateBuildType, this.m_pShopId, this.m_pSizeId, this.isExpand);
     if (!isRight && !this.isExpand && !this.decorator.isOneKeyBuilding)
       lumo.MessageTip.AddMessageError2Tag(TEXT.noSpot);
+    // Whoever has chosen mostly buys.
+    if (this.m_pCreateBuildType !== BuildingType.Environment) lumo.BuildingEffect.prepare(this.board.isBig);
   }
 
   /** A button for each size of the chosen shop; when it is enlarged, for those that it can grow to. */

@@ -32,6 +32,16 @@ export class BuildingEffect extends BuildingSprite {
     return BuildingEffect.sheetsInUse.length > 0;
   }
 
+  /** Begins to load the scaffold of a building that is about to be bought. */
+  static prepare(isGroup: boolean): void {
+    for (const file of BuildingEffect.filesOf(isGroup))
+      resources.loadItem(file, undefined, { type: 'sheet', priority: 0 });
+  }
+
+  private static filesOf(isGroup: boolean): string[] {
+    return isGroup ? BuildingEffect.load_24_24_files : BuildingEffect.load_12_12_files;
+  }
+
   readonly m_pSprite = new Image();
   m_pAnim: SpriteAnimation | null = null;
   m_pEImageSprite: EImageSprite | null = lumo.ImageEffect.loadSpriteAnimation(lumo.ImageEffectType.Eff_Yanhua);
@@ -67,7 +77,7 @@ export class BuildingEffect extends BuildingSprite {
     bar.scaleX = bar.scaleY = 1 / this.scaleX;
     bar.y = isGroup ? -20 : -30;
     if (isGroup) bar.width *= 1.5;
-    this.files = isGroup ? BuildingEffect.load_24_24_files : BuildingEffect.load_12_12_files;
+    this.files = BuildingEffect.filesOf(isGroup);
     BuildingEffect.sheetsInUse.push(...this.files);
     const name = isGroup ? 'buildingEffect_24_24' : 'buildingEffect_12_12';
     this.m_pAnim = new SpriteAnimation(this.m_pSprite, name, 3);
