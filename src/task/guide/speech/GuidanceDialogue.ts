@@ -2,8 +2,8 @@ import { RoleDot } from '../../../core/RoleDot.ts';
 import { notify, rich } from '../../../core/words.ts';
 import { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import type { Image } from '../../../engine/kit/Image.ts';
-import { resources } from '../../../engine/resource/Resources.ts';
+import { fillForAnother, type Image } from '../../../engine/kit/Image.ts';
+import { AT_ONCE, resources } from '../../../engine/resource/Resources.ts';
 import { whenWhole } from '../../../engine/resource/whenWhole.ts';
 import { Tween } from '../../../engine/time/Tween.ts';
 import { lumo } from '../../../lumo.ts';
@@ -30,6 +30,8 @@ const TASK_WITHOUT_VOICE = 22001;
 const MAN = 1;
 /** Milliseconds that the first line waits for its people. */
 const PATIENCE = 1000;
+/** Below what somebody waits for. */
+const SOON = 50;
 
 /** A run of a guide's lines, spoken by people who stand above a bubble. It lies outside the popup stack. */
 export class GuidanceDialogue extends SpeechPanel {
@@ -79,16 +81,18 @@ export class GuidanceDialogue extends SpeechPanel {
     Object.assign(this.NextIcon, { source: 'FNpc1_pageArrow_png', width: 45, height: 25 });
   }
 
-  /** Nobody speaks before those of the first line are there to be seen. */
+  /** Nobody speaks before those of the first line are there to be seen. Those of the others come meanwhile. */
   private callPeople(): void {
-    const mark = resources.mark();
-    const row = GuideCfg.getGuideConfig(this.guide, TaskData.CurrTaskGuidanceStep);
-    if (row?.Type === GuideType.Talk) {
+    const step = TaskData.CurrTaskGuidanceStep;
+    for (const row of Object.values(GuideCfg.getGuideSteps(this.guide) ?? {})) {
+      if (row.Type !== GuideType.Talk || row.Step < step) continue;
+      const priority = row.Step === step ? AT_ONCE : SOON;
       const { speaker, listener } = (row as TalkRow).Image;
-      resources.load(portraitOf(speaker), () => {});
-      if (listener) resources.load(portraitOf(listener, true), () => {});
+      resources.load(portraitOf(speaker), () => {}, { priority });
+      if (listener) resources.load(portraitOf(listener, true), () => {}, { priority });
     }
-    const isComing = resources.comingSince(mark);
+    // With the bubble's own pictures.
+    const isComing = resources.comingSince(this.hashCode);
     const begin = (): void => {
       this.takesTaps = true;
       this.MoveNextWord();
@@ -153,9 +157,13 @@ export class GuidanceDialogue extends SpeechPanel {
       const portrait = side === SpeakerSide.Left ? this.left_img : this.right_img;
       const speaks = side === speakerSide;
       const person = speaks ? speaker : listener;
+      const isNew = person !== this.standing[side];
       portrait.visible = person !== undefined;
-      if (person) portrait.source = portraitOf(person, !speaks);
-      if (person && moves) this.movePortrait(portrait, side, speaks, person !== this.standing[side]);
+      const show = (): void => void (person && (portrait.source = portraitOf(person, !speaks)));
+      // Nobody comes in with the face of whoever stood there before.
+      if (isNew) fillForAnother(show);
+      else show();
+      if (person && moves) this.movePortrait(portrait, side, speaks, isNew);
       this.standing[side] = person;
     }
   }
