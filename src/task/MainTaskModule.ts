@@ -109,7 +109,9 @@ export class MainTaskModule {
     };
     request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { again: true, hold: ['labels'], answered });
     // It may be celebrated with the answer.
-    resources.load('FTaskEffect_Laurel_png', () => {}, { priority: 0 });
+    for (const picture of ['FTaskEffect_Laurel_png', 'FBadgeEffect_Ribbon_png']) {
+      resources.load(picture, () => {}, { priority: 0 });
+    }
   }
 
   private static complete(task: number): void {

@@ -89,9 +89,9 @@ export class EffectBase extends CComponent {
     // By then the player would think that his tap was not heard.
     const lightUp = this.touchEnabled ? this.dimAfter(MOMENT) : () => {};
     const show = (): void => {
-      lightUp();
       this.veiled = false;
       this.start();
+      lightUp();
     };
     this.atEnd(whenWhole(isWhole, this.patience, show));
   }
@@ -105,15 +105,17 @@ export class EffectBase extends CComponent {
 
   /** Dims the screen below it, until the returned function is called. */
   private dimAfter(milliseconds: number): () => void {
-    let isDark = false;
-    const dim = (dark: boolean): void => {
-      if (dark !== isDark) showMaskByName('celebration', (isDark = dark));
-    };
-    const stopWaiting = this.after(milliseconds, () => dim(true));
-    return this.atEnd(() => {
-      stopWaiting();
-      dim(false);
+    let lightUp = (): void => {};
+    const stopWaiting = this.after(milliseconds, () => {
+      showMaskByName('celebration', true);
+      const light = this.atEnd(() => showMaskByName('celebration', false));
+      // The scene fades in: before it covers the screen, that would be bright once more.
+      lightUp = () => void this.after(MOMENT, light);
     });
+    return () => {
+      stopWaiting();
+      lightUp();
+    };
   }
 
   /** Milliseconds that it may wait for its ground in its turn. */
