@@ -28,6 +28,8 @@ const SOON = 3;
 export abstract class CreationScreen extends BasePanel {
   declare Group_Title: Group;
   private isSeen = false;
+  /** Until it can be seen, the loading screen tells that something is coming. */
+  override readonly leavesDaylight = true;
 
   /** Begins to load what a screen will show: its room, and groups of pictures. */
   protected static async fetch(room: string, groups: readonly string[], priority = SOON): Promise<void> {
@@ -42,7 +44,7 @@ export abstract class CreationScreen extends BasePanel {
     lumo.TownMap.prepare();
   }
 
-  /** Whoever chooses wants to see among whom, and the loading screen behind this one tells that something is coming. */
+  /** Whoever chooses wants to see among whom. */
   protected override get patience(): number {
     return 5000;
   }

@@ -132,6 +132,8 @@ test('after a new shop the secretary waits until its task has been celebrated', 
   lumo.TaskData.CurrTaskGuidanceId = shops.TaskId;
   lumo.EffectManager.startupEffect(lumo.IEffectType.TaskFinish, { open: false });
   lumo.TaskGuide.showShopAdjustTalk();
+  // Not for one frame.
+  expect(lumo.UpManager.m_pMask!.alpha).toBe(0);
   const talk = game.view(lumo.GuidanceTalk);
   await game.until(() => {
     expect(talk.TalkGroup.visible).toBe(false);

@@ -25,6 +25,8 @@ export class GPanel<Data = unknown> extends CComponent {
   selectAgain = selection();
   /** Tells how something has ended: it opens wherever the player is by then. */
   readonly bringsNews: boolean = false;
+  /** It covers the screen, or speaks of the city: no dark lies below it, and nothing there is hidden for its sake. */
+  readonly leavesDaylight: boolean = false;
 
   constructor(...[viewData]: WithData<Data>) {
     super();

@@ -44,7 +44,7 @@ export function mask(visible = true): void {
   }
   const shade = windows.m_pMask;
   Tween.removeTweens(shade);
-  shade.alpha = DARKNESS;
+  shade.alpha = windows.m_pCurrentPanal?.leavesDaylight ? 0 : DARKNESS;
   // The layer holds more than panels.
   const others = popUpLayer().children.filter((child) => child !== shade);
   popUpLayer().addChildAt(shade, others.indexOf(windows.m_pCurrentPanal!));

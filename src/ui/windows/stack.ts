@@ -53,7 +53,7 @@ export function popView(
   });
   if (!stands) return;
   mask();
-  hiddenMapObject();
+  hiddenMapObject(!view.leavesDaylight);
   if (windows.panelSize === 0) popUpShow(view);
 }
 

@@ -17,6 +17,8 @@ export class GuidanceTalk extends SpeechPanel {
   declare WordLabel: Label;
 
   protected readonly typingTime = 30;
+  /** The new shop is to be seen, at first alone and then behind her. */
+  override readonly leavesDaylight = true;
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -27,11 +29,6 @@ export class GuidanceTalk extends SpeechPanel {
     super.onCreate();
     this.ImageLeft.source = portraitOf(GuidePerson.Secretary);
     this.NameLabelLeft.text = nameOf(GuidePerson.Secretary);
-    // The new shop is to be seen, at first alone and then behind her.
-    this.later(() => {
-      lumo.UpManager.hiddenMapObject(false);
-      lumo.UpManager.playMaskAlpha(false, 0);
-    });
     this.isSpeaking = false;
     this.onceQuiet(() => this.speak());
   }
