@@ -23,10 +23,11 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   ],
   shopManagerLevel: [
     ...STREET,
-    ...['FShopAddition', 'FHead_Park_png', 'FHead_Shine_png', 'FHighStreet_HorizonHigh_png'],
+    ...['ShopIcons', 'FShopAddition', 'FHead_Park_png', 'FHead_Shine_png', 'FHighStreet_HorizonHigh_png'],
     ...['FNight_Office_jpg', 'FPraise_Candidates_png', 'FNight_Staff_png', 'FNight_StaffSad_png'],
   ],
-  shopEnvirsAddition: [...STREET, 'FLand', 'FSceneOper', 'BuildingIcons', 'Greenery', 'FIncomeEffect'],
+  // The first of the later events' buttons comes with the next task, and a list of shops holds one of their pictures.
+  shopEnvirsAddition: [...STREET, 'FLand', 'FSceneOper', 'BuildingIcons', 'Greenery', 'FIncomeEffect', 'FActivity'],
   publicize: [
     ...STREET,
     ...['FShopWork', 'Building_1001_png', 'FHighStreet_HorizonHigh_png', 'FHead_Studio_png', 'FHost_Herald_png'],
@@ -42,10 +43,30 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   bankCredit: ['FExchange_Paper_png', 'FExchangeCrown', 'FRoom_VaultWallsGold_png', 'FBank_Cheque_png'],
 };
 
+/** What is seen first where a new shop gets its staff. */
+const STAFFING = [
+  'FCommon_Paper_png',
+  'FCommon_HorizonHigh_png',
+  'FStaff',
+  'StaffHalf',
+  'ShopIcons',
+  'FStaffEffect',
+  'FMember',
+];
+
+/** While the player hears that a new shop needs staff: what came with its task may have made room for the editor. */
+export function fetchStaffing(): void {
+  bring(STAFFING);
+}
+
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
 export function fetchBehindTask(task: number): void {
   const { Key } = lumo.Config.TaskNew[task] ?? {};
-  for (const name of [...(behindTasks[Key as keyof typeof TaskKey] ?? []), LAUREL]) {
+  bring([...(behindTasks[Key as keyof typeof TaskKey] ?? []), LAUREL]);
+}
+
+function bring(names: readonly string[]): void {
+  for (const name of names) {
     const files = resources.groupItems(name).map(({ key }) => key);
     // Those who speak about it come first.
     for (const file of files.length ? files : [name]) resources.loadItem(file, undefined, { priority: -1 });

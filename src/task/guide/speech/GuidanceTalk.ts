@@ -3,6 +3,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import { fetchStaffing } from '../behindTasks.ts';
 import { GuidePerson } from '../table/rows.ts';
 import { nameOf, portraitOf } from './people.ts';
 import { SpeechPanel } from './SpeechPanel.ts';
@@ -29,6 +30,7 @@ export class GuidanceTalk extends SpeechPanel {
     super.onCreate();
     this.ImageLeft.source = portraitOf(GuidePerson.Secretary);
     this.NameLabelLeft.text = nameOf(GuidePerson.Secretary);
+    fetchStaffing();
     this.isSpeaking = false;
     this.onceQuiet(() => this.speak());
   }
