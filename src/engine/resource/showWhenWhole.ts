@@ -9,9 +9,9 @@ export const MOMENT = 400;
 /**
  * Call it while an object is made. When it comes on the stage, it stays veiled until the pictures that were asked for
  * meanwhile are there and its letters are drawn, but never for longer than its patience. With its pictures at hand it
- * loses no frame.
+ * loses no frame. `told` is called when it begins to wait, and when it can be seen.
  */
-export function showWhenWhole(object: DisplayObject, patience = MOMENT): void {
+export function showWhenWhole(object: DisplayObject, patience = MOMENT, told = (): void => {}): void {
   const mark = resources.mark();
   object.once(DisplayObject.ADDED_TO_STAGE, () => {
     let stopWaiting: (() => void) | undefined;
@@ -24,13 +24,16 @@ export function showWhenWhole(object: DisplayObject, patience = MOMENT): void {
       object.veiled = true;
       // In this order: its letters are drawn while its pictures are on their way.
       stopWaiting = whenWhole(() => isLaidOut && object.node.drawAhead() && !isComing(), patience, end);
+      told();
     };
     const end = (): void => {
-      if (stopWaiting) object.veiled = false;
       stopWaiting?.();
       stopCounting();
       resources.off(Resources.AWAITED, veil);
       object.off(DisplayObject.REMOVED_FROM_STAGE, end);
+      if (!stopWaiting) return;
+      object.veiled = false;
+      told();
     };
     clock.callLater(() =>
       clock.callLater(() => {

@@ -27,12 +27,14 @@ export class GPanel<Data = unknown> extends CComponent {
   readonly bringsNews: boolean = false;
   /** It covers the screen, or speaks of the city: no dark lies below it, and nothing there is hidden for its sake. */
   readonly leavesDaylight: boolean = false;
+  /** Called when it begins to wait for its pictures, and when it can be seen. */
+  onVeil: (() => void) | null = null;
 
   constructor(...[viewData]: WithData<Data>) {
     super();
     this.viewData = (viewData ?? null) as Data;
     this.name = `View${this.hashCode}`;
-    showWhenWhole(this, this.patience);
+    showWhenWhole(this, this.patience, () => this.onVeil?.());
   }
 
   /** Milliseconds that the player may wait for its pictures. */

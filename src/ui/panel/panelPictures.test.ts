@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { settle } from '../../../tests/support/serveSheets.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { EffectBase } from '../../anim/celebration/EffectBase.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { Image } from '../../engine/kit/Image.ts';
@@ -9,7 +10,9 @@ import type { Loader } from '../../engine/resource/Loader.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
+import { TITLE_BAR } from '../skins/look.ts';
 import { GPanel } from './GPanel.ts';
+import { PopUpComponent } from './PopUpComponent.ts';
 import { UpManager } from '../windows/UpManager.ts';
 
 const SHEET_BYTES = 100 * 100 * 4;
@@ -117,6 +120,14 @@ describe('a celebration', () => {
     }
   });
 
+  test('whose pictures come in time never dims anything', async () => {
+    celebrate(newPicture('jpg'));
+    ui.time.advance(300);
+    await letArrive();
+    ui.time.advance(200);
+    expect(lumo.ApplicationMediator.app().popUpLevel.getChildByName('celebration')?.visible ?? false).toBe(false);
+  });
+
   test('that lets touches through does so also while it waits', () => {
     const below = ui.stage.addChild(new Box());
     Object.assign(below, { width: 99, height: 99, touchEnabled: true });
@@ -132,11 +143,42 @@ test('the city keeps its buildings until the window is there, and has them back 
   vi.spyOn(lumo.Utils, 'getMapObject').mockReturnValue({ showObjects } as never);
   open(newPicture());
   ui.time.advance(100);
-  expect(showObjects).not.toHaveBeenCalled();
+  expect(showObjects).not.toHaveBeenCalledWith(false);
   await letArrive();
   expect(showObjects.mock.lastCall).toEqual([false]);
   UpManager.history();
   expect(showObjects.mock.lastCall).toEqual([true]);
+});
+
+test('the window below stays until the new one can be seen, also when that one is closed before', async () => {
+  const { panel: below } = open('');
+  open(newPicture());
+  expect(below.visible).toBe(true);
+  await letArrive();
+  expect(below.visible).toBe(false);
+  UpManager.history();
+  open(newPicture());
+  UpManager.history();
+  await letArrive();
+  expect(below.visible).toBe(true);
+});
+
+test('a window that waits takes no title away, and brings back what the one below had covered', async () => {
+  const place = (height: number, style: number, key = ''): { panel: GPanel; title: PopUpComponent } => {
+    const panel = Object.assign(new GPanel(), { width: 750, height });
+    const title = panel.addChild(new PopUpComponent());
+    if (key) panel.addChild(new Image(key));
+    UpManager.popView(panel, 'title', style);
+    return { panel, title };
+  };
+  const { panel: scene } = place(1334, UpManager.STYLE_MAIN_FULL);
+  const bar = Object.assign(scene.addChild(new Group()), { name: TITLE_BAR, height: 100 });
+  const { title } = place(1200, UpManager.STYLE_UP);
+  expect(bar.visible).toBe(false);
+  place(600, UpManager.STYLE_UP, newPicture());
+  expect([title.visible, bar.visible]).toEqual([true, false]);
+  await letArrive();
+  expect(bar.visible).toBe(true);
 });
 
 test('it waits 400 ms at most, and what it or others ask for later never hides it again', async () => {

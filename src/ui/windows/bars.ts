@@ -4,7 +4,7 @@ import type { Rect } from '../../engine/geometry.ts';
 import { early, lumo } from '../../lumo.ts';
 import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import { TITLE_BAR } from '../skins/look.ts';
-import { isFading, popUpLayer } from './windows.ts';
+import { isAwaited, isFading, popUpLayer } from './windows.ts';
 
 /** What has this name stands at the foot of a whole screen. */
 export const FOOT_BAR = 'footBar';
@@ -25,7 +25,7 @@ export function clearBars(): void {
     }
     const footBar = panel instanceof Container ? panel.getChildByName(FOOT_BAR) : null;
     if (footBar) footBar.alpha = isClear(footBar, popups) ? 1 : 0;
-    if (!panel.visible || isFading(panel)) continue;
+    if (!panel.visible || isFading(panel) || isAwaited(panel)) continue;
     const covered = panel instanceof lumo.GPanel ? panel.covered : null;
     if (covered) popups.push(covered);
     top = Math.min(top, PopUpComponent.topOf(panel));

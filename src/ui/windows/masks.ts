@@ -91,12 +91,11 @@ let mapWish = {};
 
 /** Popups cover the map: its buildings and people go meanwhile, from when there is a popup to be seen. */
 export function hiddenMapObject(hide = true): void {
-  const panel = windows.m_pCurrentPanal;
   const wish = (mapWish = {});
   const obey = (frames: number): void => {
     if (wish !== mapWish) return;
     // It may still be waiting for its pictures, and lists ask for theirs in its first frame.
-    if (frames > 0 || (hide && panel?.veiled)) clock.callLater(obey, undefined, frames - 1);
+    if (frames > 0 || (hide && windows.m_pCurrentPanal?.veiled)) clock.callLater(obey, undefined, frames - 1);
     else lumo.Utils.getMapObject()?.showObjects(!hide);
   };
   obey(hide ? 2 : 0);

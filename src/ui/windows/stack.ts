@@ -3,6 +3,8 @@ import { debug } from '../../core/debug.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { attempt } from '../../engine/faults.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { classByName, early, lumo } from '../../lumo.ts';
 import { destroyPanel } from '../panel/destroyPanel.ts';
 import type { GPanel } from '../panel/GPanel.ts';
@@ -13,7 +15,7 @@ import { placeSmall, popUpClose, popUpShow, resize } from './appearance.ts';
 import { clearBars } from './bars.ts';
 import { tellWhatIsMissing } from './missing.tsx';
 import { fitMasks, hiddenMapObject, mask } from './masks.ts';
-import { isFading, popUpLayer, windows } from './windows.ts';
+import { isAwaited, isFading, popUpLayer, windows } from './windows.ts';
 
 type PanelClass = new (viewData?: unknown) => GPanel;
 
@@ -90,12 +92,32 @@ export function show(view: GPanel, place: (view: GPanel) => void, setUp = (): vo
     place(view);
   });
   if (!view.stage) return false;
+  bridge(view);
   tellWhatIsMissing();
   view.listen(view.stage, DisplayObject.RESIZE, () => {
     place(view);
     fitMasks();
   });
   return true;
+}
+
+/**
+ * While a window waits for its pictures, the player sees what it covers: the window below, or the city with its buildings.
+ * Behind a screen that may wait longer than a moment lies one that tells so.
+ */
+function bridge(view: GPanel): void {
+  const below = windows.m_pPanels.at(-1);
+  const isHidden = below?.visible === false;
+  const keepInSight = (isWaiting: boolean): void => {
+    if (!below) {
+      if (isWaiting) lumo.Utils.getMapObject()?.showObjects(true);
+    } else if (isHidden && windows.m_pPanels.includes(below)) below.visible = isWaiting;
+    clearBars();
+  };
+  view.onVeil = () => keepInSight(isAwaited(view));
+  if (!view.veiled) return;
+  view.onVeil();
+  view.after(MOMENT, () => isAwaited(view) && keepInSight(false));
 }
 
 /** A full-screen main view by class name; one that is open already comes to the top, unless another thing is wanted. */
@@ -232,8 +254,8 @@ function closeDown(goes: (panel: GPanel) => boolean, animate: boolean, cleanImag
   if (animate && isFading(current)) return;
   const open = new Set(windows.allPanels);
   const isMeant = (panel: GPanel): boolean => open.has(panel) && goes(panel);
-  // Panels that are opened while the current one fades are not meant, and keep the map hidden.
-  lumo.Utils.callLater(() => {
+  // Panels that are opened at once, or while the current one fades, are not meant, and keep the map hidden.
+  clock.callLater(() => {
     if (windows.allPanels.every(isMeant)) hiddenMapObject(false);
   });
   const step = (): void => {

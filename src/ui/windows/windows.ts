@@ -94,3 +94,6 @@ class Windows {
 }
 
 export const windows = new Windows();
+
+/** Open, but not to be seen yet: until its pictures are there, it covers nothing. */
+export const isAwaited = (panel: DisplayObject): boolean => panel === windows.m_pCurrentPanal && panel.veiled;
