@@ -133,7 +133,7 @@ export class CreateBuildings extends BuildingSprite {
     const type = this.m_pBuildType;
     switch (this.createBuildType) {
       case BuildingType.Shop:
-        this.load(`Bottom_${type}_${this.m_pSizeId}`, this.drawShop);
+        this.loadShop(`Bottom_${type}_${this.m_pSizeId}`);
         break;
       case BuildingType.Public:
       case BuildingType.Official:
@@ -149,9 +149,23 @@ export class CreateBuildings extends BuildingSprite {
     }
   }
 
-  private load(key: string, draw: (texture: Texture, context: LoadContext) => void): void {
+  private loadShop(key: string): void {
+    const stack = lumo.StackedPictures.find(this.lookOfShop);
+    if (!stack) {
+      this.load(key, this.drawShop);
+      return;
+    }
+    const context = this.expect(key);
+    if (this.visible && this.isCanAdd(context)) this.raiseShop(stack.base, stack.layers);
+  }
+
+  private expect(key: string): LoadContext {
     this.pictureKey = key;
-    const context = { col: this.col, row: this.row, picture: ++this.picture };
+    return { col: this.col, row: this.row, picture: ++this.picture };
+  }
+
+  private load(key: string, draw: (texture: Texture, context: LoadContext) => void): void {
+    const context = this.expect(key);
     const arrived = (texture: Texture): void => {
       if (this.visible && this.isCanAdd(context)) draw.call(this, texture, context);
     };
@@ -168,19 +182,28 @@ export class CreateBuildings extends BuildingSprite {
   }
 
   /** The higher the shop's level, the more storeys. */
+  private get floors(): number {
+    const size = lumo.ConfigBuildingSize.GetConfigByKey(this.m_pBuildType, this.m_pSizeId);
+    return this.m_pRealLevel >= 0 ? this.m_pRealLevel : Math.floor(this.m_pLevel / (size?.LevelPerFloor || Infinity));
+  }
+
+  private get lookOfShop(): string {
+    return `${this.m_pBuildType}_${this.m_pSizeId}_${this.floors}`;
+  }
+
   private drawShop(bottom: Texture, context: LoadContext): void {
-    const [type, sizeId] = [this.m_pBuildType, this.m_pSizeId];
-    const perFloor = Number(lumo.ConfigBuildingSize.GetConfigByKey(type, sizeId)?.LevelPerFloor ?? 0) || Infinity;
-    const floors = this.m_pRealLevel >= 0 ? this.m_pRealLevel : Math.floor(this.m_pLevel / perFloor);
-    const storeys = (): Layer[] =>
-      this.storeys(bottom, `Mid_${type}_${sizeId}`, floors, `Top_${type}_${sizeId}`, 0.408);
-    lumo.StackedPictures.get(`${type}_${sizeId}_${floors}`, storeys, (layers) => {
-      if (!this.visible || !this.isCanAdd(context)) return;
-      this.addStoreys(bottom, layers);
-      this.signTop = this.scaleSprite * (this.anchorY - Math.min(...layers.map(({ y }) => y)));
-      this.hangBoards(8);
-      this.dispatchLoaderComplete();
+    const look = `${this.m_pBuildType}_${this.m_pSizeId}`;
+    const storeys = (): Layer[] => this.storeys(bottom, `Mid_${look}`, this.floors, `Top_${look}`, 0.408);
+    lumo.StackedPictures.get(this.lookOfShop, storeys, (layers) => {
+      if (this.visible && this.isCanAdd(context)) this.raiseShop(bottom, layers);
     });
+  }
+
+  private raiseShop(base: Pick<Texture, 'width' | 'height'>, layers: readonly Layer[]): void {
+    this.addStoreys(base, layers);
+    this.signTop = this.scaleSprite * (this.anchorY - Math.min(...layers.map(({ y }) => y)));
+    this.hangBoards(8);
+    this.dispatchLoaderComplete();
   }
 
   /** Piles storeys onto the lowest one; `shrink` is the pictures' size by that of the drawings the table speaks of. */
@@ -203,7 +226,7 @@ export class CreateBuildings extends BuildingSprite {
     return layers;
   }
 
-  private addStoreys(bottom: Texture, layers: readonly Layer[]): void {
+  private addStoreys(bottom: Pick<Texture, 'width' | 'height'>, layers: readonly Layer[]): void {
     for (const { texture, x, y } of layers) Object.assign(this.addPicture(texture), { x, y });
     this.takeSize(bottom);
   }
@@ -242,7 +265,7 @@ export class CreateBuildings extends BuildingSprite {
   }
 
   /** Its middle is what stands on its place. */
-  private takeSize({ width, height }: Image | Texture, hasBox = false): void {
+  private takeSize({ width, height }: Pick<Texture, 'width' | 'height'>, hasBox = false): void {
     this.buildWidth = width;
     this.buildHeight = height;
     if (hasBox) {

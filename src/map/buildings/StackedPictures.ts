@@ -4,7 +4,14 @@ type Deliver = (layers: readonly Layer[]) => void;
 
 interface Stack {
   joined: readonly Layer[] | null;
+  /** The lowest storey, which says how much ground the building takes. */
+  base: Size;
   waiting: Deliver[];
+}
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
 }
 
 /**
@@ -17,13 +24,26 @@ export class StackedPictures {
   /** The one used last is the last. */
   private static readonly stacks = new Map<string, Stack>();
 
+  /** What has been joined stands without its storeys, whose pictures may have gone since. */
+  static find(key: string): { base: Size; layers: readonly Layer[] } | null {
+    const { joined, base } = StackedPictures.use(key) ?? {};
+    return joined && base ? { base, layers: joined } : null;
+  }
+
+  private static use(key: string): Stack | undefined {
+    const { stacks } = StackedPictures;
+    const stack = stacks.get(key);
+    if (stack) {
+      stacks.delete(key);
+      stacks.set(key, stack);
+    }
+    return stack;
+  }
+
   /** Hands the storeys over as few pictures as can be, at once when they have been joined before. */
   static get(key: string, storeys: () => readonly Layer[], deliver: Deliver): void {
-    const { stacks } = StackedPictures;
-    const known = stacks.get(key);
+    const known = StackedPictures.use(key);
     if (known) {
-      stacks.delete(key);
-      stacks.set(key, known);
       if (known.joined) deliver(known.joined);
       else known.waiting.push(deliver);
       return;
@@ -33,8 +53,9 @@ export class StackedPictures {
       deliver(layers);
       return;
     }
-    const stack: Stack = { joined: null, waiting: [deliver] };
-    stacks.set(key, stack);
+    const { width, height } = layers[0].texture;
+    const stack: Stack = { joined: null, base: { width, height }, waiting: [deliver] };
+    StackedPictures.stacks.set(key, stack);
     void joinPictures(layers).then((joined) => {
       stack.joined = joined ? [joined] : layers;
       for (const call of stack.waiting.splice(0)) call(stack.joined);
