@@ -74,6 +74,8 @@ const LONGEST_PAUSE = 15_000;
 const LONGEST_TURN = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
 export const AT_ONCE = 100;
+/** From here on, it also goes beside others that have to come one at a time: what the player looks for first. */
+export const URGENT = AT_ONCE + 1;
 const MEGABYTE = 2 ** 20;
 /** In one question for addresses: no server reads endless ones. */
 const MOST_NAMES = 200;
@@ -394,9 +396,10 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   private next(): void {
-    while (this.loading.length < this.maxLoads || this.mayAllHang) {
+    for (;;) {
       const first = this.mostUrgent();
-      if (!first) break;
+      const hasRoom = this.loading.length < this.maxLoads || this.mayAllHang;
+      if (!first || (!hasRoom && first.priority < URGENT)) break;
       this.queue.splice(this.queue.indexOf(first), 1);
       first.state = 'loading';
       this.loading.push(first);

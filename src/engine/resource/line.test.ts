@@ -3,7 +3,7 @@ import { settle } from '../../../tests/support/serveSheets.ts';
 import { EngineObject } from '../events.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import { Outage } from './Loader.ts';
-import { Resources } from './Resources.ts';
+import { Resources, URGENT } from './Resources.ts';
 
 /** Sheets a to d, of which b and c are the interface's, on a line where a file arrives when the test says so. */
 function slowLine() {
@@ -61,6 +61,14 @@ test('what lies in front has its pictures first; once it has gone, all come in t
   resources.inFront = () => null;
   for (let file = 0; file < 2; file++) await arrive();
   expect(asked).toEqual(['a.json', 'c.json', 'b.json', 'd.json']);
+});
+
+test('where pictures come one at a time, an urgent one goes beside them', () => {
+  const { resources, asked } = slowLine();
+  resources.maxLoads = 1;
+  for (const key of 'ab') resources.loadItem(key);
+  resources.loadItem('c', undefined, { priority: URGENT });
+  expect(asked).toEqual(['a.json', 'c.json']);
 });
 
 test('pictures that hang, in front and behind, hold the others up for a while only', async () => {

@@ -1,7 +1,7 @@
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Layer } from '../../engine/resource/joinPictures.ts';
-import { AT_ONCE } from '../../engine/resource/Resources.ts';
+import { AT_ONCE, URGENT } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import type { Point } from '../../engine/geometry.ts';
 import type { Stage } from '../../engine/display/Stage.ts';
@@ -170,7 +170,7 @@ export class CreateBuildings extends BuildingSprite {
       if (this.visible && this.isCanAdd(context)) draw.call(this, texture, context);
     };
     // The player looks for his own first.
-    const priority = this.roleID === lumo.RoleData.RoleID ? AT_ONCE + 1 : AT_ONCE;
+    const priority = this.roleID === lumo.RoleData.RoleID ? URGENT : AT_ONCE;
     lumo.ImageManager.shopCache.getResAsync(key, arrived, this, context, false, priority);
   }
 
