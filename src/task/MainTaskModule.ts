@@ -1,11 +1,11 @@
 import { freshAtLogout } from '../core/atLogout.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { notify } from '../core/words.ts';
-import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { hold, letGo } from '../net/holds.ts';
 import type { GResTaskNewList, GResTaskNewState } from '../net/messages.ts';
 import { request, send } from '../net/request.ts';
+import { fetchTaskEnd } from './guide/behindTasks.ts';
 import type { MainTaskEntry } from './TaskData.ts';
 import { TaskKey } from './TaskKey.ts';
 import { TaskState } from './TaskState.ts';
@@ -109,9 +109,7 @@ export class MainTaskModule {
     };
     request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { again: true, hold: ['labels'], answered });
     // It may be celebrated with the answer.
-    for (const picture of ['FTaskEffect_Laurel_png', 'FBadgeEffect_Ribbon_png']) {
-      resources.load(picture, () => {}, { priority: 0 });
-    }
+    fetchTaskEnd();
   }
 
   private static complete(task: number): void {

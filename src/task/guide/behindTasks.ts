@@ -2,8 +2,8 @@ import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import type { TaskKey } from '../TaskKey.ts';
 
-/** Each ends with it. */
-const LAUREL = 'FTaskEffect';
+/** Each ends with that, and then somebody speaks about the next one. */
+const END = ['FTaskEffect', 'FBadgeEffect', 'FNpc'];
 const STREET = ['FHighStreet_Paper_png', 'FHighStreetCrown', 'FShop'];
 
 /**
@@ -23,7 +23,7 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   ],
   shopManagerLevel: [
     ...STREET,
-    ...['ShopIcons', 'FShopAddition', 'FHead_Park_png', 'FHead_Shine_png', 'FHighStreet_HorizonHigh_png'],
+    ...['ShopIcons', 'FShopAddition', 'FMember', 'FHead_Park_png', 'FHead_Shine_png', 'FHighStreet_HorizonHigh_png'],
     ...['FNight_Office_jpg', 'FPraise_Candidates_png', 'FNight_Staff_png', 'FNight_StaffSad_png'],
   ],
   // The first of the later events' buttons comes with the next task, and a list of shops holds one of their pictures.
@@ -62,7 +62,12 @@ export function fetchStaffing(): void {
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
 export function fetchBehindTask(task: number): void {
   const { Key } = lumo.Config.TaskNew[task] ?? {};
-  bring([...(behindTasks[Key as keyof typeof TaskKey] ?? []), LAUREL]);
+  bring([...(behindTasks[Key as keyof typeof TaskKey] ?? []), ...END]);
+}
+
+/** It is asked whether a task is finished. */
+export function fetchTaskEnd(): void {
+  bring(END);
 }
 
 function bring(names: readonly string[]): void {
