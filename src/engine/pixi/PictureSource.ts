@@ -13,6 +13,8 @@ import {
 const PIECE = 200_000;
 /** Pixels for which the card is busy for most of a frame before it has room for them. */
 const LARGE = 1_000_000;
+/** Milliseconds. A weak card that has other windows to serve may not say for minutes that it has room. */
+const LONGEST = 500;
 
 /**
  * Firefox converts a whole picture beside the game, but for each piece all of it again, while the game waits. To measure
@@ -22,12 +24,13 @@ const TAKES_WHOLE = CSS.supports('-moz-appearance', 'none');
 
 const pause = (): Promise<void> => new Promise((done) => setTimeout(done));
 
-/** Comes when the graphics card has done all that it was told so far. */
+/** Comes when the graphics card has done all that it was told so far, or seems to be busy with others. */
 async function isDone(gl: GlRenderingContext): Promise<void> {
   const fence = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0);
   gl.flush();
+  const end = performance.now() + LONGEST;
   const isOver = (): boolean => gl.getSyncParameter(fence!, gl.SYNC_STATUS) === gl.SIGNALED;
-  while (fence && !document.hidden && !gl.isContextLost() && !isOver()) await pause();
+  while (fence && performance.now() < end && !document.hidden && !gl.isContextLost() && !isOver()) await pause();
   gl.deleteSync(fence);
 }
 
