@@ -7,6 +7,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { whenWhole } from '../../engine/resource/whenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import { hold, letGo } from '../../net/holds.ts';
 import type { GResExpelGhost } from '../../net/messages.ts';
@@ -22,6 +23,8 @@ const PLACE = { x: 150, y: 350, scale: 1.3, below: true };
 const REACH = 1.2;
 /** Milliseconds of flight for each unit of the way. */
 const SLOWNESS = 2;
+/** Milliseconds that the clock waits for the ghost's picture. */
+const LONGEST_WAIT = 10_000;
 
 /** A ghost that the player drives out with a hammer, against the clock. */
 export class HallowmasGhost extends ClaimScene {
@@ -89,7 +92,9 @@ export class HallowmasGhost extends ClaimScene {
     this.isBegin = true;
     this.grp_sec.visible = this.label_hitTimes.visible = true;
     this.btn_fight.visible = this.label_tip.visible = false;
-    this.stopClock = this.every(1000, this.updateTime);
+    const begin = (): void => void (this.stopClock = this.every(1000, this.updateTime));
+    // The seconds count from when there is a ghost to be hit.
+    this.atEnd(whenWhole(() => this.waiting.width > 0, LONGEST_WAIT, begin));
   }
 
   private updateTime(): void {

@@ -27,6 +27,20 @@ test('a ghost is driven out with a hammer, and what he drops arrives when the sc
   expect(game.shows(lumo.HallowmasGhost)).toBe(false);
 });
 
+test('the seconds to hit a ghost count from when it is there to be seen', async () => {
+  const game = await inSeason('games');
+  calls('ghost', game.player);
+  await game.until(() => game.shows(lumo.HallowmasGhost));
+  const { btn_fight, grp_result } = game.view(lumo.HallowmasGhost);
+  const picture = vi.spyOn(lumo.EImageSprite.prototype, 'width', 'get').mockReturnValue(0);
+  const hunt = Number(lumo.Config.SystemStr.Festival_Beat_Time_Limit.Value) * 1000;
+  await game.tap(btn_fight);
+  await game.wait(5000);
+  picture.mockRestore();
+  await game.wait(hunt - 2000);
+  expect(grp_result.visible).toBe(false);
+});
+
 test('a hunt whose result never comes can be left', async () => {
   const game = await inSeason('games');
   calls('ghost', game.player);
