@@ -1,3 +1,4 @@
+import { heightToSpare } from '../../core/platform/stageRoom.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import type { TaskKey } from '../TaskKey.ts';
@@ -43,6 +44,15 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   bankCredit: ['FExchange_Paper_png', 'FExchangeCrown', 'FRoom_VaultWallsGold_png', 'FBank_Cheque_png'],
 };
 
+const skylines = (land: string): string[] =>
+  ['HorizonHigh', 'Horizon', 'HorizonLow'].map((size) => `F${land}_${size}_png`);
+
+/** On a high screen a longer list leaves room for a town below it: how much depends on the phone. */
+const belowLongerLists: typeof behindTasks = {
+  staffIdentity: skylines('LunchGarden'),
+  shopLevelNum: skylines('HighStreet'),
+};
+
 /** What is seen first where a new shop gets its staff. */
 const STAFFING = [
   'FCommon_Paper_png',
@@ -61,8 +71,9 @@ export function fetchStaffing(): void {
 
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
 export function fetchBehindTask(task: number): void {
-  const { Key } = lumo.Config.TaskNew[task] ?? {};
-  bring([...(behindTasks[Key as keyof typeof TaskKey] ?? []), ...END]);
+  const key = lumo.Config.TaskNew[task]?.Key as keyof typeof TaskKey;
+  const longer = heightToSpare() ? belowLongerLists[key] : [];
+  bring([...(behindTasks[key] ?? []), ...(longer ?? []), ...END]);
 }
 
 /** It is asked whether a task is finished. */

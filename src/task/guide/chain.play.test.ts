@@ -55,23 +55,34 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
   await follow(game, () => claimed(game).includes(POSTS_WITH_STARS), pupil);
 });
 
-test('what the first tasks lead to is there before the arrow points at it, also on a dear line', LONG, async () => {
-  const game = await found('En');
-  vi.spyOn(resources, 'isLineDear', 'get').mockReturnValue(true);
-  // Nothing is kept of other games.
-  const { spareBytes } = resources;
-  resources.spareBytes = 0;
-  resources.trim();
-  resources.spareBytes = spareBytes;
-  const late = new Set<string>();
-  vi.spyOn(resources['loader'], 'picture').mockImplementation(async (url) => {
-    const isGuided = lumo.TaskData.CurrTaskId > 0 && lumo.UpManager.CurrentPanel;
-    if (isGuided && !url.includes('/effects/')) late.add(url);
-    return { handle: { destroy() {} }, width: 1, height: 1 };
-  });
-  await follow(game, () => lumo.RoleData.CompanyLevel === 2);
-  // Unseen on every card lies what only a training shows.
-  expect([...late]).toEqual(['resource/FStaffTrain']);
+test.each([1334, 1450, 1624])(
+  'what the first tasks lead to is there before the arrow points at it, also on a dear line (screen of %i)',
+  LONG,
+  async (height) => {
+    const game = await found('En');
+    await game.resize(height);
+    vi.spyOn(resources, 'isLineDear', 'get').mockReturnValue(true);
+    // Nothing is kept of other games.
+    const { spareBytes } = resources;
+    resources.spareBytes = 0;
+    resources.trim();
+    resources.spareBytes = spareBytes;
+    const late = new Set<string>();
+    vi.spyOn(resources['loader'], 'picture').mockImplementation(async (url) => {
+      const isGuided = lumo.TaskData.CurrTaskId > 0 && lumo.UpManager.CurrentPanel;
+      if (isGuided && !url.includes('/effects/')) late.add(url);
+      return { handle: { destroy() {} }, width: 1, height: 1 };
+    });
+    await follow(game, () => lumo.RoleData.CompanyLevel === 2);
+    // Unseen on every card lies what only a training shows.
+    expect([...late]).toEqual(['resource/FStaffTrain']);
+  },
+);
+
+test.each([1450, 1624])('the arrow also leads up to level 3 on a screen of %i', LONG, async (height) => {
+  const game = await found('Cn');
+  await game.resize(height);
+  await follow(game, () => lumo.RoleData.CompanyLevel === 3);
 });
 
 test('who has spent the money for a shop is led to a loan, and back to the shop', LONG, async () => {
