@@ -21,8 +21,8 @@ export type Fields<I extends RequestId> = keyof Requests[I] extends never ? Reco
 /**
  * Sends a request and sees it through. An answer that nobody takes with `answered` is handled as a push.
  *
- * Those of one id go one after the other, so that each gets its own answer. One that only repeats the last is a double
- * tap: it is not sent, and whoever else asked hears the answer to the first.
+ * Those of one id go one after the other, so that each gets its own answer. One that has a twin, as by a double tap, is not
+ * sent, and whoever else asked hears the answer to the first.
  */
 export function request<I extends RequestId>(
   id: I,
@@ -33,14 +33,22 @@ export function request<I extends RequestId>(
   // The answer may be here before the second tap, and the news that lock the button after it.
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
-  const isTwin = ({ wish }: Errand): boolean => wish === asked.wish;
-  // What is asked again for a window knows nothing of a button that waits.
-  const last = waiting().findLast((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
-  // Who is back and finds things as they were does it again, though it may have been done.
-  const lost = [...inState('fallen'), ...(asked.isTapped ? inState('lost') : [])].find(isTwin);
-  const twin = lost || (last && !options.again && isTwin(last) && last);
+  const twin = findTwin(asked);
   if (!twin) begin(asked);
-  return (twin || asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
+  return (twin ?? asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
+}
+
+/** Whoever asks for the same already, and gets the answer for both. */
+function findTwin({ id, wish, options, isTapped, isRenewal }: Errand): Errand | undefined {
+  const find = (some: readonly Errand[]): Errand | undefined => some.find((errand) => errand.wish === wish);
+  // Who is back and finds things as they were does it again, though it may have been done.
+  const lost = find([...inState('fallen'), ...(isTapped ? inState('lost') : [])]);
+  if (lost || options.again) return lost;
+  // Of what adds up he means only one until he knows how that has ended, whatever he does in between.
+  if (isTapped && options.addsTo) return find(waiting());
+  // What is asked again for a window knows nothing of a button that waits.
+  const last = waiting().findLast((errand) => errand.id === id && (isRenewal || !errand.isRenewal));
+  return last?.wish === wish ? last : undefined;
 }
 
 /** Asks for what is to be seen: `shows` may run at any time, and any number of times. */

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { itemCount } from '../../practice/kit/index.ts';
 import { play, type Playing, type PlayOptions } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
@@ -40,6 +41,30 @@ test('in a tunnel nothing is bought twice, nobody gets lost, and each answer fin
   expect(staff()).toBeGreaterThan(before);
   expect(differences(game, books)).toEqual([]);
   expect(game.read(game.view(lumo.RoleCardInfo))).toContain(rivals[1].nick);
+});
+
+test('who taps a purchase again in a tunnel, because nothing has come of it, has it once, whatever he has bought in between', async () => {
+  const game = await play({
+    manners: '',
+    given: ({ role }) => void Object.assign(role, { gold: 20_000, binding_gold: 0 }),
+  });
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  const others = lumo.MallData.getItemList().filter(
+    ({ tool_id, tool_buyMax }) => tool_id !== GOLD_CARD && !tool_buyMax,
+  );
+  const other = others.find(({ gold_price }) => gold_price > 0 && gold_price < 2000)!.tool_id;
+  const before = [GOLD_CARD, other].map((id) => itemCount(game.player, id));
+  await game.tunnel(25_000, async () => {
+    for (const id of [GOLD_CARD, other, GOLD_CARD]) {
+      await game.open(lumo.MallCommand.MALL_BUYTOOL, { id });
+      await game.tap(game.view(lumo.MallBuyTool).cb_gold_buy);
+      if (game.shows(lumo.UIDialog)) await game.confirm();
+      await game.wait(3000);
+      await game.close();
+    }
+  });
+  await game.wait(3000);
+  expect([GOLD_CARD, other].map((id, at) => itemCount(game.player, id) - before[at])).toEqual([1, 1]);
 });
 
 test('nobody reads of the line for one slow answer, and whoever has read that it is silent hears when it is back', async () => {
