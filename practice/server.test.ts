@@ -108,16 +108,6 @@ test('the grown company has everything that the first load asks for', async () =
   const shops = answers.get(1108001)!.list as MessageRecord[];
   expect(shops.length).toBeGreaterThan(4);
 
-  const staff: MessageRecord[] = [];
-  let pages = 0;
-  for (let isEnd = false; !isEnd; pages++) {
-    const page = await client.ask('GReqScanStaff', { page: pages });
-    staff.push(...(page.staff_list as MessageRecord[]));
-    isEnd = page.is_end as boolean;
-  }
-  expect(pages).toBeGreaterThan(1);
-  expect(new Set(staff.map((one) => one.staff_id)).size).toBe(staff.length);
-
   const town = await client.ask('GReqEnterMap', { map_type: 1 });
   const seen = { x: 0, y: 0, width: town.width, height: town.height, map_type: 1 };
   const lands = await client.ask('GReqLandList', seen);
@@ -131,6 +121,19 @@ test('the grown company has everything that the first load asks for', async () =
   const codes = [...(miniMapDatas as Uint8Array)];
   const shopsAt = (lands.occupied_datas as { x: number; y: number }[]).map(({ x, y }) => x * 10 + y);
   expect(codes.flatMap((code, n) => (code === 7 ? [n] : []))).toEqual(shopsAt.sort((a, b) => a - b));
+});
+
+test("a tycoon's staff comes in pages, and nobody twice", async () => {
+  const client = await enter(await start(), 'tycoon');
+  const staff: unknown[] = [];
+  let pages = 0;
+  for (let isEnd = false; !isEnd; pages++) {
+    const page = await client.ask('GReqScanStaff', { page: pages });
+    staff.push(...(page.staff_list as MessageRecord[]).map(({ staff_id }) => staff_id));
+    isEnd = page.is_end as boolean;
+  }
+  expect(pages).toBeGreaterThan(1);
+  expect(new Set(staff).size).toBe(staff.length);
 });
 
 test('a request without a rule is answered at once, with what the client cannot do without', async () => {

@@ -34,7 +34,8 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const PAGE = 30;
+/** Whoever logs in waits for one page after the other. */
+const PAGE = 200;
 const TEAM_SEATS = 6;
 
 on('GReqScanStaff', ({ page }, player) => {
