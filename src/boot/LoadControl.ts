@@ -2,6 +2,7 @@ import { debug } from '../core/debug.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { AppConfig, type ListedServer } from '../core/platform/AppConfig.ts';
 import { isWebLink } from '../core/platform/links.ts';
+import { fetchArchivesAhead } from '../core/platform/published.ts';
 import { RoleDot } from '../core/RoleDot.ts';
 import type { Notification } from '../engine/notify.ts';
 import { report } from '../engine/report.ts';
@@ -154,7 +155,15 @@ export class LoadControl {
       return;
     }
     this.m_pLoadView?.showLogin();
+    this.fetchTables();
     this.fetchFirstSight(SOON);
+  }
+
+  /** Tables and texts come together, and while the player reads the login screen. */
+  private fetchTables(): void {
+    // A server that rests may come back with others.
+    if (!Number(AppConfig.Server.id) || lumo.SourceUtils.isServerUpdate()) return;
+    fetchArchivesAhead([lumo.GameConfig.ARCHIVE, ...lumo.Language.archives]);
   }
 
   /** What the player sees after this screen: the city as he left it, or the people of whom a new one chooses. */
@@ -229,6 +238,8 @@ export class LoadControl {
 
   showServer(): void {
     this.m_pLoadView?.showServer();
+    // The player has chosen another one.
+    if (!this.awaited) this.fetchTables();
   }
 
   setVersionText(): void {
@@ -466,6 +477,7 @@ export class LoadControl {
     this.showStage(0);
     this.playLoading();
     this.setTip(lumo.Language.getLanguage('load_config'));
+    this.fetchTables();
     lumo.GameConfig.getInstance().loadConfig(this.onTables, this);
   }
 

@@ -2,8 +2,8 @@ import { AT_ONCE, resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { debug } from './debug.ts';
 import { LocalData } from './LocalData.ts';
-import { AppConfig } from './platform/AppConfig.ts';
 import type { Archive, ArchiveEntry } from './platform/archive.ts';
+import { addressOf } from './platform/published.ts';
 import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
 import { stringFormat } from './utils/text.ts';
 
@@ -86,10 +86,11 @@ export class Language {
 
   /** Brings the words of our screens in the chosen language; false when they did not arrive. */
   async loadWords(): Promise<boolean> {
-    const words = `Words${suffix()}`;
+    const words = `Words${suffix(this.#type)}`;
     const isThere = await resources.loadGroup(words, AT_ONCE);
     // The player may have chosen another language meanwhile.
-    if (words === `Words${suffix()}`) store(parse({ text: () => resources.text(`${words}_txt`) }), this.#words);
+    if (words === `Words${suffix(this.#type)}`)
+      store(parse({ text: () => resources.text(`${words}_txt`) }), this.#words);
     return isThere;
   }
 
@@ -99,16 +100,21 @@ export class Language {
     const load = ++this.#load;
     let awaited = 2;
     const fetch = (file: string, take: (entries: ArchiveEntry[]) => void): void => {
-      const query = `?action=game.h5Download&file=${file}&sid=${AppConfig.Server.id}`;
-      lumo.SourceUtils.getZipResByUrl(lumo.SourceUtils.getServerConfig() + query, (archive: Archive) => {
+      lumo.SourceUtils.getZipResByUrl(addressOf(file), (archive: Archive) => {
         // A download that an earlier login began must neither replace newer texts nor count for this one.
         if (load !== this.#load) return;
         take([...archive.values()]);
         if (--awaited === 0) callback.call(target);
       });
     };
-    fetch(`h5-Language${suffix()}`, ([texts]) => store(texts && parse(texts), this.#texts));
-    fetch('h5-RandomName', (tables) => tables.forEach((table) => this.#storeNames(parse(table))));
+    const [texts, names] = Language.archives;
+    fetch(texts, ([table]) => store(table && parse(table), this.#texts));
+    fetch(names, (tables) => tables.forEach((table) => this.#storeNames(parse(table))));
+  }
+
+  /** The platform's texts, in the language that the next login will have, and names. */
+  static get archives(): [texts: string, names: string] {
+    return [`h5-Language${suffix(Language.storedType())}`, 'h5-RandomName'];
   }
 
   #storeNames(table: TextTable | undefined): void {
@@ -122,7 +128,7 @@ export class Language {
   }
 }
 
-const suffix = (): 'En' | 'Cn' => (Language.isEnglish() ? 'En' : 'Cn');
+const suffix = (type: number): 'En' | 'Cn' => (type === ENGLISH ? 'En' : 'Cn');
 
 function store(table: TextTable | undefined, texts: Dictionary<string>): void {
   for (const [key, text] of table?.data ?? []) texts[key] = String(text ?? '');

@@ -62,16 +62,17 @@ journey('when the platform server fails, the player reads why and tries again', 
 
 journey('when tables or texts do not arrive, the game starts again from the login', async ({ game }) => {
   const { control } = game.practice;
-  const { player } = await comeBack(game);
   for (const file of ['h5-config', 'h5-LanguageCn']) {
+    // Before the visit: they come behind the login screen.
     control.platform({ action: 'game.h5Download', query: { file }, status: 500 });
+    const { player } = await comeBack(game);
     await player.tap('LoadingUI.m_pLoginBtn');
     await player.read('UIDialog', /下载配置失败/);
     control.calm();
     await player.tap('UIDialog.btnOk');
+    await player.tap('LoadingUI.m_pLoginBtn');
+    await player.gone('LoadingUI');
   }
-  await player.tap('LoadingUI.m_pLoginBtn');
-  await player.gone('LoadingUI');
 });
 
 journey('a banned player is told so, and can go back to the login', async ({ game }) => {

@@ -75,6 +75,12 @@ test('the company has its tasks although the departments are told last', async (
 });
 
 describe('a login that does not get on', () => {
+  /** What has come behind the login screen is too old by then. */
+  const silence = (game: Playing, file: string): Promise<void> => {
+    game.backstage.silences.push(file);
+    return game.skip({ minutes: 2 });
+  };
+
   test.each<[string, (game: Playing) => unknown, says: string]>([
     ['the login is refused', (game) => game.refuse('GReqLogin'), 'loginRefused'],
     ['the login is lost', (game) => game.lose('GReqLogin'), 'loginStalled'],
@@ -82,13 +88,13 @@ describe('a login that does not get on', () => {
     ['the shops are refused', (game) => game.refuse('GReqShopList'), 'loginRefused'],
     ['the shops are lost', (game) => game.loseAnswer('GReqShopList'), 'loginStalled'],
     ['the staff is refused', (game) => game.refuse('GReqScanStaff'), 'loginRefused'],
-    ['the tables never come', (game) => game.backstage.silences.push('h5-config'), 'loginStalled'],
-    ['the texts never come', (game) => game.backstage.silences.push('h5-LanguageCn'), 'loginStalled'],
+    ['the tables never come', (game) => silence(game, 'h5-config'), 'loginStalled'],
+    ['the texts never come', (game) => silence(game, 'h5-LanguageCn'), 'loginStalled'],
     ['the first map is refused', (game) => game.refuse('GReqEnterMap'), 'mapFail'],
     ['the first map is lost', (game) => game.lose('GReqEnterMap'), 'mapFail'],
   ])('says so and tries again when %s', async (_, trouble, says) => {
     const game = await play({ login: false });
-    trouble(game);
+    await trouble(game);
     await pressLogin(game);
     await game.until(() => game.shows(lumo.UIDialog));
     expect(await game.confirm()).toContain(text(says));
@@ -97,7 +103,7 @@ describe('a login that does not get on', () => {
 
   test('is left alone as long as anything arrives', async () => {
     const game = await play({ login: false });
-    game.backstage.silences.push('h5-config');
+    await silence(game, 'h5-config');
     await pressLogin(game);
     for (let i = 0; i < 6; i++) {
       await game.skip({ seconds: 10 });

@@ -2,11 +2,13 @@ import { ResourceEvent, Resources, resources } from '../../engine/resource/Resou
 import { clock } from '../../engine/time/Clock.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { debug } from '../debug.ts';
+import { runEach } from '../runEach.ts';
 import { text } from '../words.ts';
 import { AppConfig } from './AppConfig.ts';
 import { type Archive, openArchive } from './archive.ts';
 import { entry } from './entry.ts';
 import { isWebLink, openInNewWindow, updateLink } from './links.ts';
+import { takeArchive } from './published.ts';
 import { queryValue } from './query.ts';
 import { shell } from './shell.ts';
 
@@ -291,7 +293,11 @@ export class SourceUtils {
     const isHanging = downloads.has(url);
     downloads.set(url, done);
     if (isHanging) resources.destroy(url);
-    resources.loadItem(url, done, { type: 'binary' });
+    void takeArchive(url).then((bytes) => {
+      if (downloads.get(url) !== done) return;
+      if (bytes) runEach('an archive that came early', [() => done(bytes)]);
+      else resources.loadItem(url, done, { type: 'binary' });
+    });
   }
 }
 

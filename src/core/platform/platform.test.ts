@@ -1,11 +1,12 @@
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { stillLoader } from '../../engine/resource/Loader.ts';
+import { Outage, stillLoader } from '../../engine/resource/Loader.ts';
 import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { AppConfig } from './AppConfig.ts';
 import { isWebLink, updateLink } from './links.ts';
 import { NativeHelper } from './NativeHelper.ts';
+import { addressOf, fetchArchivesAhead } from './published.ts';
 import { queryValue } from './query.ts';
 import type { Shell } from './shell.ts';
 import { SourceUtils } from './SourceUtils.ts';
@@ -181,6 +182,25 @@ test('an archive arrives as its entries, anew each time; what is none counts as 
   }
   expect(texts).toEqual(['b.txt 二', '1.txt one', 'b.txt 二', '1.txt one']);
   expect(failed).toEqual([url]);
+});
+
+const archiveSaying = (text: string): Uint8Array => zipSync({ 'a.txt': strToU8(text) });
+
+test.each<[string, answers: (Uint8Array | string)[], pause: number, text: string]>([
+  ['is not asked for again', [archiveSaying('early')], 0, 'early'],
+  ['is asked for again when it may have changed', ['early', 'new'].map(archiveSaying), 60_000, 'new'],
+  ['is asked for again when something else came', ['log in to this network', archiveSaying('new')], 0, 'new'],
+  ['is asked for again when the server failed', ['', archiveSaying('new')], 0, 'new'],
+])('an archive that was fetched ahead %s', async (_, answers, pause, text) => {
+  resources.useLoader(stillLoader(() => answers.shift() || Promise.reject(new Outage('the server answered 500'))));
+  const failed = vi.fn();
+  resources.on(Resources.ITEM_ERROR, failed);
+  fetchArchivesAhead(['h5-config']);
+  await vi.advanceTimersByTimeAsync(pause);
+  const taken: string[] = [];
+  SourceUtils.getZipResByUrl(addressOf('h5-config'), (archive) => taken.push(archive.get('a.txt')!.text()));
+  await vi.advanceTimersByTimeAsync(0);
+  expect([taken, answers, failed.mock.calls]).toEqual([[text], [], []]);
 });
 
 test('a login report fills the settings and forwards the rest', () => {

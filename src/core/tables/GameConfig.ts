@@ -4,6 +4,7 @@ import { debug } from '../debug.ts';
 import { type Dictionary, dictionary, keyRows } from './KeyedTable.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
 import type { Archive } from '../platform/archive.ts';
+import { addressOf } from '../platform/published.ts';
 import { recordMaker } from '../utils/recordMaker.ts';
 import { type Cell, Config, type Row, type Table } from './Config.ts';
 import { ConfigField } from './ConfigField.ts';
@@ -20,6 +21,8 @@ const makers = new Map<string, new () => AnyRow>();
 
 /** Loads the static tables that the platform server publishes, and answers queries on them. */
 export class GameConfig {
+  static readonly ARCHIVE = 'h5-config';
+
   static #instance: GameConfig | undefined;
 
   /** Counts loads, so that an archive that arrives after a newer load began is left aside. */
@@ -32,8 +35,7 @@ export class GameConfig {
   loadConfig(callback: () => void, target?: unknown): void {
     this.clear();
     const load = this.#load;
-    const url = `${lumo.SourceUtils.getServerConfig()}?action=game.h5Download&file=h5-config&sid=${AppConfig.Server.id}`;
-    lumo.SourceUtils.getZipResByUrl(url, (archive: Archive) => {
+    lumo.SourceUtils.getZipResByUrl(addressOf(GameConfig.ARCHIVE), (archive: Archive) => {
       if (load !== this.#load) return;
       debug('loadConfig');
       for (const [file, entry] of archive) this.#storeEntry(file, entry.text());

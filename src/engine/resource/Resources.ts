@@ -366,6 +366,15 @@ export class Resources extends EventDispatcher implements Pictures {
     done(null);
   }
 
+  /** The bytes of a file that nobody waits for yet, or null. They are not kept here, and a failure is told to nobody. */
+  async peek(url: string): Promise<ArrayBuffer | null> {
+    try {
+      return await this.loader.bytes(url, () => this.emit(Resources.ARRIVING));
+    } catch {
+      return null;
+    }
+  }
+
   private request(item: Item, priority: number, done: Done, patient?: Patience): void {
     if (item.state === 'loaded') {
       pixelsOf(item)?.keep();
