@@ -7,7 +7,7 @@ import { Ahead } from './Ahead.ts';
 import { Audience, newAsker } from './Audience.ts';
 import { PATIENCE } from './hearing.ts';
 import type { AnyRequest, RequestId } from './messages.ts';
-import type { Failure, RequestOptions } from './options.ts';
+import type { Asked, Failure, RequestOptions } from './options.ts';
 import { onlyAsks } from './protocols.ts';
 
 /** Where a request stands, and what can come next. A **deed** is one that does not only ask. */
@@ -30,6 +30,8 @@ export type State =
 let places = 0;
 /** The newest place whose answer has come. */
 let heardPlace = -1;
+/** Who asks what is true at this moment. */
+let reader: Errand | undefined;
 
 /** One request: what it asks for, where it stands, who waits for its answer, and what shows before that. */
 export class Errand {
@@ -48,8 +50,8 @@ export class Errand {
   isDone = false;
   /** It has still to ask what is true. */
   isUnread = false;
-  /** What will tell whether it is done. */
-  questions: readonly Errand[] | undefined;
+  /** What it has asked for since. */
+  #questions: Errand[] = [];
   /** Among all that was ever sent. */
   place = Infinity;
   sentAt = Infinity;
@@ -123,14 +125,21 @@ export class Errand {
 
   #end(state: State): void {
     this.#state = state;
-    this.questions = undefined;
     [this.#endedAt, this.#endedBefore] = [clock.now(), places];
   }
 
   /** Asks what is true. */
   read(): void {
     this.isUnread = false;
+    [reader, this.#questions] = [this, []];
     this.audience.attempt(() => this.options.reads?.());
+    reader = undefined;
+  }
+
+  /** Whoever asks for the same waits for the answer to this: another view, or a deed that asks what is true. */
+  join({ audience }: Errand): Asked<object> {
+    if (reader && this.onlyAsks) reader.#questions.push(this);
+    return this.audience.join(audience.first);
   }
 
   /** What is true is here. */
@@ -143,6 +152,11 @@ export class Errand {
 
   get state(): State {
     return this.#state;
+  }
+
+  /** What is true is not here yet. */
+  get isReading(): boolean {
+    return this.isUnread || this.#questions.some(({ isWaiting }) => isWaiting);
   }
 
   /** Neither answered nor failed. */

@@ -3,6 +3,7 @@ import { play, type Playing } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
 import { text } from '../core/words.ts';
+import { taps } from '../engine/display/TouchInput.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -53,6 +54,23 @@ test('who is back buys at once, though something that the login does not wait fo
   lumo.MallData.buyItem(lumo.MallData.getItemInfo({ id: GOLD_CARD })!, 1);
   await game.wait(1500);
   expect(game.player.role.gold).toBe(2000 - 320);
+});
+
+test('he does, too, after a purchase that fell with the line', async () => {
+  const game = await play({
+    manners: '',
+    given: ({ role }) => void Object.assign(role, { gold: 5000, binding_gold: 0 }),
+  });
+  const buy = (num: number): unknown =>
+    taps.hear(() => lumo.MallData.buyItem(lumo.MallData.getItemInfo({ id: GOLD_CARD })!, num), `buy ${num}`);
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  game.lose('GReqDailyFeastInfo');
+  await game.lookAway(() => buy(1));
+  await game.wait(300);
+  const { gold } = game.player.role;
+  buy(2);
+  await game.wait(3000);
+  expect(game.player.role.gold).toBeLessThan(gold);
 });
 
 test('who buys as the line breaks, and again before there is a new one, has bought once', async () => {

@@ -58,18 +58,18 @@ function settle(): void {
   goOn();
 }
 
-/** Once the state is here, the windows of each deed go on where it shows that it is done. Else the player had better look. */
+/**
+ * Once the state is here, and the open windows show it, those of each deed go on where it is done. Else the player had better
+ * look.
+ */
 function settleLost(): void {
-  const lost = inState('lost').filter(({ isUnread }) => !isUnread);
-  // What is asked for later, as the prices are time and again, is not waited for.
-  for (const errand of lost) errand.questions ??= waiting().filter(({ onlyAsks }) => onlyAsks);
-  const settled = lost.filter(({ questions }) => !questions?.some(({ isWaiting }) => isWaiting));
-  if (!settled.length) return;
-  for (const errand of settled) errand.settle();
-  for (const { audience } of settled) audience.free();
-  for (const { audience, isDone } of settled) if (isDone) audience.tell((outcomes) => outcomes.done?.());
+  const lost = inState('lost').filter(({ isReading }) => !isReading);
+  if (!lost.length || waiting().some(({ isRenewal }) => isRenewal)) return;
+  for (const errand of lost) errand.settle();
+  for (const { audience } of lost) audience.free();
+  for (const { audience, isDone } of lost) if (isDone) audience.tell((outcomes) => outcomes.done?.());
   lumo.UpManager.renewCurrentPanel();
-  if (settled.some(({ isDone, isTapped, options }) => !isDone && isTapped && !options.aside))
+  if (lost.some(({ isDone, isTapped, options }) => !isDone && isTapped && !options.aside))
     lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
 }
 

@@ -35,7 +35,7 @@ export function request<I extends RequestId>(
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
   const twin = findTwin(asked);
   if (!twin) begin(asked);
-  return (twin ?? asked).audience.join(asked.audience.first) as Asked<Answers[I]>;
+  return (twin ?? asked).join(asked) as Asked<Answers[I]>;
 }
 
 /** Whoever asks for the same already, and gets the answer for both. */
