@@ -20,7 +20,7 @@ const WORDS = 500;
 const bothSides = (inside: Svg): Svg => inside + mirrored(WIDTH, inside);
 
 /** Room over the others for what somebody lifts. */
-const ABOVE = 95;
+const ABOVE = 120;
 
 /** The same, with the hero's prize lifted higher. */
 const triumph = (colour: string, hero: () => Svg) => {
@@ -28,7 +28,7 @@ const triumph = (colour: string, hero: () => Svg) => {
   return picture(WIDTH, HEIGHT + ABOVE, () => at(0, ABOVE, draw()), { alone: true });
 };
 
-/** Its light fades within the picture, of which all is seen; one that hangs at the screen's top may shine beyond. */
+/** Its light fades within the picture, of which all is seen; one that hangs near the screen's top may shine beyond. */
 const praise = (colour: string, hero: () => Svg, beams = 290, light = 290) =>
   picture(
     WIDTH,

@@ -3,6 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { EffectBase } from './EffectBase.ts';
+import { lowerPraise } from './lowerPraise.ts';
 import type { EImageSprite } from '../images/EImageSprite.ts';
 import { ImageEffect } from '../sprites/ImageEffect.ts';
 import { ImageEffectType } from '../sprites/ImageEffectType.ts';
@@ -95,5 +96,6 @@ export class EffectCommonText extends EffectBase {
     const { stageHeight } = lumo.ApplicationMediator.app();
     this.height = stageHeight;
     this.Group_Main.scaleX = this.Group_Main.scaleY = stageHeight / this.Group_Main.height;
+    lowerPraise(this);
   }
 }

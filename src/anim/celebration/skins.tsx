@@ -2,15 +2,19 @@ import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import type { EffectCommonText } from './EffectCommonText.ts';
 
+/** On a tall screen the praise stands lower, and what holds back taps and light still begins at the top. */
+const all = { ...fill, top: -400 } as const;
+
 /**
  * The firework bursts at a fixed height between the ground and the text, so the main group takes the screen's height
  * unscaled.
  */
 export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Image, Label }) => (
   <Group width={750}>
+    <Group {...all} />
     <Group part="effectBackground" {...fill}>
-      <Box color={0x000000} alpha={0.65} {...fill} />
-      <Image part="honour" x={0} y={0} width={750} height={795} />
+      <Box color={0x000000} alpha={0.65} {...all} />
+      <Image part="honour" x={0} y={-25} width={750} height={820} />
     </Group>
     <Group part="Group_Main" {...fill}>
       <Label

@@ -1,4 +1,5 @@
 import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
+import { lowerPraise } from '../../anim/celebration/lowerPraise.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
@@ -45,6 +46,11 @@ export class BankMultiple extends Veil<Windfall> {
         : this.addSprite(ImageEffectType.Eff_BankFireorkX5, this, { y: 360, scale: 2 });
     // Behind the figure that it celebrates.
     this.setChildIndex(this.firework, this.getChildIndex(this.Group_Main));
+  }
+
+  override resize(): void {
+    super.resize();
+    lowerPraise(this);
   }
 
   override StartEffect(): void {
