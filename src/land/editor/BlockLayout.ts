@@ -84,6 +84,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   declare lblGuide: Label;
   declare card: BuildingFactsCard;
   declare grpDock: Group;
+  declare imgHead: Image;
   declare grpEnvironment: Group;
   declare envItem: ShopEnvAddItem;
   declare imgRemove: ComButton;
@@ -255,9 +256,10 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   /** On a low screen head and dock shrink, and leave the block its room. */
   override resize(): void {
     const { stageWidth, stageHeight, screenScale } = lumo.ApplicationMediator.app();
-    const { isPHX, BangHeight } = lumo.AppConfig;
+    const { notch } = lumo.AppConfig;
     this.width = stageWidth;
-    this.height = stageHeight - (isPHX ? BangHeight : 0);
+    this.height = stageHeight - notch;
+    this.imgHead.top = -notch;
     for (const part of [this.grpTop, this.grpDock]) {
       Object.assign(part, { width: stageWidth / screenScale, scaleX: screenScale, scaleY: screenScale });
     }

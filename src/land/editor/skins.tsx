@@ -1,5 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
+import { aboveFoot } from '../../ui/skins/aboveFoot.ts';
 import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { BlockCheckMark } from './BlockCheckMark.ts';
 import type { BlockLayout } from './BlockLayout.ts';
@@ -32,7 +33,7 @@ export const BlockLayoutSkin = skin<BlockLayout>(
   ) => (
     <Group touchEnabled>
       <Group part="grpTop" height={200} touchThrough>
-        <Image source="FSceneOper_Head_png" left={0} right={0} top={0} height={188} />
+        <Image part="imgHead" source="FSceneOper_Head_png" left={0} right={0} bottom={12} />
         <Image part="imgReturn" source="FSceneOper_Return_png" x={14} y={54} />
         <Group part="grpGuide" left={104} right={16} top={14} height={156}>
           <Image source="FSceneOper_Plate_png" {...fill} />
@@ -95,7 +96,7 @@ export const BlockLayoutSkin = skin<BlockLayout>(
         </Group>
         <Group touchEnabled>
           <Image source="FSceneOper_Dock_png" {...fill} />
-          <Column width={730} gap={0} horizontalCenter={0} top={12} bottom={12}>
+          <Column width={730} gap={0} horizontalCenter={0} top={12} bottom={aboveFoot(12)}>
             <YTabBar part="TabList" gap={4} height={64} paddingLeft={4} />
             {/* The tabs stay where they are, with the industries' row and without it. */}
             <Group height={2 * BUILDING_CELL.height + 68}>

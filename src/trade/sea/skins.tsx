@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { aboveFoot } from '../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { FOOT_BAR } from '../../ui/windows/bars.ts';
 import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from './pieces.tsx';
@@ -43,13 +44,13 @@ export const TradeMapViewSkin = skin<TradeMapView>(
         />
         <Image part="img_bmRedPoint" source="FCommon_RedDot_png" right={16} visible={false} />
       </Group>
-      <Group part="Group_BoatList" name={FOOT_BAR} left={0} right={0} bottom={0} height={186} touchEnabled>
+      <Group part="Group_BoatList" name={FOOT_BAR} left={0} right={0} bottom={0} height={aboveFoot(186)} touchEnabled>
         <Image source="FTrade_Dock_png" {...fill} />
         <List part="m_pListView" layout="row" gap={4} virtual={false} x={8} y={16} />
       </Group>
-      <Group part="Group_Cancel" left={0} right={0} bottom={0} height={132} visible={false} touchEnabled>
+      <Group part="Group_Cancel" left={0} right={0} bottom={0} height={aboveFoot(132)} visible={false} touchEnabled>
         <Image source="FTrade_Dock_png" {...fill} />
-        <Row left={24} right={24} top={14} bottom={4} gap={16}>
+        <Row left={24} right={24} top={14} bottom={aboveFoot(4)} gap={16}>
           <Icon source="FTrade_Hot3_png" size={64} />
           <Label text={text('sea.choose')} size={23} lineSpacing={6} bold textColor={colours.white} grow />
           <ComButton part="Btn_Cancel" currentState="Blue" />

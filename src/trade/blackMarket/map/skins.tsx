@@ -1,4 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import { aboveFoot } from '../../../ui/skins/aboveFoot.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { chartedPorts } from '../../sea/chart.ts';
 import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from '../../sea/pieces.tsx';
@@ -26,9 +27,9 @@ export const TradeBmMapViewSkin = skin<TradeBmMapView>(
         <TradeBmMap part="m_pMap1" />
       </Group>
       <SeaTitleBar title={text('blackMarket.chart')} />
-      <Group part="Group_Cancel" left={0} right={0} bottom={0} height={132} visible={false} touchEnabled>
+      <Group part="Group_Cancel" left={0} right={0} bottom={0} height={aboveFoot(132)} visible={false} touchEnabled>
         <Image source="FTrade_Dock_png" {...fill} />
-        <Row left={24} right={24} top={14} bottom={4} gap={16}>
+        <Row left={24} right={24} top={14} bottom={aboveFoot(4)} gap={16}>
           <Icon source={BLACK_COIN} />
           <Body text={text('blackMarket.chooseHarbour')} bold textColor={colours.white} grow />
           <ComButton part="Btn_Cancel" currentState="Blue" text={text(104552)} />
