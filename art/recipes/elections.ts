@@ -26,6 +26,8 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, orange, red, yellow } = palette;
 const [MARBLE, SHADOW, GOLD] = ['#fbf7ee', '#d9cfba', '#f2b632'];
+/** So far above the palace its light fades: a tall screen shows it. */
+const GLOW = 200;
 
 /** A seat: a light head for the title, a lit wall for the face, a band for the name and a light foot. Only its width stretches. */
 const card = (colour: string, band = colour): Recipe =>
@@ -286,21 +288,22 @@ export const elections = pictures('FOfficial_2', {
   FOfficial_Privilege_png: iconPicture('crown', 72),
   FOfficial_Place_png: iconPicture('trophy', 48),
   FOfficial_Plaque_png: field(palette.plate, 16),
-  /** With the square that the palace stands on. */
+  /** With the square that the palace stands on: on a tall screen it reaches far in front of that. */
   FOfficial_Sky_png: picture(
     64,
-    360,
+    560,
     () => {
       const sky = gradient([
         [0, '#6fc0ee'],
-        [0.5, '#d4eefb'],
+        [180 / 560, '#d4eefb'],
       ]);
-      const square = rect(0, 230, 64, 130, SHADOW) + rect(0, 290, 64, 3, MARBLE) + rect(0, 330, 64, 4, MARBLE);
-      return sky.define + clipped(rect(0, 0, 64, 360, '#000000', 16), rect(0, 0, 64, 360, sky.fill) + square);
+      const joints = [292, 338, 392, 454, 520].map((y, n) => rect(0, y, 64, 3 + n * 0.5, MARBLE));
+      const square = rect(0, 230, 64, 330, SHADOW) + joints.join('');
+      return sky.define + clipped(rect(0, 0, 64, 560, '#000000', 16), rect(0, 0, 64, 560, sky.fill) + square);
     },
     { grid: [20, 20, 24, 200] },
   ),
-  FOfficial_Terraces_png: picture(720, 1136, () => terraces(720, 1136), { alone: true }),
+  FOfficial_Terraces_png: picture(720, GLOW + 1136, () => at(0, GLOW, terraces(720, 1136)), { alone: true }),
 });
 
 /** Who tells the news at the town hall, down to where the frame cuts him off. */

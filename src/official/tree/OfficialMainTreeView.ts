@@ -14,6 +14,7 @@ import { NO_TIME, vacantSeat } from './seats.ts';
 /** One election group of a tree, below the tree's president. */
 export class OfficialMainTreeView extends SeatPanel<OfficialType> {
   declare MainTree: OfficialTreeCardPanel;
+  declare room: Group;
   declare scroller_V: Scroller;
   declare group_V: Group;
 
@@ -45,7 +46,9 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
 
   override resize(): void {
     this.height = lumo.UpManager.getTabFullHeight();
-    this.group_V.top = Math.max(0, (this.height - this.MainTree.height) / 2);
+    // The window ends so much above the foot of its page.
+    this.room.height = this.height - lumo.AppConfig.notch;
+    this.group_V.top = Math.max(0, (this.room.height - this.MainTree.height) / 2);
   }
 
   private fill(): void {

@@ -97,7 +97,7 @@ export const OfficialElectionCardNSkin = skin<OfficialElectionCardN>(({ Group })
 export const OfficialTreeCardPanelSkin = skin<OfficialTreeCardPanel>(
   ({ Group, Image, Column, Row, OfficialElectionCard: Seat }) => (
     <Group width={720} height={1136}>
-      <Image source="FOfficial_Terraces_png" {...fill} />
+      <Image source="FOfficial_Terraces_png" {...fill} top={-200} />
       <Column part="m_pMainGroup" gap={28} horizontalAlign="center" left={0} right={0} top={94}>
         <Seat part="card_0_1" skin={WideCard} width={430} />
         <Seat part="card_1_1" skin={WideCard} width={490} />
@@ -121,14 +121,16 @@ export const OfficialTreeCardPanelSkin = skin<OfficialTreeCardPanel>(
 export const OfficialElectionMainViewSkin1 = skin<OfficialMainTreeView>(
   ({ Group, Image, Scroller, OfficialTreeCardPanel }) => (
     <Group width={720}>
-      <Image source="FOfficial_Sky_png" {...fillTab} />
-      <Scroller part="scroller_V" {...fill} horizontalPolicy="off" bounces={false}>
-        <Group>
-          <Group part="group_V">
-            <OfficialTreeCardPanel part="MainTree" />
+      <Group part="room" left={0} right={0} top={0}>
+        <Image source="FOfficial_Sky_png" {...fillTab} />
+        <Scroller part="scroller_V" {...fill} horizontalPolicy="off" bounces={false}>
+          <Group>
+            <Group part="group_V">
+              <OfficialTreeCardPanel part="MainTree" />
+            </Group>
           </Group>
-        </Group>
-      </Scroller>
+        </Scroller>
+      </Group>
     </Group>
   ),
 );
