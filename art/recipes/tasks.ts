@@ -3,7 +3,7 @@ import { investor } from '../people/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { mirrored } from '../paint/form.ts';
 import { lit } from '../paint/icon.ts';
-import { newOffice } from '../scenery/office.ts';
+import { lamp, newOffice } from '../scenery/office.ts';
 import { person } from '../people/person.ts';
 import { faced, framed, shine, softShadow } from '../paint/sceneParts.ts';
 import { radiance } from '../paint/sunburst.ts';
@@ -116,7 +116,7 @@ function deal(): Svg {
   return framed(
     width,
     height,
-    at(-20, -86, newOffice(620, 640)) +
+    at(-20, -86, newOffice(620, 640) + lamp(112, 210, palette.head) + lamp(508, 210, palette.head)) +
       shine(150, 160, 260, '#ffe6a0', 0.75) +
       at(-20, 20, person(who), 0.88) +
       faced('#b9713a', 'down', (fill) => rect(0, edge, width, height, fill)) +

@@ -1,4 +1,4 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { mix, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/skyline.ts';
@@ -77,7 +77,8 @@ function windows(x: number, y: number, width: number, height: number, panes: num
   );
 }
 
-const lamp = (x: number, length: number, colour: string): Svg =>
+/** It hangs from the upper edge. */
+export const lamp = (x: number, length: number, colour: string): Svg =>
   rect(x - 2, 0, 4, length, '#6a8293') +
   ellipse(x, length + 58, 92, 40, '#fff4cf', { 'fill-opacity': 0.35 }) +
   path(
@@ -96,9 +97,7 @@ export function newOffice(width: number, height: number): Svg {
     rect(0, 0, width, height, WALL) +
     windows(-40, 120, width + 80, height * 0.58, 4) +
     rect(0, 0, width, 104, shade(WALL, 0.94)) +
-    rect(0, 98, width, 8, shade(WALL, 0.84)) +
-    lamp(112, 210, palette.head) +
-    lamp(width - 112, 210, palette.head)
+    rect(0, 98, width, 8, shade(WALL, 0.84))
   );
 }
 
@@ -120,8 +119,7 @@ export function frontOffice(width: number, height: number): Svg {
     rect(0, height * 0.62, width, 10, '#ffffff', 0, { 'fill-opacity': 0.7 }) +
     windows(width / 2 - 180, 330, 360, 560, 2) +
     shelf(-40, 420, 190) +
-    shelf(width - 150, 420, 190) +
-    lamp(width / 2, 200, palette.orange)
+    shelf(width - 150, 420, 190)
   );
 }
 
