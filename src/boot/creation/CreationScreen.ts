@@ -13,6 +13,8 @@ const BODY_HEIGHT = 1334;
 const LONGEST = 10_000;
 /** The rooms are drawn as high as the longest phones. */
 const ROOM_HEIGHT = 1624;
+/** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
+export const SEEN = 560;
 const TITLE_TOP = 112;
 /** What the title keeps free below a notch. */
 const TITLE_GAP = 18;
@@ -76,17 +78,20 @@ export abstract class CreationScreen extends BasePanel {
     lumo.Sound.loadSound(this.voice, this.isSeen);
   }
 
-  /** The body keeps its proportions to the height; on a notched phone what is too much lies behind the notch. */
+  /**
+   * The body keeps its proportions to the height, unless words would lose their ends; on a notched phone what is too much lies
+   * behind the notch.
+   */
   override resize(): void {
-    const { isPHX, BangHeight } = lumo.AppConfig;
+    const { notch } = lumo.AppConfig;
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const notch = isPHX ? BangHeight : 0;
     this.width = stageWidth;
     this.height = stageHeight + notch;
-    this.body.scaleX = this.body.scaleY = this.height / BODY_HEIGHT;
+    const scale = Math.min(this.height / BODY_HEIGHT, stageWidth / SEEN);
+    this.body.scaleX = this.body.scaleY = scale;
     this.body.bottom = notch;
-    // The body begins above the screen, by the notch's height.
-    this.Group_Title.y = Math.max(TITLE_TOP, (2 * notch) / this.body.scaleY + TITLE_GAP);
+    const top = stageHeight - scale * BODY_HEIGHT;
+    this.Group_Title.y = Math.max(TITLE_TOP, (notch - top) / scale + TITLE_GAP);
     this.background.scaleX = this.background.scaleY = Math.max(1, this.height / ROOM_HEIGHT);
   }
 
