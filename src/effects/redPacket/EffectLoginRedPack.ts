@@ -11,6 +11,8 @@ enum RedPackState {
   Opened = 3,
 }
 
+/** Of the greeting. On a tall phone lanterns hang above the packet. */
+const [ABOVE, BELOW] = [344, 1070];
 const PLACE = { x: -416, y: -416, scale: 3 };
 const [BEFORE, AFTERWARDS] = [1000, 2500];
 
@@ -27,6 +29,12 @@ export class EffectLoginRedPack extends RedPacketScene<null> {
     const { Eff_RedPack_Show, Eff_RedPack_Loop, Eff_RedPack_Open } = ImageEffectType;
     const acts = [Eff_RedPack_Show, Eff_RedPack_Loop, Eff_RedPack_Open];
     this.acts = acts.map((effect) => this.addSprite(effect, this.m_pRedPackGroup, PLACE));
+  }
+
+  override resize(): void {
+    super.resize();
+    const isTall = lumo.ApplicationMediator.app().stageHeight > lumo.AppConfig.CONTENT_HEIGHT;
+    this.lblGreeting.y = isTall ? BELOW : ABOVE;
   }
 
   override StartEffect(): void {

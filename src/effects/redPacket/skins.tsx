@@ -10,7 +10,7 @@ export const EffectLoginRedPackSkin = skin<RedPacketScene<unknown>>(({ Group, La
     <Scenery place="fortune" touchEnabled />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="m_pRedPackGroup" x={MIDDLE} y={640} />
-      <Label part="lblGreeting" {...triumphant} size={40} {...around(MIDDLE, 344, 600, 60)} />
+      <Label part="lblGreeting" {...triumphant} size={40} {...around(MIDDLE, 0, 600, 60)} />
     </Group>
   </Group>
 ));
