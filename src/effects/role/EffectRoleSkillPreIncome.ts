@@ -4,7 +4,6 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Box } from '../../engine/kit/Box.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -28,16 +27,16 @@ const SKILL_NAMES = 111000;
 const SOUND = 'roleSkillUpgrade';
 /** The frames at which things happen. */
 const AT = { filling: 100, filled: 160, emptied: 165, risen: 170, end: 210 };
+/** So large that the picture's own audience stands below the screen. */
+const CURTAIN = { left: -94, right: -94, bottom: -420, height: 2188 };
 /** So far the frame reaches beyond the bar. */
 const FRAME = 11;
 
 /** A skill rises: the bar of the tab below fills up, and the level turns over. */
 export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare effectBackground: Group;
-  /** For one without a bar. */
+  /** Its curtain hangs behind the balcony, too. */
   declare theatre: Image;
-  /** Behind a stage that ends above the bar, on a high screen. */
-  declare shadeAbove: Box;
   declare balcony: Image;
   declare barFrame: Image;
   /** Watches from below the bar. */
@@ -153,8 +152,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const end = bar.localToGlobal(bar.width, bar.height);
     const far = this.globalToLocal(end.x, end.y);
     const [width, height] = [far.x - x, far.y - y];
-    this.theatre.visible = false;
-    this.shadeAbove.height = y;
+    Object.assign(this.theatre, CURTAIN);
     this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;

@@ -41,7 +41,6 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(
         <Backcloth {...fill}>
           <Box color={0x2a1250} {...fill} />
           <Image part="theatre" source={sceneryOf('theatre')} {...backdrop} />
-          <Box part="shadeAbove" color={0x8a1034} left={0} right={0} top={0} height={0} />
           <Image part="balcony" source="FPraise_Balcony_png" visible={false} />
           <Image
             part="audience"
