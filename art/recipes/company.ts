@@ -798,7 +798,7 @@ const emblem = (): Svg => {
     circle(180, 220, 134, '#0c3566') +
     circle(180, 223, 130, enamel.fill) +
     ellipse(180, 150, 96, 44, '#ffffff', { 'fill-opacity': 0.2 }) +
-    icon('crown', 112, -12, 136)
+    icon('crown', 116, 0, 128)
   );
 };
 
