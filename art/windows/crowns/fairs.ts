@@ -53,12 +53,12 @@ export const fireworks = (): Svg => {
       );
     });
   const bursts =
-    burst(70, -14, 46, '#ff5f8f') +
-    burst(168, -22, 36, '#5ed0ff') +
-    burst(262, -18, 38, '#ffd84a') +
-    burst(458, -18, 38, '#7bea8a') +
-    burst(552, -22, 36, '#ffd84a') +
-    burst(650, -14, 46, '#b98aff');
+    burst(70, -9, 46, '#ff5f8f') +
+    burst(168, -19, 36, '#5ed0ff') +
+    burst(262, -17, 38, '#ffd84a') +
+    burst(458, -17, 38, '#7bea8a') +
+    burst(552, -19, 36, '#ffd84a') +
+    burst(650, -9, 46, '#b98aff');
   return (
     clipped(rect(-12, -60, WIDE + 24, 60, '#ffffff'), bursts) +
     raised(beam(-6, 14, '#ffc53d'), 3) +
