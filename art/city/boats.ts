@@ -1,7 +1,7 @@
 import { shade } from '../paint/colour.ts';
 import { contour, INK } from '../paint/form.ts';
 import { project as iso, SLOPE } from '../paint/iso.ts';
-import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from '../paint/svg.ts';
+import { circle, curve, ellipse, path, polygon, rect, stroke, times, type Point, type Svg } from '../paint/svg.ts';
 
 type Place = readonly [column: number, row: number];
 
@@ -19,6 +19,12 @@ export function turned(draw: () => Svg): Svg {
 
 const turn = ([column, row]: Place): Place => (isTurned ? [row, -column] : [column, row]);
 const project = (column: number, row: number, height = 0): Point => iso(...turn([column, row]), height);
+
+/** Whether a side that is turned there can be seen. */
+const isSeen = (out: Place): boolean => {
+  const [column, row] = turn(out);
+  return column > row;
+};
 
 /**
  * A body with upright sides on any ground plan, its corners in order from the left one over the front. Under it the plan
@@ -38,9 +44,10 @@ export function prism(
     const next = (n + 1) % corners.length;
     const b = corners[next];
     // Outwards, when the corners go round over the front.
-    const [nc, nr] = turn([b[1] - a[1], a[0] - b[0]]);
+    const out: Place = [b[1] - a[1], a[0] - b[0]];
+    if (!isSeen(out)) return '';
+    const [nc, nr] = turn(out);
     const far = Math.hypot(nc, nr) || 1;
-    if (nc - nr <= 0) return '';
     const light = 0.82 + 0.15 * Math.max(0, nc / far) - 0.06 * Math.max(0, -nc / far);
     return polygon(
       [project(...a, top), project(...b, top), project(...low[next], base), project(...low[n], base)],
@@ -70,15 +77,32 @@ const hull = (long: number, wide: number, by = 0): Place[] => {
   ];
 };
 
+/** On the water: the ship's shadow, and foam along the sides that are seen. */
 const wake = (long: number, wide: number): Svg => {
-  const points = hull(long * 1.12, wide * 1.5).map(([c, r]) => project(c, r));
-  return polygon(points, '#c8ebf9', {
-    'fill-opacity': 0.75,
-    'stroke-linejoin': 'round',
-    stroke: '#c8ebf9',
-    'stroke-width': 5,
-    'stroke-opacity': 0.5,
+  const line = hull(long * 0.94, wide * 0.98);
+  const bump = 5 + long / 26;
+  const foam = line.map((a, n) => {
+    const b = line[(n + 1) % line.length];
+    const out: Place = [b[1] - a[1], a[0] - b[0]];
+    if (!isSeen(out)) return '';
+    const far = Math.hypot(...out);
+    const count = Math.max(1, Math.round(far / bump));
+    const along = (k: number, off = 0): Point =>
+      project(a[0] + (b[0] - a[0]) * k + (out[0] / far) * off, a[1] + (b[1] - a[1]) * k + (out[1] / far) * off);
+    const [[x, y], bumps] = [
+      along(0),
+      times(count, (k) => {
+        const [[cx, cy], [ex, ey]] = [along((k + 0.5) / count, bump * 0.7), along((k + 1) / count)];
+        return curve`Q${cx} ${cy} ${ex} ${ey}`;
+      }),
+    ];
+    return curve`M${x} ${y}` + bumps;
   });
+  const shadow = hull(long * 0.98, wide * 1.26).map(([c, r]) => project(c, r));
+  const edge = { 'stroke-width': 1.6 + long / 60, 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
+  return (
+    polygon(shadow, '#0e4478', { 'fill-opacity': 0.3 }) + path(foam.join(''), '#d8f2fc', { stroke: '#ffffff', ...edge })
+  );
 };
 
 const cabin = (
