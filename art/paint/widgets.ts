@@ -510,25 +510,6 @@ export const coinFace = (x: number, y: number, size: number, colour: string, dra
   );
 };
 
-/** A hanging ribbon or corner tag. */
-export const ribbon = (width: number, height: number, colour: string): Recipe =>
-  picture(
-    width,
-    height,
-    () =>
-      polygon(
-        [
-          [0, 0],
-          [width, 0],
-          [width - height * 0.35, height / 2],
-          [width, height],
-          [0, height],
-        ],
-        shade(colour, 0.96),
-      ) + rect(0, 0, width - height * 0.5, height * 0.16, '#ffffff', 0, { 'fill-opacity': 0.25 }),
-    { grid: [8, 4, width - 16 - height * 0.5, height - 8] },
-  );
-
 /** What somebody has decided, in coloured letters: its ground is nearly white, and the edge has the colour. */
 export const verdictSign = (colour: string): Recipe =>
   picture(120, 40, () =>

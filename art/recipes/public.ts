@@ -1,4 +1,5 @@
 import { closedCurtain, vacantChair } from '../scenery/boardSeats.ts';
+import { banner } from '../paint/banners.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { gathering } from '../people/gathering.ts';
 import { hosts } from '../people/presenters.ts';
@@ -8,7 +9,7 @@ import { person } from '../people/person.ts';
 import { confetti } from '../paint/sceneParts.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, clipped, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
-import { iconPicture, ribbon, roundButton } from '../paint/widgets.ts';
+import { iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const pageArrow = (way: number) =>
@@ -31,7 +32,9 @@ export const publicViews = pictures('FPublicView', {
   FPublicView_Reach_png: iconPicture('satellite-antenna', 48),
   FPublicView_Handshake_png: iconPicture('handshake', 96),
   FPublicView_Invitation_png: iconPicture('love-letter', 96),
-  FPublicView_Ribbon_png: ribbon(640, 130, palette.red),
+  FPublicView_Ribbon_png: picture(640, 130, () =>
+    banner({ width: 640, x: 60, y: 2, height: 104, colour: '#e2485f', trim: '#ffd867' }),
+  ),
   FPublic_defaultMan_png: picture(288, 326, vacantChair),
   FPublicView_Curtain_png: picture(288, 326, () => closedCurtain('#d8435c')),
   FPublicView_Left_png: pageArrow(-1),
