@@ -180,29 +180,25 @@ export const staff = pictures(
 
 const wreaths = ['sparkles', 'cherry-blossom', 'snowflake', 'crown', 'four-leaf-clover', 'fire'];
 
-/** Decorations of a role's head: a background behind it, and a frame with its ornament over it. */
+/**
+ * Decorations of a role's head: a background behind it, and a frame with its ornament over it. Officials show the company's
+ * ones at three quarters of their size.
+ */
 export const hangers = pictures(
   'RoleHangers',
   numbered(wreaths.length, (n) => {
     const colour = colours[n % colours.length];
-    const back = picture(
-      130,
-      130,
-      () => rect(0, 3, 130, 127, shade(colour, 0.7), 26) + rect(0, 0, 130, 126, shade(colour, 1.5), 26),
-    );
-    const front = picture(
-      130,
-      130,
-      () =>
-        rect(5, 5, 120, 116, 'none', 24, { stroke: colour, 'stroke-width': 10 }) +
-        icon(wreaths[n - 1], -2, -2, 44) +
-        icon(wreaths[n - 1], 94, 88, 36),
-    );
+    const back = (): Svg => rect(0, 3, 130, 127, shade(colour, 0.7), 26) + rect(0, 0, 130, 126, shade(colour, 1.5), 26);
+    const front = (): Svg =>
+      rect(5, 5, 120, 116, 'none', 24, { stroke: colour, 'stroke-width': 10 }) +
+      icon(wreaths[n - 1], -2, -2, 44) +
+      icon(wreaths[n - 1], 94, 88, 36);
+    const large = (draw: () => Svg): Recipe => picture(174, 174, () => at(0, 0, draw(), 174 / 130));
     return [
-      [`FRoleHanger_RB_${n}_png`, back],
-      [`FRoleHanger_RF_${n}_png`, front],
-      [`FRoleHanger_CB_${n}_png`, back],
-      [`FRoleHanger_CF_${n}_png`, front],
+      [`FRoleHanger_RB_${n}_png`, picture(130, 130, back)],
+      [`FRoleHanger_RF_${n}_png`, picture(130, 130, front)],
+      [`FRoleHanger_CB_${n}_png`, large(back)],
+      [`FRoleHanger_CF_${n}_png`, large(front)],
     ];
   }),
 );
