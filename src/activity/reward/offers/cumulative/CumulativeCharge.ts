@@ -92,7 +92,7 @@ export class CumulativeCharge extends BasePanel {
     this.lblAmount.text = lumo.Utils.ConvertNumberCommon(amount, next ? 2 : 0);
     this.imgBefore.source = isShort ? 'FActivity_Add_label7_png' : 'FActivity_Add_label6_png';
     this.imgAfter.source = isShort ? 'FActivity_Add_label3_png' : 'FActivity_Add_label5_png';
-    this.lblBefore.text = text(isShort ? 'offers.stillToPay' : 'offers.paidInAll');
+    this.lblBefore.text = text(isShort ? 'offers.stillToPay' : 'offers.giftNeeds');
     this.lblAfter.text = text(isShort ? 'offers.forNextGift' : 'offers.giftIsYours');
     this.btnGet.visible = true;
     this.btnGet.text = text({ claim: TEXT.claim, recharge: TEXT.recharge, none: TEXT.allTaken }[this.deed]);
