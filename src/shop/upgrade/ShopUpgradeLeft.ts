@@ -188,7 +188,9 @@ export class ShopUpgradeLeft extends BasePanel {
     this.lblExpand.visible = isAtTop && !ShopData.isLargest(shop) && !SceneData.inBcMap;
     this.lblTop.visible = this.lblExpand.visible;
     this.grpSummit.visible = isAtTop && !this.lblExpand.visible;
-    this.lblExpand.text = text('shopWork.expandHint', ShopData.expansionLevel(shop));
+    this.lblExpand.text = ShopData.isShopCanExpand(shop)
+      ? text('shopWork.expandHint')
+      : text('shopWork.expandLater', ShopData.expansionLevel(shop));
     this.btnHunt.visible = this.huntPrice.visible = !isAtTop && !this.holder;
     this.grpCost.visible = !isAtTop && !!this.holder;
     this.showHuntPrice();
