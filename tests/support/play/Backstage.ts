@@ -158,7 +158,8 @@ export class Backstage {
         this.carry(() => {
           if (socket.readyState !== 1 || this.isDead) return;
           this.noteAnswer(idOf(frame));
-          socket.onmessage?.({ data: frame.slice().buffer });
+          // A `Buffer` is a part of a larger one, which a plain `slice` would hand over.
+          socket.onmessage?.({ data: Uint8Array.from(frame).buffer });
         });
       },
       (ms, call) => this.time.deliver(call, ms),
