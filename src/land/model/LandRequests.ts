@@ -50,10 +50,11 @@ const ASK_COMPETITION_PRICE = 599091;
  * another one by then. A view adds its own part with `.for(this, …)`.
  */
 export class LandRequests {
-  private static tapped: TileGID | null = null;
+  /** Null until the player taps one. Windows remember this, for `tileGid` then asks which map is on show. */
+  static tapped: TileGID | null = null;
 
   static {
-    selects(this, ['tileGid']);
+    selects(this, ['tapped']);
   }
 
   /** The block that was tapped last, or that the window on view is about. */
