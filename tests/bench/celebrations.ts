@@ -2,6 +2,7 @@ import type { lumo as Lumo } from '../../src/lumo.ts';
 import { median, type Measure } from '../support/bench.ts';
 import { chooseSamples } from '../support/chooseSamples.ts';
 import { Game } from '../support/game.ts';
+import type { FiledSample } from '../tour/onDisk.ts';
 
 /** The register in the page. */
 declare const lumo: typeof Lumo;
@@ -22,23 +23,32 @@ export default async function celebrations(words: string[], patience: number): P
   try {
     const { page } = await game.visit({ stepped: true });
     await page.evaluate((name) => lumoSamples!.enter(name), samples[0].name);
+    const views = await page.evaluate(
+      celebrationsAmong,
+      samples.map(({ view }) => view),
+    );
+    const all = samples.filter(({ view }) => views.includes(view));
     const costs: Measure[] = [];
-    for (const { name, view } of samples) {
+    for (const { name } of all) {
       if (costs.length && performance.now() > end) break;
-      if (!(await page.evaluate((view) => lumo[view].prototype instanceof lumo.EffectBase, view))) continue;
       await page.evaluate((name) => lumoSamples!.show(name), name);
       const value = median(await page.evaluate(timeFrames));
       costs.push({ name: `a frame with ${name}`, value, unit: 'ms', budget: BUDGET });
     }
     costs.sort((a, b) => b.value - a.value);
     return [
-      { name: 'celebrations played', value: costs.length, unit: '' },
+      { name: `celebrations played, of ${all.length}`, value: costs.length, unit: '' },
       { name: 'a frame with the median celebration', value: median(costs.map(({ value }) => value)), unit: 'ms' },
       ...costs.filter(({ value }, n) => n === 0 || value > BUDGET || areNamed),
     ];
   } finally {
     await game.close();
   }
+}
+
+/** Runs in the page. */
+function celebrationsAmong(views: FiledSample['view'][]): string[] {
+  return views.filter((view) => lumo[view].prototype instanceof lumo.EffectBase);
 }
 
 /** Runs in the page. */

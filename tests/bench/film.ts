@@ -14,6 +14,7 @@ import { slowRoadTo } from '../support/slowRoad.ts';
 declare const lumo: Lumo;
 
 export const weighs = true;
+export const isByNameOnly = true;
 
 const LINE = { down: 9, up: 9, latency: 170 };
 const PROCESSOR = 4;

@@ -62,7 +62,7 @@ export default async function panels(words: string[], patience: number): Promise
     playing.length ? [[name, median(playing)] as const] : [],
   );
   return [
-    { name: 'screens opened', value: openings.size, unit: '' },
+    { name: `screens opened, of ${samples.length}`, value: openings.size, unit: '' },
     {
       name: `of them with a frame over ${BUDGET} ms`,
       value: frames.filter(([, ms]) => ms > BUDGET).length,

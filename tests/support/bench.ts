@@ -21,7 +21,7 @@ export interface BenchFile {
   screens?: (words: string[]) => Promise<unknown>;
   /** Its figures depend on what goes over the wire: the client has to be packed as players get it. */
   weighs?: boolean;
-  /** It takes long, and tells what every `npm test` shows by itself. */
+  /** It takes so long that the others would lack the time. */
   isByNameOnly?: boolean;
 }
 
