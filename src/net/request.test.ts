@@ -339,7 +339,7 @@ describe('a line that is mended', () => {
     class Page extends Container {
       m_bIsClose = false;
       isTabbedAway = false;
-      holdsWork = false;
+      losesWhenRedrawn = false;
       readonly pageOnView = this;
     }
 

@@ -91,7 +91,7 @@ export class ActivityCenter extends BasePanel {
   }
 
   override beginDay(): void {
-    if (this.pages.some((page) => page.holdsDraft)) windowQuestions.loseNews();
+    if (this.pages.some((page) => page.losesWhenRemade)) windowQuestions.loseNews();
     else this.removePages();
     this.onrefresh();
   }

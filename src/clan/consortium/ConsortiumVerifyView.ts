@@ -45,7 +45,7 @@ export class ConsortiumVerifyView extends BasePanel {
     this.initApp('Consortium/ConsortiumVerifySkin');
   }
 
-  override get holdsDraft(): boolean {
+  override get losesWhenRemade(): boolean {
     return this.hasTicked;
   }
 

@@ -66,7 +66,7 @@ export class ClanMemberVerifyView extends BasePanel {
     this.showSetting();
   }
 
-  override get holdsDraft(): boolean {
+  override get losesWhenRemade(): boolean {
     return this.ticked !== null;
   }
 

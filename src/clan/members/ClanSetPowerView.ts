@@ -36,7 +36,7 @@ export class ClanSetPowerView extends BasePanel {
     this.takeMasks();
   }
 
-  override get holdsDraft(): boolean {
+  override get losesWhenRemade(): boolean {
     return storedMasks().some((mask, post) => mask !== this.masks[post]);
   }
 

@@ -30,7 +30,7 @@ export class ClanAutoMailView extends BasePanel {
     lumo.ClanMudule.GReqClanAutoMailList();
   }
 
-  override get holdsWork(): boolean {
+  override get losesWhenRedrawn(): boolean {
     return this.isEditing;
   }
 

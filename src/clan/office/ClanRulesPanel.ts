@@ -42,7 +42,7 @@ export class ClanRulesPanel extends BasePanel {
     lumo.ClanMudule.getClanRulesList();
   }
 
-  override get holdsDraft(): boolean {
+  override get losesWhenRemade(): boolean {
     return this.copy !== null;
   }
 

@@ -45,7 +45,7 @@ export class PledgeShop extends BasePanel {
     this.showGuideWithType(lumo.GuideUI.PledgeShop);
   }
 
-  override get holdsDraft(): boolean {
+  override get losesWhenRemade(): boolean {
     return this.chosen.length > 0;
   }
 

@@ -23,7 +23,7 @@ export abstract class TickList<Item extends Ticked> extends BasePanel {
   protected abstract onListSelect(row: Item): void;
   protected abstract CheckAllBtnClick(isChecked: boolean): void;
 
-  override get holdsWork(): boolean {
+  override get losesWhenRedrawn(): boolean {
     return this.list.items.some(({ is_select }) => is_select);
   }
 

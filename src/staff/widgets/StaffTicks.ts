@@ -73,7 +73,7 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
     return this.ticks.size === this.reach;
   }
 
-  override get holdsWork(): boolean {
+  override get losesWhenRedrawn(): boolean {
     return this.ticks.size > 0;
   }
 

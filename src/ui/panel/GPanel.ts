@@ -89,14 +89,14 @@ export class GPanel<Data = unknown> extends CComponent {
     return lumo.PopUpComponent.topOf(this) < Infinity ? this.globalBounds : null;
   }
 
-  /** Drawn anew, the page would lose what the player has written or ticked, and not sent off yet. */
-  get holdsWork(): boolean {
+  /** Whether `onrefresh` would take away what the player has written or ticked, and not sent off yet. */
+  get losesWhenRedrawn(): boolean {
     return holdsText(this);
   }
 
-  /** Made anew, it would lose that, an amount that he has set, or another draft: the page that keeps one says so. */
-  get holdsDraft(): boolean {
-    return this.holdsWork || this.children.some(holdsAmount);
+  /** Whether a new page in its place would: it also lacks an amount that he has set, or another draft. */
+  get losesWhenRemade(): boolean {
+    return this.losesWhenRedrawn || this.children.some(holdsAmount);
   }
 
   /** Midnight has passed while this window was open, and now it is on view. */

@@ -111,7 +111,7 @@ export class PopTabView extends BasePanel {
 
   /** What the pages have asked for is yesterday's, so they are made anew; where the player is at something, they ask again. */
   override beginDay(): void {
-    if (this.pages.some((page) => page.holdsDraft)) windowQuestions.loseNews();
+    if (this.pages.some((page) => page.losesWhenRemade)) windowQuestions.loseNews();
     else this.renewPages();
     this.selectTab(this.curViewIndex);
   }

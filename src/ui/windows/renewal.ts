@@ -17,7 +17,7 @@ export function undisturbed(page: Page, draw: () => unknown): void {
   // The page's own fields outlive that, and those in its rows do not.
   const fields = written.filter((field) => Object.values(page).includes(field));
   const keepsFields = fields.length > 0 && fields.length === written.length;
-  if (page.holdsWork && !keepsFields) return;
+  if (page.losesWhenRedrawn && !keepsFields) return;
   const before = [
     ...fields.map((field) => [field, { text: field.text }] as const),
     ...parts.flatMap((part) =>

@@ -126,7 +126,7 @@ export class AuctionAssistantView extends BasePanel {
     return cash() >= leastBudget(TraditionAuction);
   }
 
-  override get holdsWork(): boolean {
+  override get losesWhenRedrawn(): boolean {
     return this.ConfigModified || TextInput.isTypingIn(this);
   }
 
