@@ -73,8 +73,10 @@ export class ServerRanges {
     let combined: ServerRecord[] | null = hasCombined ? null : [];
     const arrived = (): void => {
       if (this.asked !== asked || !main || !combined) return;
-      this.show(main, combined);
-      settled(true);
+      // Without a server there is nothing to choose, and the narrow column has no room to say so.
+      const isShown = main.length + combined.length > 0;
+      if (isShown) this.show(main, combined);
+      settled(isShown);
     };
     const failed = (): void => {
       if (this.asked === asked) settled(false);

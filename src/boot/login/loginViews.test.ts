@@ -176,10 +176,13 @@ test('a list that does not come says so, and a tap asks again', () => {
   expect(questions).toHaveLength(2);
   questions[1].answer({ error: 500 });
   expect(panel.m_pStateLbl.visible).toBe(true);
+  ui.tap(panel.m_pStateLbl);
+  questions[2].answer({ data: [] });
+  expect(panel.m_pStateLbl.text).toContain('没有载入');
   AppConfig.OPEN_ID = 'a&b=c';
   ui.tap(panel.m_pStateLbl);
-  expect(questions[2].query).toContain('&open_id=a%26b%3Dc&platform=temp&');
-  questions[2].answer({ data: servers(1) });
+  expect(questions[3].query).toContain('&open_id=a%26b%3Dc&platform=temp&');
+  questions[3].answer({ data: servers(1) });
   expect([shown(panel), panel.m_pStateLbl.visible]).toEqual([[1], false]);
 });
 

@@ -8,6 +8,8 @@ import type { ServerRightItem } from './ServerRightItem.ts';
 
 /** As high above the window, and as large on it, as on every other. */
 const crown = { anchorY: CROWN_RISE, scaleX: 690 / CROWN_FITS, scaleY: 690 / CROWN_FITS } as const;
+/** What stands in for the list keeps to the sky. */
+const overHouses = { left: 30, right: 30, top: 10, height: 158, textAlign: 'center', verticalAlign: 'middle' } as const;
 const SEALS = ['new', 'hot', 'full'] as const;
 
 export const ServerListSkin = skin<ServerListPanel>(
@@ -39,7 +41,7 @@ export const ServerListSkin = skin<ServerListPanel>(
               <Small text={text(`server.${seal}`)} />,
             ])}
           </Row>
-          <Label part="m_pStateLbl" size={24} {...onPlate(30)} touchEnabled />
+          <Label part="m_pStateLbl" size={24} {...overHouses} touchEnabled />
         </Group>
         <ComButton part="m_pSwitchBtn" horizontalCenter={0} bottom={46} />
       </Group>
