@@ -12,8 +12,8 @@ function home(files: Record<string, string>): string {
   return folder;
 }
 
-function unpack(name: string, folder: string, faults: string[] = []): unknown[] {
-  const files = unzipSync(buildArchive(name, (fault) => faults.push(fault), folder)!);
+function unpack(name: string, folder: string, faults: string[] = [], publisher?: 'platform'): unknown[] {
+  const files = unzipSync(buildArchive(name, (fault) => faults.push(fault), folder, publisher)!);
   return Object.values(files).map((bytes) => JSON.parse(strFromU8(bytes)) as unknown);
 }
 
@@ -74,6 +74,9 @@ test('numbered texts come in one entry a language and are made anew when a file 
     },
   ]);
   expect(faults).toEqual(['texts: 11 is written twice, in a.tsv and in b.tsv']);
+  expect(unpack('h5-LanguageEn', folder, [], 'platform')).toEqual([
+    { name: 'LanguageEn', data: expect.arrayContaining([['13', 'three']]) },
+  ]);
   expect(buildArchive('h5-LanguageEn', () => {}, folder)).toBe(buildArchive('h5-LanguageEn', () => {}, folder));
   writeFileSync(join(folder, 'texts/a.tsv'), 'key\tcn\ten\n11\t一\tnew text\n');
   expect(unpack('h5-LanguageEn', folder)).toEqual([{ name: 'LanguageEn', data: [['11', 'new text']] }]);

@@ -27,13 +27,18 @@ const HOME = fileURLToPath(new URL('.', import.meta.url));
 /** The oldest time a zip can hold, so that equal content makes equal bytes. */
 const SAME_TIME = new Date(1980, 0, 1);
 
+/** Whose words the archives have: the practice server says "practice.730007" in place of 730007. */
+type Publisher = 'practice' | 'platform';
+
 /** Which folder an archive is made of, and how. */
-const ARCHIVES: Record<string, { folder: string; read: (folder: string) => Content }> = {
-  'h5-config': { folder: 'tables', read: readTables },
-  'h5-LanguageCn': { folder: 'texts', read: (folder) => readNumberedTexts(folder, 'Cn') },
-  'h5-LanguageEn': { folder: 'texts', read: (folder) => readNumberedTexts(folder, 'En') },
-  'h5-RandomName': { folder: 'names', read: readNames },
+const ARCHIVES: Record<string, { folder: string; read: (folder: string, publisher: Publisher) => Content }> = {
+  'h5-config': { folder: 'tables', read: (folder) => readTables(folder) },
+  'h5-LanguageCn': { folder: 'texts', read: (folder, publisher) => readNumberedTexts(folder, 'Cn', publisher) },
+  'h5-LanguageEn': { folder: 'texts', read: (folder, publisher) => readNumberedTexts(folder, 'En', publisher) },
+  'h5-RandomName': { folder: 'names', read: (folder) => readNames(folder) },
 };
+
+export const archiveNames = Object.keys(ARCHIVES);
 
 const made = new Map<string, { stamp: string; bytes: Uint8Array }>();
 
@@ -41,23 +46,29 @@ const made = new Map<string, { stamp: string; bytes: Uint8Array }>();
  * The archive that a platform publishes under this name, made anew only when one of its files has changed; nothing for
  * an unknown name.
  */
-export function buildArchive(name: string, report: (fault: string) => void, home = HOME): Uint8Array | undefined {
+export function buildArchive(
+  name: string,
+  report: (fault: string) => void,
+  home = HOME,
+  publisher: Publisher = 'practice',
+): Uint8Array | undefined {
   if (!Object.hasOwn(ARCHIVES, name)) return undefined;
   const folder = join(home, ARCHIVES[name].folder);
   const stamp = sources(folder)
     .map((file) => [file, statSync(file)] as const)
     .map(([file, { size, mtimeMs }]) => `${file} ${size} ${mtimeMs}`)
     .join('\n');
-  const kept = made.get(folder + name);
+  const id = [folder, name, publisher].join();
+  const kept = made.get(id);
   if (kept?.stamp === stamp) return kept.bytes;
-  const { entries, faults } = ARCHIVES[name].read(folder);
+  const { entries, faults } = ARCHIVES[name].read(folder, publisher);
   faults.forEach(report);
   const bytes = zipSync(
     Object.fromEntries(entries.map((entry) => [`${entry.name}.json`, strToU8(JSON.stringify(entry))])),
     // Hundreds of small tables have much in common: whoever sends the archive packs it as a whole.
     { mtime: SAME_TIME, level: 0 },
   );
-  made.set(folder + name, { stamp, bytes });
+  made.set(id, { stamp, bytes });
   return bytes;
 }
 
@@ -143,16 +154,13 @@ export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 
   return { entries: [{ name: `Language${language}`, data: [...texts] }], faults };
 }
 
-/**
- * What a platform publishes: texts with names ship with the client (data/texts/builtInTexts.ts). Ours is the practice
- * server, and "practice.730007" is what it says in place of 730007.
- */
-function readNumberedTexts(folder: string, language: 'Cn' | 'En'): Content {
+/** What a platform publishes: texts with names ship with the client (data/texts/builtInTexts.ts). */
+function readNumberedTexts(folder: string, language: 'Cn' | 'En', publisher: Publisher): Content {
   const { entries, faults } = readTexts(folder, language);
   const numbered = entries.map(({ name, data }) => {
     const ours = new Map(data as [string, string][]);
     const texts = [...ours].filter(([key]) => /^\d+$/.test(key));
-    return { name, data: texts.map(([key, text]) => [key, ours.get(`practice.${key}`) ?? text]) };
+    return { name, data: texts.map(([key, text]) => [key, ours.get(`${publisher}.${key}`) ?? text]) };
   });
   return { entries: numbered, faults };
 }
