@@ -1,10 +1,11 @@
+import type { TextKey } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 export interface BusinessEntry {
   /** The key of a `plaque`. */
   icon: string;
-  /** The number of its caption. */
-  name: number;
+  /** Its caption. */
+  name: TextKey;
   command: { cmd: string; param?: number };
   /** The function whose level shows it, and the name by which the guide finds it. */
   funcName?: string;
