@@ -1,23 +1,11 @@
-import { cpSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, cpSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { archiveNames, buildArchive } from '../content/build.ts';
 import { buildClient } from './build.ts';
 
 const client = await buildClient('production', { packed: true });
 rmSync('dist', { recursive: true, force: true });
 cpSync(client, 'dist', { recursive: true });
-writeFileSync(
-  'dist/settings.js',
-  `// Every setting of AppConfig can be changed here, before the game starts.
-globalThis.lumoSetup = (AppConfig) => {
-  // AppConfig.SERVER_CONFIG = 'https://platform.example.org/';
-  // A platform at another address gets no cookies. What is added here to each login tells it who a guest is:
-  // localStorage.guest ??= Array.from(crypto.getRandomValues(new Uint8Array(16)), (n) => (n + 256).toString(16).slice(1)).join('');
-  // AppConfig.HTTP_QUERY = '&token=' + localStorage.guest;
-  // AppConfig.System = 'iOS'; // or 'Android': where the rules of its store hold for what is sold
-  // AppConfig.DefaultLanguage = 3; // English, until the player chooses; 1 is Chinese
-};
-`,
-);
+copyFileSync('tools/settings.js', 'dist/settings.js');
 rmSync('dist-platform', { recursive: true, force: true });
 mkdirSync('dist-platform');
 for (const name of archiveNames) {

@@ -164,6 +164,18 @@ describe('dates', () => {
   ])('dateFormat(%s)', (pattern, text) => expect(Utils.dateFormat(pattern, instant)).toBe(text));
 
   test.each([
+    ['MM.dd hh:mm', '02.03 09:05', 'Feb\u00a03 09:05'],
+    ['M.d', '2.3', 'Feb\u00a03'],
+    ['yyyy.MM.dd', '2026.02.03', '2026.02.03'],
+    ['hh:mm', '09:05', '09:05'],
+  ])('shortDate(%s) names the month in English', (pattern, chinese, english) => {
+    const isEnglish = vi.spyOn(Language, 'isEnglish').mockReturnValue(false);
+    expect(Utils.shortDate(pattern, instant)).toBe(chinese);
+    isEnglish.mockReturnValue(true);
+    expect(Utils.shortDate(pattern, instant)).toBe(english);
+  });
+
+  test.each([
     ['hh:mm:ss', 90000, '25:00:00'],
     ['d h', 90000, '1 1'],
     ['mm:ss', 3725, '62:05'],

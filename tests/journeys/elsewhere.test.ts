@@ -1,8 +1,13 @@
+import { readFileSync } from 'node:fs';
 import { expect } from 'vitest';
+import type { Lumo } from '../../src/lumo.generated.ts';
 import { staffOf } from '../../practice/staff/roster.ts';
 import { comeBack, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 import { WebHost } from '../support/WebHost.ts';
+
+/** There in the page. */
+declare const lumo: Lumo;
 
 journey.for([
   ['Protocol Buffers', ''],
@@ -34,6 +39,23 @@ journey.for([
   expect(staff()).toBeGreaterThan(before);
   await player.caughtUp();
   expect([missing, faults]).toEqual([[], []]);
+  await page.close();
+  await host.close();
+});
+
+journey('a guest at another address is known again by the example in the settings', async ({ game }) => {
+  const settings = readFileSync('tools/settings.js', 'utf8')
+    .replace(/\/\/ (?=AppConfig\.(SERVER_CONFIG|HTTP_QUERY)|localStorage)/g, '')
+    .replace('https://platform.example.org/', game.practice.url);
+  const host = await WebHost.open(process.env.LUMO_CLIENT!, settings);
+  const { page, player } = await game.visit({ at: host.url });
+  const guest = async (): Promise<string> => {
+    await player.see('LoadingUI.m_pLoginBtn');
+    return await page.evaluate(() => lumo.LocalData.getOpenId());
+  };
+  const first = await guest();
+  await page.reload();
+  expect(await guest()).toBe(first);
   await page.close();
   await host.close();
 });

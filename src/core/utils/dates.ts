@@ -32,9 +32,22 @@ export const dates = {
     ]);
   },
 
+  /** "1", or "Jan" in English: beside a day nobody there could tell which of the two is the month. */
+  monthName(instant: number): string {
+    const date = new Date(instant * 1000);
+    return Language.isEnglish() ? date.toLocaleString('en-US', { month: 'short' }) : String(date.getMonth() + 1);
+  },
+
+  /** Like `dateFormat`, for a date without its year: "01.02 10:00", in English "Jan 2 10:00". */
+  shortDate(pattern: string, instant: number): string {
+    if (!Language.isEnglish() || pattern.includes('y')) return dates.dateFormat(pattern, instant);
+    const named = pattern.replace(/M+[^d]+d+/, '@\u00a0d');
+    return dates.dateFormat(named, instant).replace('@', dates.monthName(instant));
+  },
+
   /** Both ends of a span, for the two places of a text or to be joined. */
   dateSpan(pattern: string, start: number | null | undefined, end: number | null | undefined): [string, string] {
-    return [dates.dateFormat(pattern, start ?? 0), dates.dateFormat(pattern, end ?? 0)];
+    return [dates.shortDate(pattern, start ?? 0), dates.shortDate(pattern, end ?? 0)];
   },
 
   formatCreateTime(instant: number): string {

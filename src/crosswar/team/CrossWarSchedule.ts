@@ -147,9 +147,9 @@ export class CrossWarSchedule {
   static getNextTimeScope(): string {
     const row = this.allTimes[this.titleIdx + 1];
     if (!row) return '';
-    const day = new Date(row.StartTime * 1000);
-    const hours = lumo.Utils.dateSpan('hh:mm', row.StartTime, row.EndTime);
-    return text(FAMILY.nextDates + this.titleIdx, day.getMonth() + 1, day.getDate(), ...hours);
+    const { dateFormat, dateSpan, monthName } = lumo.Utils;
+    const day = [monthName(row.StartTime), dateFormat('d', row.StartTime)];
+    return text(FAMILY.nextDates + this.titleIdx, ...day, ...dateSpan('hh:mm', row.StartTime, row.EndTime));
   }
 
   static getNameByType(stage: ProgressState): string {

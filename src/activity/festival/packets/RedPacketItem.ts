@@ -74,7 +74,7 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
     const part = (pattern: string): string => Utils.dateFormat(pattern, sendTime);
     const lines =
       left > HOUR
-        ? [text('packets.day', part('MM'), part('dd')), text('packets.hour', part('hh'), part('mm'))]
+        ? [Utils.shortDate(text('packets.day'), sendTime), text('packets.hour', part('hh'), part('mm'))]
         : [text(TEXT.soon), Utils.formatTime(left)];
     this.lbl_text.text = lines.join('\n');
     this.lbl_text.textColor = left > HOUR ? LATER : SOON;

@@ -62,8 +62,5 @@ export class PresellView extends BasePanel {
   }
 }
 
-/** Month and day, as "3.5". */
-function dayOf(seconds: number): string {
-  const date = new Date(seconds * 1000);
-  return `${date.getMonth() + 1}.${date.getDate()}`;
-}
+/** Month and day: "3.5", "Mar 5". */
+const dayOf = (seconds: number): string => lumo.Utils.shortDate('M.d', seconds);

@@ -316,7 +316,7 @@ test('who leaves while his last earned draw spins finds no dot for it', async ()
 
 test('an English date has one blank between the day and the hour', async () => {
   await play({ language: 'En' });
-  expect(wheelDates({ start_date: 0, end_date: 86400 })).toMatch(/^\d\d\.\d\d \d\d:\d\d~/);
+  expect(wheelDates({ start_date: 0, end_date: 86400 })).toMatch(/^[A-Z][a-z]+\s\d+ \d\d:\d\d~/);
 });
 
 test.each([

@@ -39,7 +39,7 @@ export class PCWApplyView extends PCWStageView<GResIndividualCombatSignUp> {
   }
 
   initView(): void {
-    this.lbl_time.text = lumo.Utils.dateFormat(text('soloWar.deadlineFormat'), this.viewData.end_time);
+    this.lbl_time.text = lumo.Utils.shortDate(text('soloWar.deadlineFormat'), this.viewData.end_time);
     this.lbl_price.visible = PCWData.apply;
     this.lbl_price.text = text(SIGNED_UP);
     this.btn_apply.visible = this.grp_fee.visible = !PCWData.apply;

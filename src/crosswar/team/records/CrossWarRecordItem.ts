@@ -53,7 +53,7 @@ export class CrossWarRecordItem<Entry = WarRecord> extends ListItemRenderer<Entr
   /** `line` is mark-up. */
   protected showBattle(line: string, time: number, isWon: boolean): void {
     this.label_des.text = line;
-    this.label_time.text = lumo.Utils.dateFormat('MM-dd hh:mm:ss', time);
+    this.label_time.text = lumo.Utils.shortDate('MM-dd hh:mm:ss', time);
     this.plate.source = outcomePlate(isWon);
     this.img_outcome.source = isWon ? 'FCrossWar_Won_png' : 'FCrossWar_Lost_png';
   }

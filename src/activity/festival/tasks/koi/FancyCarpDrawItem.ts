@@ -37,7 +37,7 @@ export class FancyCarpDrawItem extends KoiItem {
     const hasWinners = is_reward && join_num > 0;
     this.winners.visible = this.lblCount.visible = hasWinners;
     this.lblState.visible = !hasWinners;
-    const drawnAt = lumo.Utils.dateFormat('MM.dd hh:mm', reward_time);
+    const drawnAt = lumo.Utils.shortDate('MM.dd hh:mm', reward_time);
     this.lblState.text = is_reward ? text(TEXT.nobody) : text(TEXT.waits, drawnAt, join_num);
     this.winners.removeChildren();
     if (!hasWinners) return;

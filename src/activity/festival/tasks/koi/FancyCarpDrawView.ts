@@ -31,7 +31,7 @@ export class FancyCarpDrawView extends BasePanel {
 
   private show(): void {
     const { koi_start_time, koi_list } = lumo.DoubleElevenData;
-    this.lblKoiStart.text = koi_start_time ? text(KOI_START, lumo.Utils.dateFormat('MM-dd hh:mm', koi_start_time)) : '';
+    this.lblKoiStart.text = koi_start_time ? text(KOI_START, lumo.Utils.shortDate('MM-dd hh:mm', koi_start_time)) : '';
     this.draws.items = koi_list;
     if (!this.isTabbedAway) this.putOutDot();
   }

@@ -52,7 +52,7 @@ export class FancyCarpGiftItem extends KoiItem {
     this.lblJoined.text = text(TEXT.joined, join_num);
     this.lblBlessings.text = text(TEXT.blessings, held, sub_blessing);
     this.lblWinners.text = text(TEXT.winners, reward_num);
-    this.lblDrawnAt.text = text(TEXT.drawnAt, lumo.Utils.dateFormat('MM.dd hh:mm', reward_time));
+    this.lblDrawnAt.text = text(TEXT.drawnAt, lumo.Utils.shortDate('MM.dd hh:mm', reward_time));
     this.lblTaken.text = text(TEXT.taken, exchange_times);
     this.lblEnter.text = rich(TEXT.howToEnter, gift_name ?? '');
     this.entered.visible = exchange_times > 0;

@@ -41,7 +41,7 @@ export class FancyCarpGiftView extends BasePanel {
 
   private show(): void {
     const { startTime, endTime, koi_list, koi_start_time } = lumo.DoubleElevenData;
-    const { dateFormat, dateSpan } = lumo.Utils;
+    const { dateFormat, dateSpan, shortDate } = lumo.Utils;
     const first = koi_list.at(0);
     this.lblTitle.text = rich(TEXT.title);
     this.lblPeriod.text = text(TEXT.period, ...dateSpan(WITH_YEAR, startTime, endTime));
@@ -49,6 +49,6 @@ export class FancyCarpGiftView extends BasePanel {
     this.lblFirstDraw.visible = this.lblKoiStart.visible = first !== undefined;
     if (!first) return;
     this.lblFirstDraw.text = text(TEXT.firstDraw, dateFormat(WITH_YEAR, first.reward_time));
-    this.lblKoiStart.text = text(TEXT.koiStart, dateFormat('MM.dd hh:mm', koi_start_time));
+    this.lblKoiStart.text = text(TEXT.koiStart, shortDate('MM.dd hh:mm', koi_start_time));
   }
 }
