@@ -53,6 +53,8 @@ const pace = (): Pace => ({
   point: Number(Config.System.Stock_Price_Change_Time.Value),
 });
 
+const inLots = (units: number): string => (units === 1 ? text('bourse.oneLot') : units + text(LOTS));
+
 /** One stock: its live chart, the player's holding, and the two sliders to trade with. */
 export class StockView extends BasePanel<number> {
   declare Icon: Image;
@@ -214,7 +216,7 @@ export class StockView extends BasePanel<number> {
     const hasQuota = StockData.ConfigLevel > 0;
     this.AllText.text = figure(held * (this.quote?.price ?? 0));
     this.HoldText.text = figure(held);
-    this.LeftText.text = StockData.LeftTimes + text(LOTS);
+    this.LeftText.text = inLots(StockData.LeftTimes);
     this.LeftAddBtn.visible = nextQuota() !== null;
     setRange(this.SliderSell, held, held > 0);
     setRange(this.SliderBuy, hasQuota ? StockData.LeftTimes : 0, hasQuota);
@@ -227,8 +229,8 @@ export class StockView extends BasePanel<number> {
     const { SliderBuy, SliderSell, held } = this;
     const units = SliderBuy.getValue();
     const cost = priceMark(units * (this.quote?.price ?? 0), lumo.RoleData.Cash);
-    SliderBuy.setTipText(rich('stock.buyTip', units + text(LOTS), markup(lumo.Utils.getRichCash()), cost));
-    SliderSell.setTipText(SliderSell.getValue() + text(LOTS));
+    SliderBuy.setTipText(rich('stock.buyTip', inLots(units), markup(lumo.Utils.getRichCash()), cost));
+    SliderSell.setTipText(inLots(SliderSell.getValue()));
     if (!held && this.lastMoved === SliderSell) this.lastMoved = null;
     SliderBuy.setTipVisible(StockData.ConfigLevel > 0 && this.lastMoved !== SliderSell);
     SliderSell.setTipVisible(held > 0 && this.lastMoved !== SliderBuy);
