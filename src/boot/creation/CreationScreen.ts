@@ -13,8 +13,8 @@ const BODY_HEIGHT = 1334;
 const LONGEST = 10_000;
 /** The rooms are drawn as high as the longest phones. */
 const ROOM_HEIGHT = 1624;
-/** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
-export const SEEN = 560;
+/** The widest line of the titles, with a margin. */
+const WORDS = 610;
 const TITLE_TOP = 112;
 /** What the title keeps free below a notch. */
 const TITLE_GAP = 18;
@@ -79,19 +79,19 @@ export abstract class CreationScreen extends BasePanel {
   }
 
   /**
-   * The body keeps its proportions to the height, unless words would lose their ends; on a notched phone what is too much lies
-   * behind the notch.
+   * The body keeps its proportions to the height, as long as the title has room; on a notched phone what is too much lies
+   * behind the notch. Where the body ends below the top, the title stands above it.
    */
   override resize(): void {
     const { notch } = lumo.AppConfig;
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     this.width = stageWidth;
     this.height = stageHeight + notch;
-    const scale = Math.min(this.height / BODY_HEIGHT, stageWidth / SEEN);
+    const scale = Math.min(this.height / BODY_HEIGHT, stageWidth / WORDS);
     this.body.scaleX = this.body.scaleY = scale;
     this.body.bottom = notch;
     const top = stageHeight - scale * BODY_HEIGHT;
-    this.Group_Title.y = Math.max(TITLE_TOP, (notch - top) / scale + TITLE_GAP);
+    this.Group_Title.y = Math.max(TITLE_TOP - Math.max(0, top) / scale, (notch - top) / scale + TITLE_GAP);
     this.background.scaleX = this.background.scaleY = Math.max(1, this.height / ROOM_HEIGHT);
   }
 

@@ -2,11 +2,12 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { TextInput as Input } from '../../engine/kit/TextInput.ts';
 import { comButton } from '../../ui/controls/buttonSkins.tsx';
-import { SEEN } from './CreationScreen.ts';
 import type { RoleCreate } from './RoleCreate.ts';
 import type { RoleCreateItem } from './RoleCreateItem.ts';
 import type { SecretaryCreateView } from './SecretaryCreateView.ts';
 
+/** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
+const SEEN = 560;
 /** The desk reaches past the body, up to the edges of a tablet. */
 const BESIDE = -200;
 
