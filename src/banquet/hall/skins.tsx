@@ -1,5 +1,6 @@
 import { type Bound, piece, skin } from '../../engine/skin/skin.ts';
 import type { RadioButton } from '../../engine/kit/RadioButton.ts';
+import { aboveFoot } from '../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined, TITLE_BAR } from '../../ui/skins/look.ts';
 import type { BanquetHall } from './BanquetHall.ts';
 import { FBMainEventItem } from './FBMainEventItem.ts';
@@ -140,13 +141,13 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
           <Activity part="btn_bless" icon="Bless" name={text(725224)} />
         </Row>
 
-        <Image source="FB_Field_png" left={12} right={12} top={TABS + 56} bottom={10} />
+        <Image source="FB_Field_png" left={12} right={12} top={TABS + 56} bottom={aboveFoot(10)} />
         <Image
           part="img_table"
           source="FB_GiftTable_png"
           left={12}
           right={12}
-          bottom={10}
+          bottom={aboveFoot(10)}
           height={300}
           touchEnabled={false}
         />
@@ -155,7 +156,7 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
           <RadioButton part="radio_tab1" skin={TabSkin} groupName="banquet" value={1} label={text('banquet.welfare')} />
         </Row>
         <Icon part="img_dot" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} />
-        <Group part="viewstack" left={0} right={0} top={PAGES} bottom={20}>
+        <Group part="viewstack" left={0} right={0} top={PAGES} bottom={aboveFoot(20)}>
           <ListBox
             part="list_broadcasts"
             rowClass={FamousBanquetNoticeItem}

@@ -1,5 +1,6 @@
 import type { RadioButton } from '../../../engine/kit/RadioButton.ts';
 import { type Bound, type Children, skin } from '../../../engine/skin/skin.ts';
+import { aboveFoot } from '../../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined, popupFrame, TITLE_BAR } from '../../../ui/skins/look.ts';
 import { tones } from '../../../ui/skins/tones.ts';
 import { FOOT_BAR } from '../../../ui/windows/bars.ts';
@@ -74,7 +75,7 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
       </Group>
 
       <Box color={tones.Sea.field} left={16} right={16} top={TABS + 63} height={30} />
-      <FrameImage source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={FOOT} />
+      <FrameImage source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={aboveFoot(FOOT)} />
       <Row gap={10} x={16} y={TABS}>
         <RadioButton
           part="radio_tab0"
@@ -92,7 +93,7 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         />
       </Row>
       <Icon part="img_redPoint" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} visible={false} />
-      <Group part="viewstack" left={30} right={30} top={TABS + 78} bottom={FOOT + 14}>
+      <Group part="viewstack" left={30} right={30} top={TABS + 78} bottom={aboveFoot(FOOT + 14)}>
         <Group part="logBook" {...fill}>
           <Image source="FBlackMarket_Log_png" {...fill} />
           <ListBox
@@ -108,7 +109,7 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         </Group>
       </Group>
 
-      <Row name={FOOT_BAR} gap={12} horizontalCenter={0} bottom={16}>
+      <Row name={FOOT_BAR} gap={12} horizontalCenter={0} bottom={aboveFoot(16)}>
         {large(
           'btn_boat',
           text(690300),
