@@ -3,8 +3,9 @@ import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
-import { lumo } from '../../lumo.ts';
+import { featureOf, lumo } from '../../lumo.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 import type { ComButton } from '../controls/ComButton.ts';
 import type { SelectTag, TagEntry } from './SelectTag.ts';
 
@@ -83,6 +84,12 @@ export class UIOrganizeHelper extends BasePanel {
     this.initCom('filter/UIOrganizeSkin');
     this.order = { prefix: 'order_', heading: this.grpSortText, group: this.grpSortList, tags: [] };
     this.filter = { prefix: 'filter_', heading: this.grpSearchText, group: this.grpSearchList, tags: [] };
+  }
+
+  /** Its frame has the tone of the window that it opens over. */
+  get feature(): string {
+    const window = lumo.UpManager.CurrentPanel as (GPanel & { feature?: string }) | null;
+    return window ? (window.feature ?? featureOf(window)) : '';
   }
 
   override regNotification(): string[] {
