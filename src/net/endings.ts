@@ -60,11 +60,11 @@ function settle(): void {
 
 /**
  * Once the state is here, and the open windows show it, those of each deed go on where it is done. Else the player had better
- * look.
+ * look, and is told so once for all.
  */
 function settleLost(): void {
-  const lost = inState('lost').filter(({ isReading }) => !isReading);
-  if (!lost.length || waiting().some(({ isRenewal }) => isRenewal)) return;
+  const lost = inState('lost');
+  if (!lost.length || lost.some(({ isReading }) => isReading) || waiting().some(({ isRenewal }) => isRenewal)) return;
   for (const errand of lost) errand.settle();
   for (const { audience } of lost) audience.free();
   for (const { audience, isDone } of lost) if (isDone) audience.tell((outcomes) => outcomes.done?.());

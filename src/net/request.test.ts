@@ -904,6 +904,16 @@ describe('a deed whose answer is lost', () => {
     expect(renewCurrentPanel).toHaveBeenCalledTimes(1);
   });
 
+  it('is told of once with all others that are lost, though what tells of them comes one after the other', () => {
+    taps.hear(deed);
+    taps.hear(() => request(ConfigProto.GReqChipBuy, {}, { reads: () => request(NAME, {}, () => {}) }));
+    hearNothingElse();
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual([]);
+    answer('Ann');
+    expect(log).toEqual(['told to look']);
+  });
+
   it('is no news for a player who knows nothing of it', () => {
     deed();
     taps.hear(() => request(ConfigProto.GReqClanMailRead, {}, { aside: true }));
