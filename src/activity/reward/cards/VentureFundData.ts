@@ -87,14 +87,13 @@ export class VentureFundData {
           failed,
         },
       );
-    const held = this.getVentureFundNowRecive();
-    // Only collecting tells what has been collected: who is refused then has had it all the first time.
-    return collect(
-      (why) => why === 'silence' && collect((then) => then === 'refused' && this.takeRecord(this.recordWithout(held))),
-    );
-  }
-
-  private static recordWithout(collected: number): GResRoleVentureFund {
-    return { cash: this.VentureFundNowReceiveCash + collected, cash_tmp: 0, fund_max: this.VentureFundCashMax };
+    // Only collecting tells what has been collected: who is refused then has had it all the first time. A new line may have
+    // told of it by then.
+    const emptied = {
+      cash: this.VentureFundNowReceiveCash + this.getVentureFundNowRecive(),
+      cash_tmp: 0,
+      fund_max: this.VentureFundCashMax,
+    };
+    return collect((why) => why === 'silence' && collect((then) => then === 'refused' && this.takeRecord(emptied)));
   }
 }
