@@ -1,7 +1,7 @@
+import { heightBelowNotch } from '../../core/platform/stageRoom.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -37,6 +37,6 @@ export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
   }
 
   override resize(): void {
-    this.height = lumo.ApplicationMediator.app().stageHeight - lumo.AppConfig.notch;
+    this.height = heightBelowNotch();
   }
 }

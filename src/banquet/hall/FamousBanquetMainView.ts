@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../core/platform/stageRoom.ts';
 import type { BanquetBroadcast } from '../../../data/schema/messages.d.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { markup, type Note, notify, rich, text } from '../../core/words.ts';
@@ -94,8 +95,7 @@ export class FamousBanquetMainView extends BasePanel {
   }
 
   override resize(): void {
-    const { isPHX, BangHeight } = lumo.AppConfig;
-    this.height = lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
+    this.height = heightBelowNotch();
     const rise = Math.max(0, Math.min(FRONT_TABLES, USUAL_HEIGHT - this.height));
     this.lower.top = -rise;
     this.fBMainEventView.height = this.height - ABOVE_WELFARE + rise;

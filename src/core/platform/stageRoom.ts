@@ -1,8 +1,7 @@
 import { lumo } from '../../lumo.ts';
 
 export function heightBelowNotch(): number {
-  const { isPHX, BangHeight } = lumo.AppConfig;
-  return lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
+  return lumo.ApplicationMediator.app().stageHeight - lumo.AppConfig.notch;
 }
 
 /** What that is more than on the screen that windows are composed on. */

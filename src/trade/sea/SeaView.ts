@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../core/platform/stageRoom.ts';
 import { ImageManager } from '../../anim/images/ImageManager.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -65,9 +66,8 @@ export abstract class SeaView<Drawing extends SeaDrawing = SeaDrawing, Data = un
   }
 
   override resize(): void {
-    const { isPHX, BangHeight, CONTENT_HEIGHT } = lumo.AppConfig;
-    this.height = lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
-    this.SCALE_MIN = this.height / CONTENT_HEIGHT;
+    this.height = heightBelowNotch();
+    this.SCALE_MIN = this.height / lumo.AppConfig.CONTENT_HEIGHT;
     this.SCALE_MAX = Math.max(LARGEST_SCALE, this.SCALE_MIN);
     this.m_pCurrentScale = this.m_pMapGroup.scaleX = this.m_pMapGroup.scaleY = this.SCALE_MIN;
     this.setMapPosition(this.m_pMapGroup.x, 0);

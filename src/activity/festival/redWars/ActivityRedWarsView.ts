@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../../core/platform/stageRoom.ts';
 import type { EImageSprite } from '../../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../../anim/sprites/ImageEffectType.ts';
@@ -71,8 +72,8 @@ export class ActivityRedWarsView extends BasePanel {
   }
 
   override resize(): void {
-    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const scale = (stageHeight - lumo.AppConfig.notch) / HIGH;
+    const { stageWidth } = lumo.ApplicationMediator.app();
+    const scale = heightBelowNotch() / HIGH;
     this.scaleX = this.scaleY = scale;
     // On a high screen the sides lie beyond its edges, but the way out may not.
     const inView = Math.min(this.width, stageWidth / scale);

@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../../core/platform/stageRoom.ts';
 import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Scroller } from '../../../engine/kit/Scroller.ts';
@@ -37,9 +38,8 @@ export class DubaiHotelHallView extends BasePanel {
 
   /** The visitor stands at the foot of the picture, in its middle. */
   override resize(): void {
-    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    this.width = stageWidth;
-    this.height = stageHeight - lumo.AppConfig.notch;
+    this.width = lumo.ApplicationMediator.app().stageWidth;
+    this.height = heightBelowNotch();
     this.validateNow();
     this.scroller.scrollY = Math.max(0, HALL.height - this.height);
   }

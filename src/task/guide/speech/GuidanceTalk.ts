@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../../core/platform/stageRoom.ts';
 import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -37,7 +38,7 @@ export class GuidanceTalk extends SpeechPanel {
 
   /** It opens as a window, and those begin below a notch. */
   override resize(): void {
-    this.height = lumo.ApplicationMediator.app().stageHeight - lumo.AppConfig.notch;
+    this.height = heightBelowNotch();
   }
 
   private set isSpeaking(speaks: boolean) {

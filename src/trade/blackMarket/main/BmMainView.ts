@@ -1,3 +1,4 @@
+import { heightBelowNotch } from '../../../core/platform/stageRoom.ts';
 import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../engine/events.ts';
@@ -98,8 +99,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   }
 
   override resize(): void {
-    const { isPHX, BangHeight } = lumo.AppConfig;
-    this.height = lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
+    this.height = heightBelowNotch();
   }
 
   override onrefresh(): void {
