@@ -3,6 +3,7 @@ import type { Beginning } from '../../practice/accounts.ts';
 import { ON_ENTERING } from '../../practice/activity/timetable.ts';
 import { diceFor } from '../../practice/kit/Dice.ts';
 import { midnight } from '../../practice/kit/time.ts';
+import { isRunning } from '../../practice/personalwar/timetable.ts';
 import type { Player } from '../../practice/Player.ts';
 import { type RequestName, requestId } from '../../practice/rule.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
@@ -427,10 +428,13 @@ export class Wanderer {
     // A slow answer may have opened a window only now.
     if (!(await this.wayHome.leave())) return;
     const before = mainScreen();
+    const isAtWar = isRunning(this.game.player);
     this.note('log in again');
     await this.game.reload();
     await this.wait(LATE_NEWS);
     if (!(await this.wayHome.leave())) return;
+    // A war that has ended meanwhile has taken its button along.
+    if (isRunning(this.game.player) !== isAtWar) return;
     for (const one of changes(before, mainScreen())) this.tell(`after a fresh login, ${one}`);
   }
 
