@@ -7,10 +7,10 @@ import { loadFeatures, loadScreens } from './register.ts';
 
 // What a cache has kept too long of the host's settings, it has anew at the next visit.
 fetch('settings.js', { cache: 'no-cache' }).catch(() => {});
-meetHostPage();
 // Builds for players leave the tools for developing out.
 const inspecting = import.meta.env.MODE === 'production' ? null : import('./inspect.ts');
 try {
+  meetHostPage();
   const stage = await startEngine({ holder: document.getElementById('stage')! });
   const client = new Client(loadFeatures, loadScreens);
   (await inspecting)?.inspect(stage, client);

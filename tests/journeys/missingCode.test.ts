@@ -56,13 +56,14 @@ journey.for([
 );
 
 journey.for([
-  ['program once did not load', '**/assets/words-*.js', 0],
-  ["host's settings once did not load", '**/settings.js', 0],
-  ['host was too busy for its settings', '**/settings.js', 429],
-] as const)('when the %s, the page says so and offers a new one', async ([, script, status], { game }) => {
+  ['program once did not load', '**/assets/words-*.js', null],
+  ["host's settings once did not load", '**/settings.js', null],
+  ["host's settings fail", '**/settings.js', { contentType: 'text/javascript', body: 'lumoSetup = () => missing;' }],
+  ['host was too busy for its settings', '**/settings.js', { status: 429 }],
+] as const)('when the %s, the page says so and offers a new one', async ([, script, answer], { game }) => {
+  const fail = (route: Route) => (answer ? route.fulfill(answer) : route.abort());
   // The page asks for its settings twice, to learn what they were refused for.
-  const fail = (route: Route) => (status ? route.fulfill({ status }) : route.abort());
-  await game.context.route(script, fail, { times: status ? 2 : 1 });
+  await game.context.route(script, fail, { times: answer && 'status' in answer ? 2 : 1 });
   const { page, player } = await game.visit();
   await page.getByText('请检查网络后重试').waitFor({ timeout: 10_000 });
   await page.getByRole('link', { name: '重试' }).click();
