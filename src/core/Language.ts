@@ -84,14 +84,15 @@ export class Language {
     store(parse({ text: () => english || resources.text('LanguageCn_txt') }), this.#texts);
   }
 
-  /** Brings the words of our screens in the chosen language; false when they did not arrive. */
+  /** Brings the words of our screens in the chosen language; false when they did not arrive whole. */
   async loadWords(): Promise<boolean> {
     const words = `Words${suffix(this.#type)}`;
-    const isThere = await resources.loadGroup(words, AT_ONCE);
+    if (!(await resources.loadGroup(words, AT_ONCE))) return false;
+    const table = parse({ text: () => resources.text(`${words}_txt`) });
+    if (!table) resources.discard(`${words}_txt`);
     // The player may have chosen another language meanwhile.
-    if (words === `Words${suffix(this.#type)}`)
-      store(parse({ text: () => resources.text(`${words}_txt`) }), this.#words);
-    return isThere;
+    else if (words === `Words${suffix(this.#type)}`) store(table, this.#words);
+    return !!table;
   }
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */

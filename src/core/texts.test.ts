@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { stillLoader } from '../engine/resource/Loader.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { answerRequest } from '../net/endings.ts';
@@ -80,6 +81,21 @@ describe('texts', () => {
       expect([Language.getLanguage('ours'), Language.getLanguage(`named ${when}`)]).toEqual(['词', 'theirs']);
     },
   );
+
+  test("our screens' words that arrive cut are not there, and come anew past kept copies", async () => {
+    vi.restoreAllMocks();
+    const whole = JSON.stringify(texts(['cut', '词']));
+    const asked: unknown[] = [];
+    const text = async (_: string, anew = false): Promise<string> => {
+      asked.push(anew);
+      return anew ? whole : whole.slice(0, -3);
+    };
+    resources.addList({ groups: { WordsCn: ['WordsCn_txt'] }, resources: { WordsCn_txt: { type: 'text', url: 'w' } } });
+    resources.useLoader({ ...stillLoader(() => ''), text });
+    const language = Language.getInstance();
+    expect([await language.loadWords(), Language.getLanguage('cut')]).toEqual([false, '']);
+    expect([await language.loadWords(), Language.getLanguage('cut'), asked]).toEqual([true, '词', [false, true]]);
+  });
 
   test('names follow the texts on show, and a name that English lacks is Chinese', () => {
     const language = Language.getInstance();

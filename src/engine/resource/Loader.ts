@@ -14,7 +14,8 @@ export interface LoadedPicture {
 export interface Loader {
   /** `arriving` is told of every piece. */
   bytes(url: string, arriving?: () => void): Promise<ArrayBuffer>;
-  text(url: string): Promise<string>;
+  /** `anew` passes over copies that the browser or a server between has kept. */
+  text(url: string, anew?: boolean): Promise<string>;
   picture(url: string): Promise<LoadedPicture>;
   /** Brings a file onto the device, where the next load finds it, and keeps nothing in memory. */
   store?(url: string, signal: AbortSignal): Promise<void>;
@@ -86,7 +87,7 @@ export const browserLoader: Loader = {
   isDear: () => isDear((globalThis.navigator as { connection?: Line } | undefined)?.connection),
   bytes: (url, arriving) =>
     receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
-  text: (url) => receive(url, (response) => response.text()),
+  text: (url, anew) => receive(url, (response) => response.text(), anew ? { cache: 'reload' } : {}),
   async store(url, signal) {
     await idle();
     await receive(url, (response) => response.blob(), { priority: 'low', signal });

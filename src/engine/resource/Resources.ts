@@ -60,6 +60,7 @@ interface Item extends ResourceEntry {
   round: number;
   /** The number of the last request by somebody who waits for it on the screen; see `now`. */
   asked: number;
+  isSpoilt?: boolean;
 }
 
 interface GroupLoad {
@@ -528,7 +529,7 @@ export class Resources extends EventDispatcher implements Pictures {
     const { url, type } = item;
     switch (type) {
       case 'text':
-        return loader.text(url);
+        return loader.text(url, item.isSpoilt);
       case 'json':
         return JSON.parse(await loader.text(url)) as object;
       case 'binary':
@@ -728,6 +729,14 @@ export class Resources extends EventDispatcher implements Pictures {
       }
       this.drop(item);
     }
+  }
+
+  /** What came of a file cannot be read. It goes, and the next time it is asked for past kept copies. */
+  discard(key: string): void {
+    const item = this.known(key);
+    if (!item) return;
+    this.abandon(item);
+    item.isSpoilt = true;
   }
 
   private drop(item: Item): boolean {
