@@ -68,6 +68,11 @@ async function readPieces({ body }: Response, arriving: () => void): Promise<Arr
   }
 }
 
+/** `blob` fails in Chromium for a file that the page has asked for ahead and that is still on its way. */
+async function readPicture(response: Response): Promise<Blob> {
+  return new Blob([await response.arrayBuffer()], { type: response.headers.get('content-type') ?? '' });
+}
+
 /** What some browsers know of the line. An iPhone's says nothing. */
 interface Line {
   saveData?: boolean;
@@ -94,7 +99,7 @@ export const browserLoader: Loader = {
   },
   async picture(url) {
     // Decoded beside the game, so that a large sheet does not cost a frame.
-    const bitmap = await createImageBitmap(await receive(url, (response) => response.blob()));
+    const bitmap = await createImageBitmap(await receive(url, readPicture));
     const { width, height } = bitmap;
     const handle = painter().upload(bitmap, width, height);
     await painter().sendAhead(handle);
