@@ -303,6 +303,8 @@ export class LoadControl {
     if (version) AppConfig.Back_Version = version;
     this.takeAccount(reply, user);
     this.m_pLoadView?.setServerData(server);
+    // The last pictures that the button waits for leave much of a slow line free.
+    this.fetchTables();
     if (lumo.Client.Is_First) this.requestNotice();
     SourceUtils.checkContentUpdate();
     this.goOn();
