@@ -11,14 +11,18 @@ interface Speed {
 /** Sends one piece after the other, whoever they belong to. */
 type Road = (bytes: number) => Promise<unknown>;
 
-/** Another address of a server on this machine, as far away as from a phone: for browsers that cannot be slowed. */
-export async function slowRoadTo(server: string, { down, up, latency }: Speed): Promise<string> {
+/**
+ * Another address of a server on this machine, as far away as from a phone: for browsers that cannot be slowed. It may move
+ * away meanwhile.
+ */
+export async function slowRoadTo(server: string, speed: Speed): Promise<string> {
   const { hostname, port } = new URL(server);
-  const [there, back] = [road(up), road(down)];
+  const [there, back] = [road(speed.up), road(speed.down)];
+  const delay = (): number => speed.latency / 2;
   const gate = createServer((browser) => {
     const host = connect(Number(port), hostname);
-    carry(browser, host, there, latency / 2);
-    carry(host, browser, back, latency / 2);
+    carry(browser, host, there, delay);
+    carry(host, browser, back, delay);
   });
   // It ends with the bench.
   gate.unref();
@@ -35,14 +39,14 @@ function road(speed: number): Road {
   };
 }
 
-function carry(from: Socket, to: Socket, send: Road, delay: number): void {
+function carry(from: Socket, to: Socket, send: Road, delay: () => number): void {
   from.on('data', async (piece) => {
     // Nobody fills the road before others have their turn.
     from.pause();
     await send(piece.length);
     from.resume();
-    setTimeout(() => to.write(piece), delay);
+    setTimeout(() => to.write(piece), delay());
   });
-  from.on('end', () => setTimeout(() => to.end(), delay));
+  from.on('end', () => setTimeout(() => to.end(), delay()));
   from.on('error', () => to.destroy());
 }
