@@ -1,10 +1,14 @@
-import type { Page } from 'playwright-core';
 import type { Beginning } from '../../practice/accounts.ts';
 import { skipOpening } from '../../practice/task/opening.ts';
 import type { Measure } from '../support/bench.ts';
 import { comeBack, onMainScreen, seeMainScreen } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 import { slowRoadTo } from '../support/slowRoad.ts';
+
+declare global {
+  /** Of the login. */
+  var lumoTrips: { count: number; since: number } | undefined;
+}
 
 /** In milliseconds there and back; `npm run bench farAway 600` goes further. */
 const FAR = 300;
@@ -34,20 +38,10 @@ async function loginOnce(like: Beginning, far: number): Promise<{ seconds: numbe
     const { practice, context } = game;
     const line = { down: 20, up: 5, latency: 0 };
     const at = await slowRoadTo(practice.url, line);
-    // The platform names the game server's own address.
-    await context.addInitScript(
-      ([near, away]) => {
-        globalThis.WebSocket = class extends WebSocket {
-          constructor(address: string | URL) {
-            super(String(address).replace(near, away));
-          }
-        };
-      },
-      [practice.url, at].map((address) => new URL(address).port),
-    );
+    const ports = [practice.url, at].map((address) => new URL(address).port);
+    await context.addInitScript(countTrips, ports);
     const isNew = like === 'unattended';
     const page = await context.newPage();
-    const trips = new Trips(page);
     const visit = await comeBack(game, like, isNew ? { secretary_id: 1 } : {}, { page, at });
     const { player, account } = visit;
     skipOpening(practice.world.player(practice.world.find(account)!));
@@ -62,53 +56,58 @@ async function loginOnce(like: Beginning, far: number): Promise<{ seconds: numbe
     await player.see('LoadingUI.m_pLoginBtn');
     await page.waitForFunction(() => globalThis.lumoTest?.hasAllScreens, null, { timeout: 60_000 });
     await page.waitForTimeout(4 * far);
-    trips.begin();
+    await page.evaluate(() => (globalThis.lumoTrips!.since = performance.now()));
     const start = performance.now();
     await player.tap('LoadingUI.m_pLoginBtn');
     await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
-    const { count } = trips;
+    const trips = await page.evaluate(() => globalThis.lumoTrips!.count);
     await seeMainScreen(visit);
-    return { seconds: (performance.now() - start) / 1000, trips: count };
+    return { seconds: (performance.now() - start) / 1000, trips };
   } finally {
     await game.close();
   }
 }
 
-/** Counts how often an answer came whose question was asked after the answer counted before. */
-class Trips {
-  count = 0;
-  private since = Infinity;
+/**
+ * Counts in the page how often an answer came whose question was asked after the answer counted before. The platform names
+ * the game server's own port: the page takes the one that is far away.
+ */
+function countTrips([near, away]: string[]): void {
+  const trips = (globalThis.lumoTrips = { count: 0, since: Infinity });
   /** By question: when those were asked that have no answer yet. */
-  private readonly asked = new Map<string | number, number[]>();
+  const asked = new Map<string | number, number[]>();
+  const ask = (question: string | number): void => {
+    asked.set(question, [...(asked.get(question) ?? []), performance.now()]);
+  };
+  const hear = (question: string | number): void => {
+    const at = asked.get(question)?.shift();
+    if (at === undefined || at < trips.since) return;
+    trips.count++;
+    trips.since = performance.now();
+  };
 
-  constructor(page: Page) {
-    const isQuestion = (url: string): boolean => url.includes('?action=');
-    page.on('request', (request) => isQuestion(request.url()) && this.ask(request.url()));
-    page.on('response', (response) => isQuestion(response.url()) && this.hear(response.url()));
-    page.on('websocket', (socket) => {
-      const idOf = (frame: string | Buffer): number => (frame as Buffer).readInt32BE(4);
-      this.ask(socket.url());
-      socket.on('framesent', ({ payload }) => {
-        // The first one tells that the line stands.
-        this.hear(socket.url());
-        this.ask(idOf(payload) + 100_000);
-      });
-      socket.on('framereceived', ({ payload }) => this.hear(idOf(payload)));
-    });
-  }
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...question) => {
+    const url = String(question[0]);
+    if (!url.includes('?action=')) return await fetch(...question);
+    ask(url);
+    const answer = await fetch(...question);
+    hear(url);
+    return answer;
+  };
 
-  begin(): void {
-    this.since = performance.now();
-  }
+  const idOf = (packet: ArrayBuffer): number => new DataView(packet).getInt32(4);
+  globalThis.WebSocket = class extends WebSocket {
+    constructor(address: string | URL) {
+      super(String(address).replace(near, away));
+      ask('line');
+      this.addEventListener('open', () => hear('line'));
+      this.addEventListener('message', ({ data }) => hear(idOf(data)));
+    }
 
-  private ask(question: string | number): void {
-    this.asked.set(question, [...(this.asked.get(question) ?? []), performance.now()]);
-  }
-
-  private hear(question: string | number): void {
-    const at = this.asked.get(question)?.shift();
-    if (at === undefined || at < this.since) return;
-    this.count++;
-    this.since = performance.now();
-  }
+    override send(packet: Uint8Array<ArrayBuffer>): void {
+      ask(idOf(packet.slice().buffer) + 100_000);
+      super.send(packet);
+    }
+  };
 }
