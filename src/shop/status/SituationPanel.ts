@@ -3,6 +3,8 @@ import { markup, notify, rich, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
+import { resources } from '../../engine/resource/Resources.ts';
+import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResLandReset } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -90,6 +92,12 @@ export class SituationPanel extends ShopBoard {
     this.showGuideWithType(lumo.GuideUI.SituatinPanel);
   }
 
+  /** They stand behind a button of this page. */
+  private fetchStaff(): void {
+    if (!resources.isLineDear)
+      lumo.StaffPortrait.prepare(lumo.StaffData.GetBuildStaffList(this.address.building_id, false));
+  }
+
   override getGuideNode(step: GuideStep & { ArrowPos?: number }): DisplayObject | null {
     const { ArrowPos, TaskGuidanceUtil, UpManager } = lumo;
     const isDone = TaskGuidanceUtil.isShopDone();
@@ -104,6 +112,7 @@ export class SituationPanel extends ShopBoard {
   // ── Opening and closing ────────────────────────────────────────────────────────────────────────────────────────
 
   private openOwn(): void {
+    this.after(MOMENT, this.fetchStaff);
     const { RoleCommand, ShopCommand, UpManager } = lumo;
     const tips = new StatusTips(this, this.address.building_id);
     const tap = (control: DisplayObject, deed: (shop: ShopRecord) => void): void =>

@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { StaffHead, type StaffFace } from './StaffHead.ts';
@@ -9,6 +10,16 @@ import { StaffHead, type StaffFace } from './StaffHead.ts';
 export class StaffPortrait extends StaffHead {
   declare m_pBody: Image;
   declare m_pLook: Group;
+
+  /** Begins to load what cards of them will show. */
+  static prepare(staff: readonly StaffFace[]): void {
+    const { IconHelper } = lumo;
+    const pictures = staff.flatMap(({ head, savvy }) => [
+      IconHelper.getStaffBodyIcon(head),
+      IconHelper.getStaffEffSavvyBg(savvy),
+    ]);
+    for (const picture of pictures) resources.load(picture, () => {}, { priority: 0 });
+  }
 
   protected override usualSkin(): AnySkin {
     return lumo.StaffPortraitSkin;
