@@ -122,6 +122,8 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   readonly tile = lumo.SceneOperModel.tileGid;
   /** The guide goes on even after a competing type was chosen. */
   private readonly m_pIsExpand: boolean;
+  /** The map below is what the player builds on. */
+  override readonly leavesDaylight = true;
   private tabs: readonly EditorTab[] = [];
   private sizeButtons: BlockCheckMark[] = [];
 
@@ -185,7 +187,6 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     }
     for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showMeans);
     this.later(this.chooseWished);
-    this.later(this.letDaylightIn);
     this.ExecuteOpenAnim();
   }
 
@@ -268,18 +269,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   }
 
   override onrefresh(): void {
-    this.letDaylightIn();
     this.showGuide();
-  }
-
-  /** Also from a popup that asks for no refresh. */
-  override onBack(): void {
-    this.letDaylightIn();
-  }
-
-  /** The map below is what the player builds on, so the dark that other windows lay over it goes. */
-  private letDaylightIn(): void {
-    if (lumo.UpManager.m_pMask?.alpha) lumo.UpManager.playMaskAlpha(false, 200);
   }
 
   Layout_Return(_hasBuilt = false): void {

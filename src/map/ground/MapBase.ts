@@ -470,8 +470,9 @@ export class MapBase extends TileMap {
     if (this.isOutdated) this.doTileAction({ act: ITileAction.REFRESH });
   }
 
+  /** A block that is shown large stands alone. */
   showObjects(visible = true): void {
-    this.m_pObjectLayer.visible = visible;
+    this.m_pObjectLayer.visible = visible && !this.m_pScaleBuildTile;
   }
 
   showBoards(_visible = true): void {}

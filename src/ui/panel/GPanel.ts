@@ -25,7 +25,7 @@ export class GPanel<Data = unknown> extends CComponent {
   selectAgain = selection();
   /** Tells how something has ended: it opens wherever the player is by then. */
   readonly bringsNews: boolean = false;
-  /** It covers the screen, or speaks of the city: no dark lies below it, and nothing there is hidden for its sake. */
+  /** It covers the screen, or is about what lies below it: no dark lies between the two. */
   readonly leavesDaylight: boolean = false;
   /** Called when it begins to wait for its pictures, and when it can be seen. */
   onVeil: (() => void) | null = null;

@@ -55,7 +55,7 @@ export function popView(
   });
   if (!stands) return;
   mask();
-  hiddenMapObject(!view.leavesDaylight);
+  hiddenMapObject();
   if (windows.panelSize === 0) popUpShow(view);
 }
 

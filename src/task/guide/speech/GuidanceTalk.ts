@@ -31,6 +31,7 @@ export class GuidanceTalk extends SpeechPanel {
     super.onCreate();
     this.ImageLeft.source = portraitOf(GuidePerson.Secretary);
     this.NameLabelLeft.text = nameOf(GuidePerson.Secretary);
+    this.later(() => lumo.UpManager.hiddenMapObject(false));
     fetchStaffing();
     this.isSpeaking = false;
     this.onceQuiet(() => this.speak());
