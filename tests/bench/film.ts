@@ -24,9 +24,9 @@ const GLANCE = 1500;
 const TASKS = 4;
 
 /**
- * The first minutes as players see them: someone new until the first task, on a phone until the first shop has a manager,
- * that player's next login, and a grown company on a phone that has kept nothing yet. No picture may lack its ground, its
- * scene or its people. Of whatever else comes late, the table names the file and the view, and tells in how many pictures.
+ * The first minutes as players see them: someone new until the first shop has a manager, that player's next login, and a
+ * grown company on a phone that has kept nothing yet. No picture may lack its ground, its scene or its people. Of whatever
+ * else comes late, the table names the file and the view, and tells in how many pictures.
  */
 export default async function film(): Promise<Measure[]> {
   return [...(await meetGame('this machine')), ...(await meetGame('a phone')), ...(await bringCompany())];
@@ -39,13 +39,18 @@ const BUDGETS = {
 };
 type Device = keyof typeof BUDGETS;
 
+/** In so many pictures a grown company's own buildings may be late. */
+const OWN = 5;
+
 /** How many of a scene's pictures lack something large, how many anything at all, and then what that was. */
-function gaps(what: string, { empty, late, missing }: Scene, lateBudget = 0): Measure[] {
+function gaps(what: string, { empty, late, missing }: Scene, lateBudget?: number): Measure[] {
   const count = (name: string, value: number, budget?: number): Measure => ({ name, value, unit: '', budget });
   return [
     count(`${what}: empty pictures`, empty, 0),
     count(`${what}: pictures in which something is late`, late, lateBudget),
-    ...[...missing].sort(([, a], [, b]) => b - a).map(([name, value]) => count(`${what}, without ${name}`, value)),
+    ...[...missing]
+      .sort(([, a], [, b]) => b - a)
+      .map(([name, value]) => count(`${what}, without ${name}`, value, name === 'own building' ? OWN : undefined)),
   ];
 }
 
@@ -88,24 +93,22 @@ async function meetGame(device: Device): Promise<Measure[]> {
     const beginning = await scenes.cut(page, '2 to the first task');
 
     const tasks = new Set<unknown>();
-    if (device === 'a phone') {
-      await followGuideInBrowser(
-        player,
-        () => tasks.size > TASKS,
-        async () => tasks.add(await page.evaluate(() => globalThis.lumoTest!.pupil.task)),
-      );
-    }
-    const shop = tasks.size ? gaps(`${device}, first tasks`, await scenes.cut(page, '3 first tasks')) : [];
+    await followGuideInBrowser(
+      player,
+      () => tasks.size > TASKS,
+      async () => tasks.add(await page.evaluate(() => globalThis.lumoTest!.pupil.task)),
+    );
+    const shop = await scenes.cut(page, '3 first tasks');
 
     await page.reload();
     const { toGame } = await logIn(visit, scenes);
     const later = await scenes.cut(page, '4 next login');
     return [
-      ...gaps(`${device}, from "Enter game" to "Hire"`, choosing),
-      ...gaps(`${device}, from "Hire" to the first task`, beginning),
+      ...gaps(`${device}, from "Enter game" to "Hire"`, choosing, 0),
+      ...gaps(`${device}, from "Hire" to the first task`, beginning, 0),
       { name: `${device}, from "Hire" to the first task`, value: toTask, unit: 's', budget: budgets.toTask },
-      ...shop,
-      ...gaps(`${device}, next login`, later),
+      ...gaps(`${device}, first tasks`, shop, 0),
+      ...gaps(`${device}, next login`, later, 0),
       { name: `${device}, next login to main screen`, value: toGame, unit: 's', budget: budgets.toGame },
     ];
   } finally {
