@@ -12,10 +12,11 @@ const shown = daily('recharge-offer', () => ({ isShown: false }));
  */
 runs(ActivityTyps.Activity_First, {
   listed(player) {
-    if (player.world.opensItself && player.role.vip_level > 0) return null;
+    const isOpen = rechargeGifts(player).first === FirstGift.open;
+    if (isOpen && player.world.opensItself && player.role.vip_level > 0) return null;
     const today = shown(player);
     if (!today.isShown) today.isShown = mayOpenItself(player, ActivityTyps.Activity_First);
-    return today.isShown || rechargeGifts(player).first === FirstGift.taken ? {} : null;
+    return today.isShown || !isOpen ? {} : null;
   },
 });
 
