@@ -1,9 +1,11 @@
 import type { GResItem, GResWheelRewardInfo } from '../../data/schema/messages.d.ts';
 import { ItemId } from '../../src/core/shared/itemTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import type { MoneyEvent } from '../kit/MoneyEvent.ts';
 import {
   type Activity,
   asRewards,
+  due,
   give,
   type Goods,
   kindOf,
@@ -12,8 +14,10 @@ import {
   refuse,
   rivalsAct,
   seasonOf,
+  sendMail,
   settingIn,
   share,
+  together,
   tried,
   when,
   type World,
@@ -56,7 +60,7 @@ export function drawPrizes(
 ) {
   const won = asItems(Array.from({ length: count }, () => player.world.dice.pick(prizes, ([, , weight]) => weight)));
   give(player, { item: won.map(({ item_id: id, number: num }) => ({ id, num })) }, why);
-  progress(player).draws += count;
+  countDraws(player, progress, count);
   for (const one of won) record(progress, player, one);
   return { items: won };
 }
@@ -74,6 +78,32 @@ export function rivalsWin(name: string, progress: Progress, prizes: readonly Pri
 // ── Wheels with a score bar ──
 
 const GIFT_IS_CLOSED = 'refused.wheelGift';
+const bars: { progress: Progress; gifts: readonly Gift[] }[] = [];
+
+/** Gifts for so many draws, which come by mail if the event ends before they are taken. */
+export function hasGifts(progress: Progress, gifts: readonly Gift[]): void {
+  bars.push({ progress, gifts });
+}
+
+export function countDraws(player: Player, progress: Progress, count: number): void {
+  progress(player).draws += count;
+  if (!wheelsStop.pending(player).length) wheelsStop.at(player, seasonOf(player).end, {});
+}
+
+function sendGifts(player: Player): void {
+  const rest = bars.flatMap(({ progress, gifts }) => {
+    const { draws, taken } = progress(player);
+    const left = gifts.filter(([needed]) => draws >= needed && !taken.includes(needed));
+    taken.push(...left.map(([needed]) => needed));
+    return left.map(([, goods]) => goods);
+  });
+  if (rest.length) sendMail(player, SecretaryType.MAct_GiftExpire, { goods: together(...rest) });
+}
+const wheelsStop = due('wheels-stop', sendGifts);
+when('seasonLeft', (player) => {
+  sendGifts(player);
+  wheelsStop.cancel(player);
+});
 
 export function rollerRecord(player: Player, progress: Progress, prizes: readonly Prize[], gifts: readonly Gift[]) {
   const { start, end } = seasonOf(player);

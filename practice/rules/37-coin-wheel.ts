@@ -5,6 +5,7 @@ import {
   freshWheel,
   type Gift,
   giveBallots,
+  hasGifts,
   type Prize,
   rivalsWin,
   rollerRecord,
@@ -48,6 +49,7 @@ const wheel = runs(ActivityTyps.CoinLuckyRoller, {
     tell('GResSpendWheelInfo', { ...rollerRecord(player, coinWins, coinPrizes, GIFTS), times: OPTIONS }),
 });
 export const coinWins = wheel.progress(freshWheel);
+hasGifts(coinWins, GIFTS);
 
 on('GReqSpendWheel', ({ num }, player) => {
   wheel.require(player);

@@ -1,7 +1,16 @@
 import type { FruitMachineLogBean } from '../../data/schema/messages.d.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { runs } from '../activity/timetable.ts';
-import { freshWheel, type Gift, giveBallots, type Prize, rollerRecord, takeGift } from '../activity/wheels.ts';
+import {
+  countDraws,
+  freshWheel,
+  type Gift,
+  giveBallots,
+  hasGifts,
+  type Prize,
+  rollerRecord,
+  takeGift,
+} from '../activity/wheels.ts';
 import {
   give,
   MINUTE,
@@ -64,6 +73,7 @@ const machine = runs(ActivityTyps.FruitRoller, {
   },
 });
 const progress = machine.progress(freshWheel);
+hasGifts(progress, GIFTS);
 const pool = seasonal('fruit-machine-pool', () => ({ gold: FIRST_POOL, log: [] as FruitMachineLogBean[] }));
 
 function log({ world, role, seconds }: Player, type: 0 | 1, id: number, num: number): void {
@@ -92,7 +102,7 @@ on('GReqUseFruitMachine', ({ num, type }, player, world) => {
   pay(player, type === 1 ? { item: [{ id: TICKET, num }] } : { gold }, WHY);
   giveBallots(player, num > 1, WHY);
   pool(world).gold += Math.floor(gold / 2);
-  progress(player).draws += num;
+  countDraws(player, progress, num);
   const items = [];
   const reward = [];
   for (let draw = 0; draw < num; draw++) {

@@ -5,6 +5,7 @@ import {
   freshWheel,
   type Gift,
   giveBallots,
+  hasGifts,
   givesTickets,
   type Prize,
   rivalsWin,
@@ -52,6 +53,7 @@ const festival = runs(ActivityTyps.FestivalRoller, {
     }),
 });
 export const festivalWins = festival.progress(freshWheel);
+hasGifts(festivalWins, FESTIVAL_GIFTS);
 
 on('GReqFestivalWheel', ({ num, type }, player) => {
   festival.require(player);
@@ -108,6 +110,7 @@ const items = runs(ActivityTyps.ItemWheel, {
     }),
 });
 export const itemWins = items.progress(freshWheel);
+hasGifts(itemWins, ITEM_GIFTS);
 
 on('GReqItemWheel', ({ num }, player) => {
   items.require(player);
