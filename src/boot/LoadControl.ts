@@ -160,10 +160,10 @@ export class LoadControl {
   }
 
   /** Tables and texts come together, and while the player reads the login screen. */
-  private fetchTables(): void {
+  private fetchTables(archives = [lumo.GameConfig.ARCHIVE, ...lumo.Language.archives]): void {
     // A server that rests may come back with others.
     if (!Number(AppConfig.Server.id) || lumo.SourceUtils.isServerUpdate()) return;
-    fetchArchivesAhead([lumo.GameConfig.ARCHIVE, ...lumo.Language.archives]);
+    fetchArchivesAhead(archives);
   }
 
   /** What the player sees after this screen: the city as he left it, or the people of whom a new one chooses. */
@@ -303,8 +303,8 @@ export class LoadControl {
     if (version) AppConfig.Back_Version = version;
     this.takeAccount(reply, user);
     this.m_pLoadView?.setServerData(server);
-    // The last pictures that the button waits for leave much of a slow line free.
-    this.fetchTables();
+    // The last pictures that the button waits for leave some of a slow line free: the texts take longest.
+    this.fetchTables(lumo.Language.archives);
     if (lumo.Client.Is_First) this.requestNotice();
     SourceUtils.checkContentUpdate();
     this.goOn();
