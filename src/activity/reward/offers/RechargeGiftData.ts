@@ -1,7 +1,10 @@
-import { freshAtLogout } from '../../../core/atLogout.ts';
+import { atLogout, freshAtLogout } from '../../../core/atLogout.ts';
+import { lateScreens } from '../../../core/lateScreens.ts';
 import { LocalData } from '../../../core/LocalData.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { notify } from '../../../core/words.ts';
+import { MOMENT } from '../../../engine/resource/showWhenWhole.ts';
+import { whenWhole } from '../../../engine/resource/whenWhole.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResAccumulateGiftedList } from '../../../net/messages.ts';
@@ -20,6 +23,15 @@ const isToday = (seconds: string | null): boolean =>
 
 const renewalSteps = () => Object.values(Config.RechargeGift);
 const hasRenewalLeft = (): boolean => lumo.RoleData.recharge_gift_id <= renewalSteps().length;
+
+let callOff = (): void => {};
+atLogout(() => callOff());
+
+/** The player sees his main screen first, whose bars may still wait for their pictures. */
+function onceBarsAreSeen(open: () => void): void {
+  const areSeen = (): boolean => !lumo.GameMain.getToolBar()?.veiled;
+  lateScreens.whenThere(() => (callOff = whenWhole(areSeen, MOMENT, open)));
+}
 
 /** The gifts for the first recharge, for further ones, and for all that was ever paid. */
 export class RechargeGiftData {
@@ -40,7 +52,7 @@ export class RechargeGiftData {
     if (!isOffered || RoleData.FirstRechargeGifted === FirstGift.taken) return;
     if (RoleData.CompanyLevel < SHOWN_FROM_LEVEL || isToday(LocalData.getFirstRechargeShowTime())) return;
     LocalData.setFirstRechargeShowTime(now());
-    notify(ActivityCommand.Act_First);
+    onceBarsAreSeen(() => notify(ActivityCommand.Act_First));
   }
 
   // ── The gifts for further recharges ──
@@ -55,7 +67,7 @@ export class RechargeGiftData {
     if (RoleData.FirstRechargeGifted !== FirstGift.taken || !hasRenewalLeft()) return;
     if (RoleData.CompanyLevel < SHOWN_FROM_LEVEL || isToday(LocalData.getRenewGiftShowTime())) return;
     LocalData.setRenewGiftShowTime(now());
-    notify(ActivityCommand.RenewGiftView);
+    onceBarsAreSeen(() => notify(ActivityCommand.RenewGiftView));
   }
 
   static updateRenewGiftRechargeCash(index: number): void {
