@@ -85,6 +85,8 @@ type Awaited =
 
 /** A platform server that says nothing for so many milliseconds is taken to be out of reach. */
 const PATIENCE = 15_000;
+/** Milliseconds in which a button is painted. */
+const GLIMPSE = 100;
 /** After the login button: tables, texts, the program itself, the player's state. */
 const STAGES = 4;
 /** Whatever the player waits for now goes before what loads in the background. */
@@ -155,7 +157,8 @@ export class LoadControl {
       return;
     }
     this.m_pLoadView?.showLogin();
-    this.fetchTables();
+    // The button is seen first. Whoever has pressed it by then has asked for them himself.
+    clock.after(GLIMPSE, () => this.awaited || this.fetchTables());
     this.fetchFirstSight(SOON);
   }
 

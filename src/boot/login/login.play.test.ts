@@ -76,9 +76,9 @@ test('the company has its tasks although the departments are told last', async (
 
 describe('a login that does not get on', () => {
   /** What has come behind the login screen is too old by then. */
-  const silence = (game: Playing, file: string): Promise<void> => {
+  const silence = async (game: Playing, file: string): Promise<void> => {
+    await game.skip({ minutes: 2 });
     game.backstage.silences.push(file);
-    return game.skip({ minutes: 2 });
   };
 
   test.each<[string, (game: Playing) => unknown, says: string]>([
