@@ -120,7 +120,7 @@ test('another language is kept for the next start', () => {
   expect([settings.cb_select_language_btn.text, lumo.Language.getLanguage(290)]).toEqual(['English', '设置']);
 });
 
-test('another server is entered by starting over', () => {
+test('another server is entered by starting over, also when its list came at the second try', () => {
   const steps: string[] = [];
   Object.assign(lumo.AppMediator.app().root, { reloadGame: () => steps.push(`reload into ${AppConfig.Server.id}`) });
   vi.spyOn(lumo.NativeHelper, 'switchServer').mockImplementation(() => void steps.push('tell the shell'));
@@ -131,7 +131,10 @@ test('another server is entered by starting over', () => {
   ui.time.frames(3);
   const view = tabs.SelectView as ServerPanel;
   const server = { host: 'h', port: 1, http_port: 1, role: false, area_name: '', is_update: 0, login_status: false };
-  const [answer, receiver] = questions.mock.calls[0];
+  questions.mock.lastCall![2]!();
+  ui.time.frames(3);
+  ui.tap(view.servers.offer!);
+  const [answer, receiver] = questions.mock.calls[1];
   answer.call(receiver, { error: 0, data: [{ ...server, id: 7, name: 'a', status: 1, nick: null }] });
   ui.time.frames(3);
   ui.tap(view.m_pServerList.rowAt(0)!);

@@ -83,7 +83,7 @@ export const ServerSkin = skin<ServerPanel>(({ Group, Image, Row, ListBox, ComBu
     <Image source="FNoticeScene_Captain_png" {...fillTab} />
     <Row left={16} right={16} top={356} bottom={8} verticalAlign="justify">
       <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
-      <ListBox parts={{ list: 'm_pServerList' }} inRoom="light" />
+      <ListBox part="servers" parts={{ list: 'm_pServerList' }} inRoom="light" />
     </Row>
     <ComButton part="m_pSwitchBtn" horizontalCenter={0} bottom={16} />
   </Group>
