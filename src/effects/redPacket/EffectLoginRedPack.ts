@@ -12,7 +12,7 @@ enum RedPackState {
 }
 
 /** Of the greeting. On a tall phone lanterns hang above the packet. */
-const [ABOVE, BELOW] = [344, 1070];
+const [ABOVE, BELOW] = [344, 1050];
 const PLACE = { x: -416, y: -416, scale: 3 };
 const [BEFORE, AFTERWARDS] = [1000, 2500];
 
