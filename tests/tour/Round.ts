@@ -4,17 +4,18 @@ import { behindWindows } from '../../src/anim/celebration/behindWindows.ts';
 import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { Component } from '../../src/engine/kit/Component.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
+import { List } from '../../src/engine/kit/List.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { play, type Playing } from '../support/play.ts';
 import { lineage, read, shown } from '../support/play/looking.ts';
-import { isFor } from './controls.ts';
+import { isControl, isFor } from './controls.ts';
 import { Leftovers } from './Leftovers.ts';
 import { coveredNeighbours } from './neighbours.ts';
 import { type Flaw, misfits, misfitsOfTycoon, placesOfTexts, SLY_NAME, wording } from './reading.ts';
 import type { Books, Liberty, NamedSample } from './sample.ts';
-import { isShown, partNames, windowOf } from './sight.ts';
-import { cutOnTallPhone, placesOfPictures } from './tallPhone.ts';
+import { isShown, nameOf, partNames, windowOf } from './sight.ts';
+import { cutOnTallPhone, onTallPhone, placesOfPictures } from './tallPhone.ts';
 import { Visitor } from './Visitor.ts';
 import { briefly, differences, WayHome } from './WayHome.ts';
 
@@ -183,6 +184,27 @@ export class Round {
     }
     scrollers.forEach((one, n) => (one.scrollY = starts[n]));
     await this.wait(50);
+  }
+
+  /** A window is laid out anew there: it still reads, and whatever a finger could reach it still can. */
+  tryOnTallPhone(): void {
+    const window = windowOf(this.view);
+    if (!(window instanceof lumo.GPanel) || !window.covered) return;
+    // The rows of a list stand in for one another.
+    const controls = shown(window).filter((one) => isControl(one) && !lineage(one).some((at) => at instanceof List));
+    const inReach = (): DisplayObject[] => controls.filter((one) => this.visitor.reach(one, isFor(one)));
+    const flaws = (): Flaw[] => [...misfits(window, placesOfTexts(window)), ...coveredNeighbours(window)];
+    const before = inReach();
+    // Whatever is on its way just now.
+    const known = new Set(flaws().map(({ says }) => says));
+    onTallPhone(this.game.stage, () => {
+      const news = flaws().filter(({ says }) => !known.has(says));
+      this.judge(news, 'on a tall phone');
+      const after = inReach();
+      for (const lost of before.filter((one) => !after.includes(one))) {
+        this.tell(`${nameOf(lost)} can no longer be tapped`, 'on a tall phone');
+      }
+    });
   }
 
   /** A celebration fills the screen, whatever its shape. */

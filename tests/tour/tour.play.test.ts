@@ -173,6 +173,15 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a row whose middle leads elsewhere': [(p) => rowWith(p, 20), /link takes the taps into the middle of its row/],
   'a button locked by a refusal': [freedBy('silence'), /GReqTitleList refused: buy stays locked/],
   'a button locked by silence': [freedBy('refused'), /GReqTitleList unanswered: buy stays locked/],
+  'a button that a tall phone pushes out of its window': [
+    (p) => {
+      p.put(new lumo.PopUpComponent(), { left: 0, right: 0 });
+      const button = p.put(new Box(0, 100, 60), { name: 'buy', y: 300 });
+      button.on(TouchEvent.TAP, () => {});
+      p.resize = () => void (button.y = 300 + 4 * (p.stage!.height - 1334));
+    },
+    /on a tall phone: .*buy can no longer be tapped/,
+  ],
   'a button left switched off': [
     forgetful(
       (button) => (button.touchEnabled = false),

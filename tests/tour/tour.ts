@@ -58,7 +58,8 @@ async function readScreen(rounds: Rounds): Promise<{ controls?: Control[]; openi
       await round.visitor.wait(1500);
       if (isShown(round.view)) await round.readAll();
       await round.readOnTallPhone();
-    }
+      // The longer words are English.
+    } else if (round.setting.language === 'En') round.tryOnTallPhone();
     return seen;
   });
   return found ?? {};
