@@ -20,7 +20,7 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   land: ['FSite_Paper_png', 'FSiteCrown', 'FLand'],
   shopNum: [
     ...['FSite_Paper_png', 'FSiteCrown', 'FLand', 'FSceneOper', 'ShopIcons', 'Shop_1001_1'],
-    ...['FStaff', 'FMember', 'FStaffSkill', 'FStaffEffect', 'FLunchGarden_HorizonHigh_png'],
+    'FLunchGarden_HorizonHigh_png',
   ],
   shopManagerLevel: [
     ...STREET,
@@ -58,15 +58,16 @@ const STAFFING = [
   'FCommon_Paper_png',
   'FCommon_HorizonHigh_png',
   'FStaff',
-  'StaffHalf',
+  'FStaffSkill',
   'ShopIcons',
   'FStaffEffect',
   'FMember',
 ];
 
-/** While the player hears that a new shop needs staff: what came with its task may have made room for the editor. */
+/** While the player hears that a new shop needs staff: with what its task leads to, that would not have had room. */
 export function fetchStaffing(): void {
   bring(STAFFING);
+  lumo.StaffPortrait.prepare(lumo.StaffData.GetIdleStaffList());
 }
 
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
