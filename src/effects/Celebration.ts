@@ -1,5 +1,5 @@
 import { EffectBase } from '../anim/celebration/EffectBase.ts';
-import { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { attempt } from '../engine/faults.ts';
 import { lumo } from '../lumo.ts';
@@ -56,11 +56,6 @@ export abstract class Celebration<Result = unknown> extends EffectBase {
   }
 
   abstract override SetData(record: Result): void;
-
-  protected override childrenCreated(): void {
-    this.listen(this.stage!, DisplayObject.RESIZE, this.resize);
-    super.childrenCreated();
-  }
 
   override resize(): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();

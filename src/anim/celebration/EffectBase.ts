@@ -1,5 +1,5 @@
 import { Container } from '../../engine/display/Container.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { ViewStates } from '../../core/utils/layout.ts';
 import { attempt } from '../../engine/faults.ts';
@@ -50,6 +50,7 @@ export class EffectBase extends CComponent {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.listen(this.stage!, DisplayObject.RESIZE, this.resize);
     this.resize();
     this.SetData(this.m_pViewData);
   }

@@ -144,8 +144,23 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
       .play();
   }
 
-  /** Builds the stage around the bar's place, and puts the arrow on it. */
   private pointAt(bar: YProgressBar): void {
+    this.balcony.visible = this.audience.visible = this.barFrame.visible = this.bar.visible = true;
+    this.buildAround(bar);
+    this.bar.valueVisible(false);
+    this.bar.initView(bar.value, bar.maximum);
+    NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
+  }
+
+  override resize(): void {
+    super.resize();
+    const bar = this.m_pViewData?.progressBar;
+    // The phone was turned: the window with the bar finds its new place first.
+    if (bar && this.barFrame.visible) this.later(() => this.buildAround(bar));
+  }
+
+  /** Builds the stage around the bar's place, and puts the arrow on it. */
+  private buildAround(bar: YProgressBar): void {
     const corner = bar.localToGlobal();
     const { x, y } = this.globalToLocal(corner.x, corner.y);
     // Its panel may be scaled to fit a short screen.
@@ -153,20 +168,16 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const far = this.globalToLocal(end.x, end.y);
     const [width, height] = [far.x - x, far.y - y];
     Object.assign(this.theatre, CURTAIN);
-    this.balcony.visible = true;
     this.balcony.x = (this.width - this.balcony.width) / 2;
     this.balcony.y = y - FRAME - this.balcony.height;
     // On a short screen they stand deeper, clear of the bar.
     const room = this.height - y - height - FRAME;
-    Object.assign(this.audience, { visible: true, bottom: Math.min(-16, room - this.audience.height) });
+    this.audience.bottom = Math.min(-16, room - this.audience.height);
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };
-    Object.assign(this.barFrame, around, { visible: true });
-    Object.assign(this.bar, { x, y, width, height, visible: true });
-    this.bar.valueVisible(false);
-    this.bar.initView(bar.value, bar.maximum);
+    Object.assign(this.barFrame, around);
+    Object.assign(this.bar, { x, y, width, height });
     this.upArrow.x = x + this.upArrow.width / 2;
     this.upArrow.y = y + height / 2;
-    NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
   }
 
   private fill(maximum: number, ...bars: YProgressBar[]): void {
