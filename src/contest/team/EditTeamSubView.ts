@@ -91,7 +91,7 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
   // ── Changing it ────────────────────────────────────────────────────────────────────────────────────────────────
 
   private pick(slot: number): void {
-    this.picker ??= Object.assign(this.addChild(new SelectStaffSubView()), { bottom: 0 });
+    this.picker ??= this.addChild(new SelectStaffSubView());
     this.m_pGroup.visible = false;
     this.picker.visible = true;
     this.picker.setPosition(slot);

@@ -75,7 +75,7 @@ export const BmBoatSailorSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(
   ({ Page, Group, Image, Row, Column, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
-    <Page gap={10}>
+    <Page {...fill} height={NaN} gap={10}>
       <Group height={150}>
         <Image source="FTeam_Seat_png" {...fill} />
         <Row gap={8} left={222} right={20} top={10} bottom={12}>

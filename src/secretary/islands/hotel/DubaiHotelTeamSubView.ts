@@ -78,7 +78,7 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
   }
 
   private pick(slot: number): void {
-    this.picker ??= Object.assign(this.addChild(new DubaiHotelSelectStaffView()), { bottom: 0 });
+    this.picker ??= this.addChild(new DubaiHotelSelectStaffView());
     this.m_pGroup.visible = false;
     this.picker.visible = true;
     this.picker.setPosition(slot);

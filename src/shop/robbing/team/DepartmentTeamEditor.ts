@@ -81,7 +81,7 @@ export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
 
   showStaffView(seat: number | undefined): void {
     if (!seat) return;
-    this.picker ??= Object.assign(this.addChild(this.makePicker()), { bottom: 0 });
+    this.picker ??= this.addChild(this.makePicker());
     this.m_pGroup.visible = false;
     this.picker.visible = true;
     this.picker.setPosition(seat);

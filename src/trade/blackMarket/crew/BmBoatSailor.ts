@@ -78,7 +78,7 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
   }
 
   private pick(slot: number): void {
-    this.picker ??= Object.assign(this.addChild(new BmSelectSailorSubView()), { bottom: 0 });
+    this.picker ??= this.addChild(new BmSelectSailorSubView());
     this.showPicker(true);
     this.picker.setPosition(slot);
   }
