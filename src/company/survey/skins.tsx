@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Bound, type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { RoleCardShopSurvey } from './RoleCardShopSurvey.ts';
 import { RoleCardShopSurveyItem } from './RoleCardShopSurveyItem.ts';
 
@@ -8,7 +8,7 @@ import { RoleCardShopSurveyItem } from './RoleCardShopSurveyItem.ts';
 export const Role_RoleCardShopSurvey = skin<RoleCardShopSurvey>(
   ({ Group, Page, Row, Icon, Body, ListBox, SelectTag, ComButton }, { text }) => (
     <Group width={690} height={960}>
-      <Page height={960} room="FRoom_OfficeWalls_png">
+      <Page {...fill} height={NaN} room="FRoom_OfficeWalls_png">
         <Row height={62} horizontalAlign="right">
           <ComButton part="btnSort" currentState="SBlue" text={text('land.sort')} />
         </Row>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, sizes } from '../../ui/skins/look.ts';
+import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import { HelpBubble, HelpButton } from '../helpBubble.tsx';
 import type { RoleTitleList } from './RoleTitleList.ts';
 import { RoleTitleListItem } from './RoleTitleListItem.ts';
@@ -7,7 +7,7 @@ import { RoleTitleListItem } from './RoleTitleListItem.ts';
 export const Role_RoleTitleList = skin<RoleTitleList>(
   ({ Group, Page, Banner, Row, Meter, Small, ListBox }, { text }) => (
     <Group width={690} height={900}>
-      <Page room="FRoom_Office_png">
+      <Page {...fill} height={NaN} room="FRoom_Office_png">
         <Banner scene="Hall" presenter="Officer" picture="FRoleTitles_Shelf_png" pictureSize={88}>
           <Row>
             <Meter part="total" bare colour="yellow" caption={text(118523)} grow />

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import { HelpBubble, HelpButton } from '../helpBubble.tsx';
 import { ChangeMapEffectItem } from './ChangeMapEffectItem.ts';
 import type { ChangeMapEffectManagerView } from './ChangeMapEffectManagerView.ts';
@@ -10,7 +10,7 @@ import type { VipExchangeVisitView } from './VipExchangeVisitView.ts';
 export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
   ({ Group, Page, Banner, Meter, Row, Space, ListBox, ComButton }, { text }) => (
     <Group width={690} height={900}>
-      <Page room="FRoom_Office_png">
+      <Page {...fill} height={NaN} room="FRoom_Office_png">
         <Banner scene="Town" presenter="Concierge" picture="FVisits_Welcome_png" pictureSize={104}>
           <Meter part="traffic" bare caption={text('visits.traffic')} />
           <Row>

@@ -1,6 +1,6 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { Presenter, Scene } from '../../ui/pieces/groups.tsx';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { CompanySurveyItem } from './CompanySurveyItem.ts';
 import type { CompanySurveyView } from './CompanySurveyView.ts';
 import type { HeadhuntingPage } from './HeadhuntingPage.ts';
@@ -43,7 +43,7 @@ export const HoppingStaffPanelSkin = pageUnder('Town', 'Courier', 'poach.intro.l
 export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
   ({ Group, Page, Banner, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (
     <Group {...page}>
-      <Page height={page.height}>
+      <Page {...fill} height={NaN}>
         <Banner scene="Town" presenter="Scout" pictureSize={124} gap={6}>
           {/* The combo's place. */}
           <Group height={60} />
@@ -64,7 +64,7 @@ export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
 export const CompanySurveyViewSkin = skin<CompanySurveyView>(
   ({ Group, Page, Banner, Body, Row, Field, Rich, ListBox, SelectTag, ComButton }, { text }) => (
     <Group {...page}>
-      <Page height={page.height}>
+      <Page {...fill} height={NaN}>
         <Banner board backdrop="FCounter_Survey_png">
           <Body part="Lbl_Right" textAlign="center" visible={false} />
           <Body part="Lbl_Tip" textAlign="center" />
