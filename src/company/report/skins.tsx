@@ -79,6 +79,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           <Small text={text('company.report.profit')} {...amountColumn} />
         </Row>
         <ListBox
+          isShort
           inRoom="light"
           part="m_pListView"
           rowClass={CompanyReportItem}

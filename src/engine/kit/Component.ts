@@ -80,6 +80,11 @@ export class Component extends Group {
     return Number.isNaN(this.skinWidth);
   }
 
+  /** Without a height of its skin's it is as high as what it holds. */
+  get hasSkinHeight(): boolean {
+    return !Number.isNaN(this.skinHeight);
+  }
+
   /** Told for each part the moment it is made. */
   skinPartAdded(_name: string, _part: DisplayObject): void {}
 

@@ -1,5 +1,3 @@
-import { Container } from '../../engine/display/Container.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
@@ -9,16 +7,15 @@ import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { classByName, early, featureOf, lumo } from '../../lumo.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { isSame } from '../../core/isSame.ts';
-import { heightToSpare } from '../../core/platform/stageRoom.ts';
 import { selection } from '../../core/selection.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { destroyPages } from './destroyPanel.ts';
 import type { GPanel } from './GPanel.ts';
+import { lengthen } from './lengthen.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBar } from '../controls/YTabBar.ts';
-import { PagedList } from '../pieces/PagedList.ts';
 import { viewNamed } from './viewNames.ts';
 
 /** What the tab bar shows for one tab. */
@@ -31,15 +28,8 @@ export interface TabData {
 const BORDER = 15;
 /** What the frame takes above and below the page. */
 const FRAME_HEIGHT = 192;
-/** The usual height of a page. */
-const LARGE = 900;
-
-const isStretched = ({ grow, top, bottom }: DisplayObject): boolean => !!grow || (top !== null && bottom !== null);
-
-/** Whether a list grows with it. */
-const lengthensList = (ground: DisplayObject): boolean =>
-  ground instanceof Container &&
-  ground.children.some((child) => isStretched(child) && (child instanceof PagedList || lengthensList(child)));
+/** The usual height of a page, and the least of one that gets longer. */
+const LARGE = { least: 900, usual: 900 };
 
 /** Tabs above a stack of pages; a page is made when its tab is first chosen. */
 export class PopTabView extends BasePanel {
@@ -54,8 +44,6 @@ export class PopTabView extends BasePanel {
   rightViewIndexs: string[] = [];
   lastIndex = -1;
   private readonly marks = new Map<number, () => boolean>();
-  /** How high its pages are on the screen that they were composed on. */
-  private readonly composed = new WeakMap<GPanel, number>();
   private isTabFitView = false;
   /** As many tabs stand side by side without scrolling. */
   private m_pShowMaxTag = 4;
@@ -221,12 +209,8 @@ export class PopTabView extends BasePanel {
     this.placeTagTips();
   }
 
-  /** A large page that a list fills shows more of it on a high screen, and all such pages are equally high there. */
   private lengthen(page: GPanel): void {
-    if (this._popType !== lumo.UpManager.STYLE_UP) return;
-    const height = this.composed.get(page) ?? page.height;
-    this.composed.set(page, height);
-    if (height >= LARGE && lengthensList(page)) page.height = Math.max(height, LARGE + heightToSpare());
+    if (this._popType === lumo.UpManager.STYLE_UP) lengthen(page, LARGE);
   }
 
   private setSelectTabPosition(index: number): void {

@@ -308,6 +308,21 @@ test('on a high screen a list reaches further down, while title and tabs keep th
   ]);
 });
 
+test('so does the list of a popup, unless that is as high as what it holds', async () => {
+  const game = await play();
+  const grown: number[] = [];
+  for (const popup of [new lumo.ChatMain(), new lumo.BriefcaseGetAward([])]) {
+    lumo.UpManager.popView(popup);
+    await game.wait();
+    const { height } = popup;
+    await game.resize(1624);
+    grown.push(popup.height - height);
+    await game.resize(1334);
+    expect(popup.height).toBe(height);
+  }
+  expect(grown).toEqual([222, 0]);
+});
+
 test('popups, mask and town are fitted again when the window changes', async () => {
   const game = await play();
   const { width, height } = game.stage;

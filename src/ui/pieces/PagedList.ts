@@ -24,6 +24,8 @@ export abstract class PagedList<T = unknown> extends Component {
   declare status: Group;
   declare statusLine: Label;
 
+  /** Its rows are always few: on a high screen the page needs no more room for them. */
+  isShort = false;
   /** How far the list goes on before the first row that it leads to. */
   private passed = 0;
   /** Room below the last row: for that, and for what lies under the edge. */

@@ -2,11 +2,12 @@ import { heightBelowNotch, heightToSpare } from '../../core/platform/stageRoom.t
 import { Tween } from '../../engine/time/Tween.ts';
 import { early, lumo } from '../../lumo.ts';
 import type { GPanel } from '../panel/GPanel.ts';
+import { lengthen } from '../panel/lengthen.ts';
 import { clearBars } from './bars.ts';
 import { fading, windows } from './windows.ts';
 
-/** From this height on a window is large. */
-const LARGE = 940;
+/** From the least of these heights on a window is large. */
+const LARGE = { least: 940, usual: 1092 };
 /** What the usual one leaves of the screen above and below it. */
 const LARGE_MARGIN = 121;
 
@@ -67,6 +68,8 @@ export function placeSmall(panel: GPanel): void {
 
 /** On a low screen a high panel shrinks further: its title bar holds the way out. */
 function fitHeight(panel: GPanel, scale: number): void {
+  // One with tabs is as high as its page.
+  if (panel.hasSkinHeight && !(panel instanceof lumo.PopTabView)) lengthen(panel, LARGE);
   panel.scaleX = panel.scaleY = Math.min(scale, lumo.ApplicationMediator.app().stageHeight / panel.height || 1);
 }
 
@@ -76,7 +79,7 @@ function fitHeight(panel: GPanel, scale: number): void {
  */
 function raiseLarge(panel: GPanel): void {
   const below = Math.min(heightToSpare(), heightBelowNotch() - panel.height - 2 * LARGE_MARGIN);
-  panel.raisedBy = panel.height < LARGE ? 0 : Math.max(0, below) / 2;
+  panel.raisedBy = panel.height < LARGE.least ? 0 : Math.max(0, below) / 2;
 }
 
 export function setPanelPosition(panel: GPanel | null = windows.CurrentPanel): void {

@@ -134,7 +134,7 @@ export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
   <Page room="FRoom_OfficeWalls_png">
-    <ListBox inRoom="light" part="departments" rowClass={DepartmentListItem} rowSpacing={4} />
+    <ListBox isShort inRoom="light" part="departments" rowClass={DepartmentListItem} rowSpacing={4} />
   </Page>
 ));
 
@@ -215,7 +215,7 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
         </Row>
       </Group>
       <Section title={text('department.duties')} grow>
-        <ListBox inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={8} />
+        <ListBox isShort inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={8} />
       </Section>
     </Page>
   ),
