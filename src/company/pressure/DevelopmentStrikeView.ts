@@ -76,10 +76,6 @@ export class DevelopmentStrikeView extends FaceOffView {
     return [text(TEXT.ownTeam), rich(TEXT.otherTeam, nick)];
   }
 
-  private showOwnScore(): void {
-    this.MyScoreLabel.text = lumo.Utils.ConvertNumberCommon(this.GetTeamScore());
-  }
-
   /** Seconds since the owner last left the game. */
   private get away(): number {
     return lumo.Utils.getServerTime() - this.info.last_offline_time;

@@ -12,7 +12,9 @@ import { memberOf } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
 import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { text } from '../../core/words.ts';
+import { DepartmentType } from '../../core/shared/departments.ts';
 import { lumo } from '../../lumo.ts';
+import type { RobbedShopRelationsView } from './duel/RobbedShopRelationsView.ts';
 import { makePeace, openSparring } from './samples.ts';
 import type { RobbedSelectStaffItem } from './team/RobbedSelectStaffItem.ts';
 import type { RobbedStaffItem } from './team/RobbedStaffItem.ts';
@@ -67,6 +69,23 @@ test('a team is filled with one tap, robs a shop, and lets go of it again', asyn
     [],
     false,
   ]);
+});
+
+test('a duel shows the own team as it is now, and once it has been trained', async () => {
+  const game = await tycoon();
+  const train = (): void =>
+    void (memberOf(game.player, seatsOf(game.player, DepartmentType.Relations)[0]).score += 5000);
+  const before = lumo.RobbedModule.GetRobbedStaffList().reduce((sum, { capability }) => sum + capability, 0);
+  const gain = (duel: RobbedShopRelationsView): number => duel.GetTeamScore() - lumo.ClanUtil.GetHeroScore() - before;
+  train();
+  await openDuel(game, 'weak', 'rob');
+  const duel = game.view(lumo.RobbedShopRelationsView);
+  const first = gain(duel);
+  train();
+  duel.onrefresh();
+  await game.wait(500);
+  expect([first >= 5000, gain(duel) >= first + 5000]).toEqual([true, true]);
+  expect(duel.MyScoreLabel.text).toBe(lumo.Utils.ConvertNumberCommon(duel.GetTeamScore()));
 });
 
 test('advice after a defeat begins with the seats that are empty, and leads to them', async () => {

@@ -77,6 +77,10 @@ export abstract class FaceOffView<Data = unknown> extends BasePanel<Data> {
     return this.GetTeamList().reduce((sum, { capability }) => sum + capability, lumo.ClanUtil.GetHeroScore());
   }
 
+  protected showOwnScore(): void {
+    this.MyScoreLabel.text = lumo.Utils.ConvertNumberCommon(this.GetTeamScore());
+  }
+
   setVSHead(own: number, other: number): void {
     this.MyHead.source = lumo.Utils.getRoleHalf(own);
     this.OtherHead.source = lumo.Utils.getRoleHalf(other);

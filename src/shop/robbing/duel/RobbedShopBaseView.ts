@@ -52,11 +52,24 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
     this.hear(this.refreshed, (fight) => {
       if (!fight || fight.building_id === this.shop.building_id) this.onRefreshed(fight);
     });
+    this.hear(lumo.RobbedCommand.refresh_DepartmentNegoInfo, this.showOwnScore);
     this.askOtherSide();
+    this.askOwnTeam();
   }
 
+  /** Who comes back may have trained his team. */
   override onrefresh(): void {
     this.UpdateInfo();
+    this.askOwnTeam();
+  }
+
+  /** Whose team duels here. */
+  protected get department(): DepartmentType {
+    return DepartmentType.Relations;
+  }
+
+  private askOwnTeam(): void {
+    RobbedModule.GetDepartmentNegoInfo(this.department);
   }
 
   protected askOtherSide(): void {
@@ -74,7 +87,7 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
     const other = this.robbed_role_info;
     if (!other) return;
     this.m_pContent.visible = true;
-    this.MyScoreLabel.text = lumo.Utils.ConvertNumberCommon(this.GetTeamScore());
+    this.showOwnScore();
     this.OtherScoreLabel.text = lumo.Utils.ConvertNumberCommon(other.score);
     if (other.nick) this.showTeams(other.nick);
     this.setVSHead(lumo.RoleData.Head, other.head);
@@ -95,7 +108,7 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
   }
 
   override GetTeamList(): readonly TeamMember[] {
-    return RobbedModule.GetRobbedStaffList();
+    return RobbedModule.getNegoStaffByDepartment(this.department);
   }
 
   override onClickMyTeam(): void {

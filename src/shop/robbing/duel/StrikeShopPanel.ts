@@ -8,7 +8,6 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResShopStrike } from '../../../net/messages.ts';
 import { isWaiting } from '../../../net/request.ts';
 import type { StrikeTarget } from '../RobbedCommand.ts';
-import type { TeamMember } from '../RobbedData.ts';
 import { type OtherSide, RobbedModule } from '../RobbedModule.ts';
 import { clearingGold, strikeGold } from '../terms.ts';
 import { RobbedShopBaseView } from './RobbedShopBaseView.ts';
@@ -64,8 +63,8 @@ export class StrikeShopPanel extends RobbedShopBaseView<StrikeTarget> {
     return [text(TEXT.ownTeam), rich(TEXT.otherTeam, nick)];
   }
 
-  override GetTeamList(): readonly TeamMember[] {
-    return RobbedModule.GetMarketStaffList();
+  protected override get department(): DepartmentType {
+    return DepartmentType.Marketing;
   }
 
   override onClickMyTeam(): void {
