@@ -1,3 +1,4 @@
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -130,6 +131,7 @@ export class BuildingShelf extends CComponent {
     if (page < 0 || page >= this.pageCount) return;
     const { scroller } = this;
     const [from, to] = [scroller.scrollX, scroller.width * page];
+    if (page !== this.page) this.leaveArrow();
     this.page = page;
     Tween.removeTweens(this.turning);
     scroller.scrollX = animate ? from : to;
@@ -140,6 +142,12 @@ export class BuildingShelf extends CComponent {
       );
     }
     this.onPage(page);
+  }
+
+  /** The tutorial's arrow means a building, and another is about to stand below it. */
+  private leaveArrow(): void {
+    const target = lumo.TaskGuide.m_pTaskArrow?.m_pCurrentNode;
+    if (target instanceof DisplayObject && this.list.contains(target)) lumo.TaskGuide.hideArrow();
   }
 
   private showArrows(): void {

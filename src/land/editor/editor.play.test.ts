@@ -56,6 +56,16 @@ function drag(game: Playing, sprite: CreateBuildings, cols: number, rows: number
   return game.drag(sprite.localToGlobal(sprite.anchorX, sprite.anchorY), { by });
 }
 
+test('the arrow on a shop does not stay for the one that takes its place when the page is turned', async () => {
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  const { shelf } = await edit(game);
+  lumo.TaskGuide.pointAt(shelf.reveal(BAKERY)!.lblName);
+  expect(lumo.TaskGuide.m_pTaskArrow!.visible).toBe(true);
+  const { page } = shelf;
+  await game.tap(shelf.imgRight);
+  expect([shelf.page, lumo.TaskGuide.m_pTaskArrow!.visible]).toEqual([page + 1, false]);
+});
+
 test.each([1334, 1000])(
   'on a screen %i high, a bakery is dragged over the edge and back, and built',
   async (height) => {
