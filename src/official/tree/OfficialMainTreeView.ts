@@ -1,4 +1,5 @@
 import { notify } from '../../core/words.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
@@ -34,6 +35,7 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
     if (bar) bar.isSuper = true;
     bar?.addBackListener(null, backToHall);
     this.hear(lumo.OfficialCommand.ELECTION_MAIN_REFRESH, this.fill);
+    this.listen(this.stage!, DisplayObject.RESIZE, this.followStage);
     this.onrefresh();
     lumo.TaskGuide.talkOf(lumo.GuideId.FirstOfficials);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openOfficialMainView);
@@ -49,6 +51,12 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
     // The window ends so much above the foot of its page.
     this.room.height = this.height - lumo.AppConfig.notch;
     this.group_V.top = Math.max(0, (this.room.height - this.MainTree.height) / 2);
+  }
+
+  /** The window takes its height from its page. */
+  private followStage(): void {
+    this.resize();
+    lumo.UpManager.resize(popupOf(this));
   }
 
   private fill(): void {
