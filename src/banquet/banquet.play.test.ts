@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import {
   attend,
   attended,
@@ -379,4 +379,12 @@ test('the shop wants more points than the price, and each new deal costs more', 
     said.push(await game.confirm());
   }
   expect(said).toEqual([expect.stringContaining('20'), expect.stringContaining('40')]);
+});
+
+test('on a phone with a notch, gifts end where the news does, above the bar at its foot', async () => {
+  onTestFinished(() => void (lumo.AppConfig.isPHX = false));
+  const { game, hall } = await inHall(() => (lumo.AppConfig.isPHX = true));
+  await game.resize(1624);
+  const { bottom } = hall.viewstack.globalBounds;
+  expect([bottom, hall.fBMainEventView.globalBounds.bottom]).toEqual([1564, 1564]);
 });

@@ -98,7 +98,7 @@ export class FamousBanquetMainView extends BasePanel {
     this.height = heightBelowNotch();
     const rise = Math.max(0, Math.min(FRONT_TABLES, USUAL_HEIGHT - this.height));
     this.lower.top = -rise;
-    this.fBMainEventView.height = this.height - ABOVE_WELFARE + rise;
+    this.fBMainEventView.height = this.height - ABOVE_WELFARE - lumo.AppConfig.gestureBar + rise;
     this.showTable();
   }
 
