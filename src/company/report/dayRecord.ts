@@ -1,3 +1,4 @@
+import { lumo } from '../../lumo.ts';
 import type { IncomeExpenseDay } from '../../net/messages.ts';
 
 /** The kinds of a day's income, in the order in which they are shown. */
@@ -59,5 +60,8 @@ export function datesReported(now: number): number[] {
   });
 }
 
-/** "MM-dd". */
-export const monthAndDay = (ymd: number): string => String(ymd).replace(/^\d{4}(\d\d)/, '$1-');
+/** "01-02", in English "Jan 2". */
+export function monthAndDay(ymd: number): string {
+  const date = new Date(Math.floor(ymd / 10000), (Math.floor(ymd / 100) % 100) - 1, ymd % 100);
+  return lumo.Utils.shortDate('MM-dd', Number(date) / 1000);
+}

@@ -58,3 +58,10 @@ test('a report that stays open over midnight begins with the new day', async () 
   const [today] = datesReported(lumo.Utils.getServerTime()).map(monthAndDay);
   expect(game.view(lumo.CompanyReportPanel).m_pListView.items[0].ymd).toBe(today);
 });
+
+test('in English, the days of the report name their month', async () => {
+  const game = await play({ language: 'En', at: Number(new Date(2026, 1, 3, 12)) });
+  await game.open(lumo.CompanyCommand.COMPANYREPORT);
+  const days = game.view(lumo.CompanyReportPanel).m_pListView.items.map(({ ymd }) => ymd);
+  expect([days[0], days[6]]).toEqual(['Feb\u00a03', 'Jan\u00a028']);
+});
