@@ -551,6 +551,8 @@ export class LoadControl {
   /** Half a state is of no use: the session is thrown away, and the next one begins without another press. */
   private tryAgain(): void {
     const client = this.m_pMain;
+    // Whatever still hangs would hold the next one up as well.
+    fetchArchivesAhead([]);
     client.reloadGame();
     clock.callLater(() => client.m_pLoadControl?.loginClick());
   }

@@ -76,9 +76,9 @@ test('the company has its tasks although the departments are told last', async (
 
 describe('a login that does not get on', () => {
   /** What has come behind the login screen is too old by then. */
-  const silence = async (game: Playing, file: string): Promise<void> => {
+  const silence = async (game: Playing, ...files: string[]): Promise<void> => {
     await game.skip({ minutes: 2 });
-    game.backstage.silences.push(file);
+    game.backstage.silences.push(...files);
   };
 
   test.each<[string, (game: Playing) => unknown, says: string]>([
@@ -90,6 +90,7 @@ describe('a login that does not get on', () => {
     ['the staff is refused', (game) => game.refuse('GReqScanStaff'), 'loginRefused'],
     ['the tables never come', (game) => silence(game, 'h5-config'), 'loginStalled'],
     ['the texts never come', (game) => silence(game, 'h5-LanguageCn'), 'loginStalled'],
+    ['neither tables nor texts come', (game) => silence(game, 'h5-config', 'h5-LanguageCn'), 'loginStalled'],
     ['the first map is refused', (game) => game.refuse('GReqEnterMap'), 'mapFail'],
     ['the first map is lost', (game) => game.lose('GReqEnterMap'), 'mapFail'],
   ])('says so and tries again when %s', async (_, trouble, says) => {
