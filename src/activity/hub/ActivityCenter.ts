@@ -10,12 +10,17 @@ import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { destroyPages } from '../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
+import { lengthen } from '../../ui/panel/lengthen.ts';
 import { viewNamed } from '../../ui/panel/viewNames.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 
 /** So many tabs stand side by side. */
 const TABS_IN_VIEW = 5;
 const SHOWN = 1;
+/** The height of a page, and what it takes for the hub to reach as far down as other large windows. */
+const LARGE = { least: 900, usual: 812 };
+/** What frame and tabs take above and below the page. */
+const FRAME_HEIGHT = 280;
 
 /** A page may ask the hub to take its ground away. */
 type HubPage = GPanel & { bgVisible?: boolean };
@@ -124,6 +129,7 @@ export class ActivityCenter extends BasePanel {
       this.m_pListDataSource.itemUpdated(tab);
     }
     this.bg.visible = this.showPage(name)?.bgVisible ?? true;
+    lumo.UpManager.resize(this);
     this.later(isElsewhere ? this.bringTabIntoView : this.onScrollChange);
   }
 
@@ -153,6 +159,14 @@ export class ActivityCenter extends BasePanel {
 
   override get pageOnView(): GPanel {
     return this.pages.find((page) => !page.isTabbedAway)?.pageOnView ?? this;
+  }
+
+  override resize(): void {
+    const page = this.m_pViewStack.selectedChild as GPanel | null;
+    if (!page) return;
+    lengthen(page, LARGE);
+    this.m_pViewStack.height = page.height;
+    this.height = page.height + FRAME_HEIGHT;
   }
 
   private removePages(): void {

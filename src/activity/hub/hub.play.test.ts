@@ -73,6 +73,28 @@ test('the centre keeps its pages and its choice, and an unknown type gives the f
   expect(hub.m_pViewStack.selectedChild?.hashCode).toBe(page.hashCode);
 });
 
+test('on a high screen a page that a list fills reaches further down, and the tabs keep their places', async () => {
+  const game = await inSeason();
+  const { height } = game.stage;
+  await game.open(lumo.ActivityCommand.Act_Activities, Type.Activty_Signature);
+  const hub = game.view(lumo.ActivityCenter);
+  const { calendar } = game.view(lumo.SignatureView);
+  const seen: number[][] = [];
+  const see = ({ y, bottom } = hub.globalBounds): unknown => seen.push([y, bottom, calendar.height]);
+  see();
+  try {
+    await game.resize(1624);
+    see();
+    hub.setViewIndex(Type.Activty_Seven);
+    await game.wait();
+    see();
+  } finally {
+    await game.resize(height);
+  }
+  const [usual, high, short] = seen;
+  expect([high[0], short[0], high[1] - short[1], high[2] - usual[2]]).toEqual([121, 121, 202, 202]);
+});
+
 test('with more than five tabs the arrows show where more lie, and the chosen tab comes into view', async () => {
   const game = await inSeason();
   lumo.ActivityData.m_pActList = [1, 1, 1, 1, 1, 3].map((type) => record(type));

@@ -24,7 +24,7 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Row,
     </Group>
     <Group grow>
       <Image source="FSevenDays_Garage_png" right={0} top={2 * (DOOR.height + BETWEEN)} />
-      <ListBox part="days" rowClass={SevenDaysItem} tiles={3} rowSpacing={BETWEEN} {...fill} />
+      <ListBox isShort part="days" rowClass={SevenDaysItem} tiles={3} rowSpacing={BETWEEN} {...fill} />
     </Group>
   </Page>
 ));

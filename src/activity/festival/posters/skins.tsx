@@ -91,7 +91,7 @@ const Headed = piece<{ picture: string; title: string; rule?: string; children: 
 
 export const StaffDiscountSkin = skin<StaffDiscount>(({ ListBox }, { text }) => (
   <Headed picture="FPosters_Training_png" title="posters.training">
-    <ListBox part="list" rowClass={StaffDiscountItem} empty={text('posters.noDiscount')} />
+    <ListBox isShort part="list" rowClass={StaffDiscountItem} empty={text('posters.noDiscount')} />
   </Headed>
 ));
 
@@ -112,7 +112,7 @@ export const LanternAndLover_AdditionPanel = skin<AdditionPanel>(({ Page, Row, H
       <Heading text={text('posters.income')} size={32} fit="shrink" grow />
       <Body part="lblTime" size={22} bold />
     </Row>
-    <ListBox part="list" rowClass={AdditionItem} rowSpacing={8} empty={text('posters.noAddition')} />
+    <ListBox isShort part="list" rowClass={AdditionItem} rowSpacing={8} empty={text('posters.noAddition')} />
   </Page>
 ));
 

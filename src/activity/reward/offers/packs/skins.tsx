@@ -41,6 +41,7 @@ export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperVa
     <Group grow minHeight={640}>
       <Image source="FPackChest_Open_png" {...fill} />
       <ListBox
+        isShort
         part="m_giftList"
         inRoom="dark"
         rowClass={rowClass}
