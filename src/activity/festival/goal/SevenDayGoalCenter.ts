@@ -10,6 +10,7 @@ import type { YTabBar } from '../../../ui/controls/YTabBar.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
+import { lengthen } from '../../../ui/panel/lengthen.ts';
 import type { TabData } from '../../../ui/panel/PopTabView.ts';
 import type { GoalDay } from './SevenDayGoalItem.ts';
 
@@ -27,6 +28,8 @@ export interface GoalPage {
 /** The page of each tab. Both groups of tasks share one. */
 const PAGES = ['SevenDayGoalLogin', 'SevenDayGoalTask', 'SevenDayGoalTask', 'SevenDayGoalGift'] as const;
 const GROUPS = [null, 1, 2, null];
+/** The height of a page, with which the window is as high as large ones usually are. */
+const LARGE = { least: 600, usual: 600 };
 
 /** The goals of a company's first week: six days in a row, and the seventh with the building that it promises. */
 export class SevenDayGoalCenter extends BasePanel {
@@ -166,5 +169,14 @@ export class SevenDayGoalCenter extends BasePanel {
       this.pages.addChild(page);
     }
     this.pages.selectedIndex = this.viewIndexs.indexOf(name);
+    lumo.UpManager.resize(this);
+  }
+
+  override resize(): void {
+    const page = this.pages.selectedChild as GPanel | null;
+    if (!page) return;
+    lengthen(page, LARGE);
+    this.pages.height = page.height;
+    this.validateNow();
   }
 }

@@ -150,6 +150,7 @@ export const SevenDayGoalGiftSkin = skin<SevenDayGoalGift>(({ Group, Image, List
   <Group {...page}>
     <Image source="FGoalStall_Stall_png" {...fill} />
     <ListBox
+      isShort
       part="gifts"
       rowClass={SevenDayGoalGiftItem}
       empty={text('goal.noGifts')}
