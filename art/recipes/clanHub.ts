@@ -118,8 +118,8 @@ const ledger = (rings: number) => {
         times(rings, (n) => ring(40 + n * 72))
       );
     },
-    // It gives way below the last ring.
-    { grid: [80, height - 46, 540, 16] },
+    // It gives way between two groups of rings.
+    { grid: [80, rings * 36, 540, 2] },
   );
 };
 
