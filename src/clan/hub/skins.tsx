@@ -208,7 +208,7 @@ export const ClanHeadViewSkin = skin<ClanHeadView>((tags, { text }) => {
           <Body text={text('clan.emblemIntro')} {...onBlue} />
         </Column>
       </Group>
-      <ListBox part="emblems" rowSkin={EmblemSkin} tiles={3} />
+      <ListBox isShort part="emblems" rowSkin={EmblemSkin} tiles={3} />
       <Rich part="lblCost" textAlign="center" />
       <Actions paddingTop={0}>
         <ComButton part="btnSure" currentState="Yellow" text={text(303104)} />

@@ -11,7 +11,7 @@ const middle = { horizontalCenter: 0, verticalCenter: 0 };
 export const ClanPurchaseSkin = skin<ClanPurchasePanel>(({ Page, Body, ListBox }, { text }) => (
   <Page>
     <Body text={text('clanPurchase.intro')} size={22} textColor={colours.edge} textAlign="center" />
-    <ListBox part="types" />
+    <ListBox isShort part="types" />
   </Page>
 ));
 

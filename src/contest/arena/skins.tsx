@@ -12,7 +12,7 @@ const HOUSE_SCALE = 1.7;
 export const ClanAreanLevelList = skin<Hall>(({ Page, Body, ListBox }, { text }) => (
   <Page>
     <Body text={text('arena.intro')} size={22} textAlign="center" />
-    <ListBox part="levels" empty={text('arena.noLevels')} emptyPicture="FCat_Flag_png" />
+    <ListBox isShort part="levels" empty={text('arena.noLevels')} emptyPicture="FCat_Flag_png" />
   </Page>
 ));
 

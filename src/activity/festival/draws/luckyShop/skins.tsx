@@ -10,12 +10,13 @@ import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
 
 /** A cupboard that the goods fill place by place. */
-const Shelves = piece<{ empty?: Bound<string> }, { list: ListBox<LuckyEntry> }>(
-  ({ empty }, { Group, Image, ListBox }) => (
+const Shelves = piece<{ empty?: Bound<string>; isShort?: boolean }, { list: ListBox<LuckyEntry> }>(
+  ({ empty, isShort = false }, { Group, Image, ListBox }) => (
     <Group grow>
       <Image source="FLucky_Cabinet_png" {...fill} />
       <ListBox
         part="list"
+        isShort={isShort}
         rowClass={LuckyShopItem}
         tiles={PLACES}
         rowSpacing={0}
@@ -46,7 +47,7 @@ export const LuckyShopSkin = skin<LuckyShopView>(
           <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
         </Group>
       </Group>
-      <Shelves empty={text('lucky.empty')} />
+      <Shelves isShort empty={text('lucky.empty')} />
       <Actions>
         <ComButton part="btn_refresh" currentState="Yellow" text={text('lucky.redraw')} width={320} />
       </Actions>
