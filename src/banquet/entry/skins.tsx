@@ -72,7 +72,7 @@ export const FamousBanquetInviteItemSkin = skin<FamousBanquetInviteItem>(
 
 export const FamousBanquetCreateViewSkin = skin<FamousBanquetCreateView>(({ Page, ListBox, Actions, ComButton }) => (
   <Page>
-    <ListBox part="m_list" rowClass={FamousBanquetCreateItem} />
+    <ListBox isShort part="m_list" rowClass={FamousBanquetCreateItem} />
     <Actions>
       <ComButton part="btn_create" currentState="Yellow" />
     </Actions>

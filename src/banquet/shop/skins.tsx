@@ -26,6 +26,7 @@ export const FamousBanquetExchangeViewSkin = skin<FamousBanquetExchangeView>(
         </Column>
       </Group>
       <ListBox
+        isShort
         part="list_exchange"
         rowClass={FamousBanquetExchangeItem}
         tiles={4}

@@ -130,7 +130,7 @@ export const PCWBetViewSkin = skin<PCWBetView>(({ Page, Banner, Heading, Body, L
       <Heading part="lbl_title" size={28} />
       <Body text={text('soloWar.voteHint')} size={21} textColor={colours.soft} />
     </Banner>
-    <ListBox part="list_bet" tiles={2} rowSpacing={8} />
+    <ListBox isShort part="list_bet" tiles={2} rowSpacing={8} />
   </Page>
 ));
 

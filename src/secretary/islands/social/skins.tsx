@@ -18,7 +18,7 @@ const FREE = 0x0b7a2a;
 
 export const SocialEventMainViewSkin = skin<SocialEventMainView>(({ Page, ListBox }) => (
   <Page>
-    <ListBox part="events" />
+    <ListBox isShort part="events" />
   </Page>
 ));
 
