@@ -65,8 +65,8 @@ export function buildArchive(
   faults.forEach(report);
   const bytes = zipSync(
     Object.fromEntries(entries.map((entry) => [`${entry.name}.json`, strToU8(JSON.stringify(entry))])),
-    // Hundreds of small tables have much in common: whoever sends the archive packs it as a whole.
-    { mtime: SAME_TIME, level: 0 },
+    // Hundreds of small tables have much in common: the practice server packs them as a whole. Most hosts pack no archives.
+    { mtime: SAME_TIME, level: publisher === 'practice' ? 0 : 9 },
   );
   made.set(id, { stamp, bytes });
   return bytes;
