@@ -45,7 +45,7 @@ journey.for([
 
 journey('a guest at another address is known again by the example in the settings', async ({ game }) => {
   const settings = readFileSync('tools/settings.js', 'utf8')
-    .replace(/\/\/ (?=AppConfig\.(SERVER_CONFIG|HTTP_QUERY)|localStorage)/g, '')
+    .replace(/\/\/ (?= *(AppConfig\.(SERVER_CONFIG|HTTP_QUERY)|localStorage|try|\} catch))/g, '')
     .replace('https://platform.example.org/', game.practice.url);
   const host = await WebHost.open(process.env.LUMO_CLIENT!, settings);
   const { page, player } = await game.visit({ at: host.url });
@@ -56,6 +56,10 @@ journey('a guest at another address is known again by the example in the setting
   const first = await guest();
   await page.reload();
   expect(await guest()).toBe(first);
+  // Some browsers keep nothing for a page in somebody else's frame.
+  await page.addInitScript(() => Object.defineProperty(globalThis, 'localStorage', { get: () => JSON.parse('') }));
+  await page.reload();
+  expect(await guest()).not.toBe(first);
   await page.close();
   await host.close();
 });
