@@ -5,6 +5,7 @@ import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { Ahead } from './Ahead.ts';
 import { Audience, newAsker } from './Audience.ts';
+import { ConfigProto } from './ConfigProto.ts';
 import { PATIENCE } from './hearing.ts';
 import type { AnyRequest, RequestId } from './messages.ts';
 import type { Asked, Failure, RequestOptions } from './options.ts';
@@ -26,10 +27,15 @@ export type State =
   /** Should the good answer to a deed that has failed come after all, it is `lost` until its effects have been read. */
   | 'ended';
 
+/** So often a deed asks what is true, as long as the server says nothing. */
+const READINGS = 3;
+
 /** So many have been sent. */
 let places = 0;
 /** The newest place whose answer has come. */
 let heardPlace = -1;
+/** The newest that an error was meant for. The server speaks, but has not said what came of those before. */
+let refusedPlace = -1;
 /** Who asks what is true at this moment. */
 let reader: Errand | undefined;
 
@@ -49,9 +55,10 @@ export class Errand {
   /** For certain. */
   isDone = false;
   /** It has still to ask what is true. */
-  isUnread = false;
-  /** What it has asked for since. */
+  #isToRead = false;
+  /** What it has asked for that, and how often. */
   #questions: Errand[] = [];
+  #readings = 0;
   /** Among all that was ever sent. */
   place = Infinity;
   sentAt = Infinity;
@@ -105,18 +112,20 @@ export class Errand {
   /** Its answer is here, whatever that says. */
   hear(): void {
     this.#isOnLine = false;
-    heardPlace = Math.max(heardPlace, this.place);
+    // A gateway answers heartbeats for a server that is busy.
+    if (this.id !== ConfigProto.PRO_REQ_HEARTBEAT) heardPlace = Math.max(heardPlace, this.place);
   }
 
   /** The answer was good. If that was late, what is true may have been read before it was done. */
   succeed(): void {
-    this.isUnread = !this.isWaiting && !!this.options.reads;
-    this.#end(this.isUnread ? 'lost' : 'ended');
+    this.#isToRead = !this.isWaiting && !!this.options.reads;
+    this.#end(this.#isToRead ? 'lost' : 'ended');
     this.isDone = true;
   }
 
   fail(why: Failure): void {
-    this.isUnread = why !== 'disconnected';
+    this.#isToRead = why !== 'disconnected';
+    if (why === 'refused') refusedPlace = Math.max(refusedPlace, this.place);
     // Whoever is still founding his company is told by the login itself. And where a window that is brought up to date gets no
     // answer, doing so again would go on for ever.
     const isClear = this.onlyAsks || this.isRenewal || lumo.LoadControl.IS_LOADING;
@@ -130,7 +139,8 @@ export class Errand {
 
   /** Asks what is true. */
   read(): void {
-    this.isUnread = false;
+    this.#isToRead = false;
+    this.#readings++;
     [reader, this.#questions] = [this, []];
     this.audience.attempt(() => this.options.reads?.());
     reader = undefined;
@@ -154,9 +164,19 @@ export class Errand {
     return this.#state;
   }
 
+  /** It has to ask what is true; again while the server says nothing, for it may still be busy with what was before. */
+  get isUnread(): boolean {
+    const isInVain = this.#questions.length > 0 && !this.#isAsking && this.place > Math.max(heardPlace, refusedPlace);
+    return this.#isToRead || (this.#state === 'lost' && isInVain && this.#readings < READINGS);
+  }
+
+  get #isAsking(): boolean {
+    return this.#questions.some(({ isWaiting }) => isWaiting);
+  }
+
   /** What is true is not here yet. */
   get isReading(): boolean {
-    return this.isUnread || this.#questions.some(({ isWaiting }) => isWaiting);
+    return this.isUnread || this.#isAsking;
   }
 
   /** Neither answered nor failed. */

@@ -904,6 +904,14 @@ describe('a deed whose answer is lost', () => {
     expect(renewCurrentPanel).toHaveBeenCalledTimes(1);
   });
 
+  it('asks again while nobody but a gateway speaks, before the player is told to look', () => {
+    taps.hear(deed);
+    for (let times = 0; times < 2; times++) hearNothingElse();
+    expect([log, asked()]).toEqual([[], [OTHER, STATE, STATE]]);
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['told to look']);
+  });
+
   it('is told of once with all others that are lost, though what tells of them comes one after the other', () => {
     taps.hear(deed);
     taps.hear(() => request(ConfigProto.GReqChipBuy, {}, { reads: () => request(NAME, {}, () => {}) }));

@@ -5,6 +5,7 @@ import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { text } from '../core/words.ts';
+import { taps } from '../engine/display/TouchInput.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { Outage } from '../engine/resource/Loader.ts';
 import { resources } from '../engine/resource/Resources.ts';
@@ -196,4 +197,21 @@ test('a page out of sight loses its line, and goes on where it was', async () =>
   game.stage.emit(Screen.ACTIVATE);
   await game.wait(1500);
   expect([game.shows(lumo.UIDialog), game.shows(lumo.MallTools), differences(game, books)]).toEqual([false, true, []]);
+});
+
+test('while a busy server answers nothing but heartbeats, nobody is told to look at what he has bought', async () => {
+  const game = await play({
+    manners: '',
+    given: ({ role }) => void Object.assign(role, { gold: 5000, binding_gold: 0 }),
+  });
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  game.backstage.beforeRequest = (name) => {
+    if (name !== 'GReqHeartbeat') game.hold(name as 'GReqLogin');
+  };
+  for (const num of [1, 2]) {
+    taps.hear(() => lumo.MallData.buyItem(lumo.MallData.getItemInfo({ id: GOLD_CARD })!, num), `buy ${num}`);
+    await game.wait(1000);
+  }
+  await game.skip({ seconds: 24 });
+  expect(game.toasts).not.toContain(text('request.unheard'));
 });
