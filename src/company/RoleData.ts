@@ -193,11 +193,16 @@ export class RoleData {
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {
+    const money = (): string => [this.Cash, this.Silver, this.Gold, this.BindingGold].join();
+    let before = money();
     const lacks = ({ skill_id }: GResRoleInfo): boolean => !skill_id.every((skill) => this.skill_id.includes(skill));
     const shows = (role: GResRoleInfo): void => {
       const { skill_id: known } = this;
       const isNew = lacks(role);
+      // What has been spent meanwhile would be there again, if the answer was written before that.
+      if (money() !== before) request(lumo.ConfigProto.PRO_REQ_MONEYINFO);
       this.initData(role);
+      before = money();
       // The news of a hired secretary has been lost, or is still to come. Her skill opens with her welcome.
       if (isNew) this.skill_id = known;
     };

@@ -23,6 +23,17 @@ test('money that comes in meanwhile is counted on its page', async () => {
   expect(game.read()).toContain('4,321');
 });
 
+test('an old answer about the company does not bring back what was spent since', async () => {
+  const game = await play({ like: 'tycoon' });
+  game.delayAnswer('GReqRoleInfo', 3000);
+  lumo.RoleData.updateRoleData();
+  await game.wait(200);
+  const binding_gold = (game.player.role.binding_gold -= 30);
+  await game.push('GResMoneyInfo', { binding_gold });
+  await game.wait(5000);
+  expect(lumo.RoleData.BindingGold).toBe(binding_gold);
+});
+
 test('a log that is chosen again has what was earned meanwhile', async () => {
   const game = await play();
   await openLog(game);
