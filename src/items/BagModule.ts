@@ -47,16 +47,19 @@ export class BagModule {
 
   /** What they hold stays out of the bag until the animation lets it go. */
   static openBriefcases(count: number) {
+    const type = lumo.ActivityTyps.CompanyGift;
+    const record = () => lumo.LanternAndLoverData.getOtherDataByType(type);
     return request(
       ConfigProto.GReqUseCompanyGif,
       { use_num: count },
       {
         hold: ['items'],
-        addsTo: () => lumo.LanternAndLoverData.getOtherDataByType(lumo.ActivityTyps.CompanyGift)?.spend_sum,
-        answered(_, isKnown) {
+        addsTo: () => record()?.spend_sum,
+        reads: () => record() && lumo.ActivityData.getActivityDetailedInfo([type]),
+        answered: (_, isKnown) => isKnown || lumo.LanternAndLoverData.updateBriefcaseNum(count),
+        done() {
           const isAnyLeft = [ItemId.Key, ItemId.Briefcase].some((id) => lumo.BagData.GetNum(id) > 0);
           if (!isAnyLeft) notify(lumo.ToolBarCommand.ResetBtn);
-          if (!isKnown) lumo.LanternAndLoverData.updateBriefcaseNum(count);
         },
       },
     );

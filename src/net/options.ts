@@ -50,7 +50,7 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   reads?: () => unknown;
   /**
    * What the answer will add to. Has it moved since the request was sent, a record was quicker, and `isKnown` is true. After
-   * a lost answer, the same tells that it is done.
+   * a lost answer, the same tells that it is done: so let `reads` ask for it, unless the state at the login tells it.
    */
   addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FOREVER, itemCount } from '../../../practice/kit/index.ts';
+import { chooseSeason, FOREVER, itemCount } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -54,6 +54,15 @@ test.each(['before the answer', 'during the animation'])('closing the screen %s 
   expect([agree(game), lumo.PushNotify.IsStopPlayItem, lumo.BagData.GetNum(9052)]).toEqual([true, false, 0]);
   await game.wait(3000);
   expect(game.shows(lumo.BriefcaseGetAward)).toBe(false);
+});
+
+test('who hears nothing of an opening need not look where its event tells that it is done', async () => {
+  const game = await play({ manners: '', given: (_, world) => chooseSeason(world, 'sales') });
+  game.loseAnswer('GReqUseCompanyGif');
+  await game.tap((await openScreen(game)).open_btn);
+  await game.skip({ seconds: 11 });
+  await game.wait(1000);
+  expect([agree(game), game.toasts]).toEqual([true, []]);
 });
 
 test('a level gift opens at its level and not before', async () => {
