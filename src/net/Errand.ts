@@ -11,7 +11,10 @@ import type { AnyRequest, RequestId } from './messages.ts';
 import type { Asked, Failure, RequestOptions } from './options.ts';
 import { onlyAsks } from './protocols.ts';
 
-/** Where a request stands, and what can come next. A **deed** is one that does not only ask. */
+/**
+ * Where a request stands, and what can come next. A **deed** is one that does not only ask. The end of
+ * the session ends them all.
+ */
 export type State =
   /** Waits for its turn, or for a line. Next: `sent`. */
   | 'queued'
@@ -24,7 +27,10 @@ export type State =
   | 'fallen'
   /** A deed that may be done: the player's state is being read, and will tell. Next: `ended`. */
   | 'lost'
-  /** Should the good answer to a deed that has failed come after all, it is `lost` until its effects have been read. */
+  /**
+   * One that was refused still reads what is true. Should the good answer to a deed that has failed come after all, it is
+   * `lost` until its effects have been read.
+   */
   | 'ended';
 
 /** So often a deed asks what is true, as long as the server says nothing. */
@@ -67,7 +73,10 @@ export class Errand {
   /** Answered or failed: when, and before which place. */
   #endedAt = Infinity;
   #endedBefore = Infinity;
-  /** What it adds to, now and as it was sent. */
+  /**
+   * What it adds to, now and as it was sent. A **record** is what the server says of that beside the answer: of things that
+   * have come into the bag, for example.
+   */
   readonly #sum = (): unknown => this.audience.attempt(() => this.options.addsTo?.());
   #before: unknown;
   /** The record of the one before it was still to come, and would be taken for its own. */

@@ -34,7 +34,10 @@ export function begin(errand: Errand): void {
   advance(errand);
 }
 
-/** What is told of the player's state now knows nothing of it. */
+/**
+ * A deed waits while the state is being read: what is told then would know nothing of it, or would not tell it from the lost
+ * one that adds to the same.
+ */
 function isHeldUp(errand: Errand): boolean {
   if (errand.onlyAsks || errand.state === 'sent') return false;
   return road === 'reading' || inState('lost').some(({ id, options }) => id === errand.id && options.addsTo);
@@ -55,7 +58,7 @@ function advance(errand: Errand): void {
 
 export function goOn(): void {
   all = all.filter(({ isOver }) => !isOver);
-  // After the last of its id, whose change would be overwritten.
+  // Once no other of its id waits: what is read now would overwrite what that one has changed ahead of its answer.
   for (const errand of all.filter(({ isUnread, id }) => isUnread && !firstOf(id))) errand.read();
   for (const errand of waiting()) advance(errand);
 }
