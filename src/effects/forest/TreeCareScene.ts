@@ -14,6 +14,9 @@ interface Care {
   y: number;
 }
 
+/** Of the window around the tree. What a high screen adds to it lies below the tree. */
+const USUAL_HEIGHT = 1180;
+
 /** Something good falls on a tree; it shines, and sways on its page. */
 export abstract class TreeCareScene extends Celebration<null> {
   declare m_pMainGroup: Group;
@@ -29,7 +32,8 @@ export abstract class TreeCareScene extends Celebration<null> {
     // The tree stands in a window, which may be shown above the middle.
     if (CurrentPanel) {
       const { y, height } = CurrentPanel.globalBounds;
-      this.m_pMainGroup.verticalCenter = y + (height - lumo.ApplicationMediator.app().stageHeight) / 2;
+      const { stageHeight } = lumo.ApplicationMediator.app();
+      this.m_pMainGroup.verticalCenter = y + (Math.min(height, USUAL_HEIGHT) - stageHeight) / 2;
     }
     this.gift = this.spriteAt(this.care.sprite, this.care.x, this.care.y);
   }
