@@ -50,7 +50,8 @@ export class ImageCache {
     const waiting = this.m_pAsyncDic.get(key);
     if (waiting && !replace) waiting.push(request);
     else this.m_pAsyncDic.set(key, [request]);
-    if (!waiting) resources.load(key, (texture) => this.arrived(key, texture), { priority });
+    // Who needs it sooner than those that wait already hurries it on for all of them.
+    if (!waiting || priority > AT_ONCE) resources.load(key, (texture) => this.arrived(key, texture), { priority });
   }
 
   private arrived(key: string, texture: Texture | null): void {

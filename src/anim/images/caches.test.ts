@@ -4,7 +4,7 @@ import { Stage } from '../../engine/display/Stage.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { setReporter } from '../../engine/report.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
-import { resources } from '../../engine/resource/Resources.ts';
+import { resources, URGENT } from '../../engine/resource/Resources.ts';
 import { ManualTime } from '../../engine/time/ManualTime.ts';
 import { DynamicCache } from './DynamicCache.ts';
 import { ImageCache } from './ImageCache.ts';
@@ -115,6 +115,21 @@ test('requests for one picture share a load; with "replace" only the newest is a
   expect(loads).toEqual(['tile.png', 'car.png']);
   cache.getResAsync('tile', take, null, 'at once');
   expect(got.at(-1)).toBe('at once');
+});
+
+test('the player has his own building first, also where a neighbour has asked for the same picture', async () => {
+  addPictures('cinema', 'school', 'bakery');
+  const { loads } = serveSheets({});
+  const { maxLoads } = resources;
+  resources.maxLoads = 1;
+  const cache = new ImageCache();
+  const got: string[] = [];
+  for (const key of ['cinema', 'school', 'bakery']) cache.getResAsync(key, () => got.push(key));
+  cache.getResAsync('bakery', () => got.push('own'), null, undefined, false, URGENT);
+  await settle();
+  resources.maxLoads = maxLoads;
+  expect(loads).toEqual(['cinema.png', 'bakery.png', 'school.png']);
+  expect(got.filter((one) => one === 'own')).toHaveLength(1);
 });
 
 test('what a map has not got by its end does not hold up the next one', async () => {
