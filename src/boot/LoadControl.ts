@@ -504,7 +504,7 @@ export class LoadControl {
   private async loadProgram(): Promise<void> {
     const { loadFeatures } = this.m_pMain;
     const [hasSchema, hasWords, hasFeatures] = await Promise.all([
-      resources.loadGroup('proto', AT_ONCE),
+      resources.loadGroup('proto', AT_ONCE).then((hasCome) => hasCome && lumo.ProtoBuilder.prepare()),
       lumo.Language.getInstance().loadWords(),
       loadFeatures().then(
         () => true,

@@ -85,6 +85,7 @@ beforeEach(() => {
       const wait = held.get(url.replace('resource/', ''));
       if (wait !== undefined) await new Promise<void>((done) => held.set(url.replace('resource/', ''), done));
       if (url.includes('broken')) throw new Error('broken');
+      if (url.endsWith('game_proto')) return 'message GReqHeart {}';
       return '{"name":"LanguageCn","data":[]}';
     },
     bytes: async () => new ArrayBuffer(0),

@@ -24,6 +24,18 @@ export class ProtoBuilder {
     return (this.instance ??= this.load(resources.text('game_proto')));
   }
 
+  /** Reads the schema before anybody needs it. One that arrived cut cannot be read: it counts as missing, and comes anew. */
+  static prepare(): boolean {
+    try {
+      this.getInstance();
+      return true;
+    } catch (error) {
+      report('the message schema cannot be read', error);
+      resources.discard('game_proto');
+      return false;
+    }
+  }
+
   static load(schema: string, options?: SchemaOptions): ProtoBuilder {
     if (!schema) throw new Error('The message schema "game_proto" has not been loaded');
     return (this.instance = new ProtoBuilder(new Schema(schema, options)));
