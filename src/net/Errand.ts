@@ -68,6 +68,8 @@ export class Errand {
   /** Among all that was ever sent. */
   place = Infinity;
   sentAt = Infinity;
+  /** The next answer that it could get tells of the state up to here. */
+  #answerPlace = Infinity;
   /** The line over which it went stands, and has brought no answer. */
   #isOnLine = false;
   /** Answered or failed: when, and before which place. */
@@ -109,6 +111,7 @@ export class Errand {
   leave(isShared: boolean): void {
     [this.#state, this.#isOnLine] = ['sent', true];
     [this.place, this.sentAt] = [places++, clock.now()];
+    this.#answerPlace = this.place;
     [this.#before, this.#isShared] = [this.#sum(), isShared];
   }
 
@@ -118,11 +121,13 @@ export class Errand {
     if (this.#state === 'sent') this.#state = this.onlyAsks ? 'queued' : 'fallen';
   }
 
-  /** Its answer is here, whatever that says. */
-  hear(): void {
+  /** An answer is here, whatever that says. It may be the late one to `first`, the oldest that could still get it. */
+  hear(first: Errand): void {
     this.#isOnLine = false;
+    const place = first.#answerPlace;
+    first.#answerPlace = this.#answerPlace;
     // A gateway answers heartbeats for a server that is busy.
-    if (this.id !== ConfigProto.PRO_REQ_HEARTBEAT) heardPlace = Math.max(heardPlace, this.place);
+    if (this.id !== ConfigProto.PRO_REQ_HEARTBEAT) heardPlace = Math.max(heardPlace, place);
   }
 
   /** The answer was good. If that was late, what is true may have been read before it was done. */

@@ -14,10 +14,11 @@ import { windowQuestions } from './windowQuestions.ts';
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
-  const asked = answerable().findLast(
+  const possible = answerable().filter(
     (errand) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
   );
-  if (asked) hear(asked, message);
+  const asked = possible.at(-1);
+  if (asked) hear(asked, message, possible[0]);
   if (asked?.id === ConfigProto.PRO_REQ_HEARTBEAT) {
     hearing.heard(asked.sentAt);
     fail('silence', ...inState('sent').filter(({ sentAt }) => hearing.hasLeftOut(sentAt)));
@@ -73,10 +74,10 @@ function settleLost(): void {
     lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
 }
 
-function hear(errand: Errand, answer: { error?: number | null }): void {
+function hear(errand: Errand, answer: { error?: number | null }, first: Errand): void {
   const { audience, ahead, options, id, place, isWaiting } = errand;
   const [oldest] = answerable();
-  errand.hear();
+  errand.hear(first);
   if (answer.error) {
     if (!isWaiting) return;
     fail('refused', errand);

@@ -815,7 +815,8 @@ describe('a deed whose answer is lost', () => {
     answerPurchase();
     level++;
     hearNothingElse();
-    line.answer(STATE + 100_000, {});
+    // The first may be what was asked after the first purchase.
+    for (let times = 0; times < 2; times++) line.answer(STATE + 100_000, {});
     expect(log).toEqual(['1 done', 'told to look']);
   });
 
@@ -846,6 +847,16 @@ describe('a deed whose answer is lost', () => {
     taps.hear(deed);
     request(STATE, {}, () => {});
     hearNothingElse();
+    expect(log).toEqual([]);
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['told to look']);
+  });
+
+  it('is not judged by a late answer to what was asked before it', () => {
+    request(STATE, {}, () => {});
+    taps.hear(deed);
+    hearNothingElse();
+    line.answer(STATE + 100_000, {});
     expect(log).toEqual([]);
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(['told to look']);
