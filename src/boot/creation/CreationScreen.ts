@@ -15,6 +15,8 @@ const LONGEST = 10_000;
 const ROOM_HEIGHT = 1624;
 /** The widest line of the titles, with a margin. */
 const WORDS = 610;
+/** The sign that holds it, with a margin. */
+const SIGN = 690;
 const TITLE_TOP = 112;
 /** What the title keeps free below a notch. */
 const TITLE_GAP = 18;
@@ -91,6 +93,7 @@ export abstract class CreationScreen extends BasePanel {
     this.body.scaleX = this.body.scaleY = scale;
     this.body.bottom = notch;
     const top = stageHeight - scale * BODY_HEIGHT;
+    this.Group_Title.scaleX = this.Group_Title.scaleY = Math.min(1, stageWidth / (scale * SIGN));
     this.Group_Title.y = Math.max(TITLE_TOP - Math.max(0, top) / scale, (notch - top) / scale + TITLE_GAP);
     this.background.scaleX = this.background.scaleY = Math.max(1, this.height / ROOM_HEIGHT);
   }
