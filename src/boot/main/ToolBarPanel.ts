@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { Rect } from '../../engine/geometry.ts';
+import { Rect } from '../../engine/geometry.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
@@ -28,6 +28,8 @@ const ATHLETICS_LEVEL = 7;
 /** The competition's end is announced in its last ten minutes. */
 const LAST_MINUTES = 600;
 const COUNT_DOWN = 'CountDown';
+/** What a button leaves free above its picture. */
+const BUTTON_EDGE = 12;
 
 /** The lower half of the main screen's frame: features below and at both sides, the chat's last line, the task strip. */
 export class ToolBarPanel extends BasePanel {
@@ -68,11 +70,15 @@ export class ToolBarPanel extends BasePanel {
     menuLevel.addChild(bar);
   }
 
-  /** Buttons that these windows half cover are not painted. They are there to be tapped as soon as a window goes. */
+  /**
+   * Buttons that these windows half cover are not painted. They are there to be tapped as soon as a window goes. One whose
+   * foot only touches their upper edge covers nothing of them.
+   */
   static keepBeside(popups: readonly Rect[]): void {
     const bar = ToolBarPanel.shown;
+    const covered = popups.map(({ x, y, width, height }) => new Rect(x, y, width, height - BUTTON_EDGE));
     for (const button of bar ? [...bar.buttons.values(), bar.taskInfo] : [])
-      button.alpha = isClear(button, popups) ? 1 : 0;
+      button.alpha = isClear(button, covered) ? 1 : 0;
   }
 
   override mediator(): ToolBarMediator {

@@ -4,6 +4,7 @@ import '../../register.ts';
 import { ActivityCommand } from '../../activity/ActivityCommand.ts';
 import { MallCommand } from '../../activity/reward/mall/MallCommand.ts';
 import { CompanyCommand } from '../../company/CompanyCommand.ts';
+import { Rect } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import { BankCommand } from '../../market/bank/BankCommand.ts';
 import { BuildingCommand } from '../../shop/BuildingCommand.ts';
@@ -313,6 +314,18 @@ describe('the menu bar', () => {
     growing.height = 1100;
     ui.time.frames(3);
     expect([shown(), areButtonsPainted()]).toEqual([[false, true, false], false]);
+  });
+
+  test('a window whose foot only touches the buttons below it leaves them all', () => {
+    lumo.ToolBarPanel.show();
+    ui.time.frames(3);
+    const { ToolBarMenu } = GameMain.getToolBar() as ToolBarPanel;
+    const top = Math.min(...ToolBarMenu.children.map((button) => button.globalBounds.y));
+    const isWholeBelow = (foot: number): boolean => {
+      lumo.ToolBarPanel.keepBeside([new Rect(0, 0, 750, foot)]);
+      return ToolBarMenu.children.every(({ alpha }) => alpha > 0);
+    };
+    expect([isWholeBelow(top + 8), isWholeBelow(top + 40)]).toEqual([true, false]);
   });
 
   test('fractions of income are not counted', () => {
