@@ -90,7 +90,7 @@ export const PhylogenySubItemSkin = skin<PhylogenySubItem>(
 
 export const CompanyPhylogenyDescSkin = skin<CompanyPhylogenyDesc>(
   ({ Group, Box, Image, Column, Space, Title, Heading, Rich, Actions, ComButton }, { text }) => (
-    <Group width={658} height={868}>
+    <Group {...fill}>
       <Image source="FCompanyHistory_Paper_png" {...fill} />
       <Image part="Photo" width={600} height={430} horizontalCenter={0} top={20} />
       <Column gap={8} left={56} right={56} top={458} bottom={26}>
