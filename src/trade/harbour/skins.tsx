@@ -22,7 +22,7 @@ export const TradePortViewSkin = skin<TradePortView>(
   ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Room, Image, Icon, Title }, { text }) => (
     <Group {...PAGE}>
       <Room name={ROOM} source="FRoom_Quay_png" {...fillTab} states={{ Store: { source: 'FRoom_Store_png' } }} />
-      <Page {...PAGE} gap={6}>
+      <Page {...fill} height={NaN} gap={6}>
         <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
         <ListBox
           inRoom="light"
