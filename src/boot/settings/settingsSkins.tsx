@@ -82,8 +82,8 @@ export const ServerSkin = skin<ServerPanel>(({ Group, Image, Row, ListBox, ComBu
   <Group width={690} height={PAGE_HEIGHT}>
     <Image source="FNoticeScene_Captain_png" {...fillTab} />
     <Row left={16} right={16} top={356} bottom={8} verticalAlign="justify">
-      <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
-      <ListBox part="servers" parts={{ list: 'm_pServerList' }} inRoom="light" />
+      <ListBox isShort parts={{ list: 'm_pAreaList' }} width={190} />
+      <ListBox isShort part="servers" parts={{ list: 'm_pServerList' }} inRoom="light" />
     </Row>
     <ComButton part="m_pSwitchBtn" horizontalCenter={0} bottom={16} />
   </Group>

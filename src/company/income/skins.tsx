@@ -30,6 +30,7 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
         </Group>
       </Group>
       <ListBox
+        isShort
         inRoom="light"
         part="m_pList"
         rowClass={AddExectedIncomeItem}

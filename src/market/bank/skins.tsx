@@ -103,6 +103,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
         <Group grow>
           <Image part="imgLockers" source="FBank_Lockers_png" {...fill} />
           <ListBox
+            isShort
             part="list_building"
             parts={{ line: 'lbl_has_pledge' }}
             inRoom="dark"

@@ -116,7 +116,7 @@ export const StaffSkillTransSkin = skin<StaffSkillTrans>(
   ({ Page, Group, Image, Icon, Label, ListBox, StaffSkillItem, Actions, ComButton }, { text }) => (
     <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.swap" />
-      <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
+      <ListBox isShort part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
       <Group part="Group_Swap" height={436}>
         <Image source="FStaffTrain_Swap_png" {...fill} />
         <StaffSkillItem part="m_pOldSkill" x={70} y={70} width={100} height={100} scaleX={2} scaleY={2} />
@@ -139,7 +139,7 @@ export const StaffSkillSelectedTransSkin = skin<StaffSkillSelectedTrans>(
   ({ Page, Column, Heading, ListBox, Actions }, { text }) => (
     <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.aim" />
-      <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
+      <ListBox isShort part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
       <Column part="Group_Targets" height={440} gap={8}>
         <Heading text={text('staff.skill.aimAt')} size={24} textColor={colours.heading} />
         <ListBox part="m_pTargetList" {...tiles} />

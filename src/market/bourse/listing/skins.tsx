@@ -162,7 +162,7 @@ export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich 
 export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
   <Page height={1000} room="FRoom_Trading_png">
     <Small text={text('bourse.privilegeHint')} textAlign="center" recolour={inTheEvening} />
-    <ListBox inRoom="trading" part="privileges" tiles={2} />
+    <ListBox isShort inRoom="trading" part="privileges" tiles={2} />
   </Page>
 ));
 
