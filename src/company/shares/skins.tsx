@@ -26,6 +26,7 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
+        wholeRows={112}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -96,6 +97,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
+        wholeRows={112}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />

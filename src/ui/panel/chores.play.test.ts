@@ -308,6 +308,25 @@ test('on a high screen a list reaches further down, while title and tabs keep th
   ]);
 });
 
+test('where a list ends flat above its buttons, it gets longer by whole rows', async () => {
+  const game = await play();
+  const grown: number[] = [];
+  for (const show of [
+    () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
+    () => notify(lumo.StaffCommand.STAFF_TRAIN_UP),
+  ]) {
+    show();
+    await game.wait();
+    const page = UpManager.currentTagPanal!.SelectView!;
+    const { height } = page;
+    await game.resize(1624);
+    grown.push(page.height - height);
+    await game.resize(1334);
+    expect(page.height).toBe(height);
+  }
+  expect(grown).toEqual([196, 0]);
+});
+
 test('so does the list of a popup, unless that is as high as what it holds', async () => {
   const game = await play();
   const grown: number[] = [];

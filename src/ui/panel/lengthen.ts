@@ -7,19 +7,28 @@ import type { GPanel } from './GPanel.ts';
 const isStretched = ({ grow, hasWrittenHeight, top, bottom }: DisplayObject): boolean =>
   !hasWrittenHeight && (!!grow || (top !== null && bottom !== null));
 
-/** Whether a list grows with it. */
-const lengthensList = (ground: DisplayObject): boolean =>
-  ground instanceof Container &&
-  ground.children.some(
-    (child) => isStretched(child) && (child instanceof PagedList ? !child.isShort : lengthensList(child)),
-  );
+/** The list that grows with it. */
+function growingList(ground: DisplayObject): PagedList | undefined {
+  if (!(ground instanceof Container)) return undefined;
+  for (const child of ground.children.filter(isStretched)) {
+    const list = child instanceof PagedList ? child : growingList(child);
+    if (list && !list.isShort) return list;
+  }
+  return undefined;
+}
 
-/** How high they are on the screen that they were composed on. Null where no list grows with them. */
-const composed = new WeakMap<GPanel, number | null>();
+/** How high they are on the screen that they were composed on, and by what steps they grow. Null where no list does. */
+const composed = new WeakMap<GPanel, { height: number; step: number } | null>();
 
 /** A large page or popup that a list fills shows more of it on a high screen. None gets higher there than the usual one. */
 export function lengthen(panel: GPanel, { least, usual }: { least: number; usual: number }): void {
-  if (!composed.has(panel)) composed.set(panel, panel.height >= least && lengthensList(panel) ? panel.height : null);
-  const height = composed.get(panel);
-  if (height) panel.height = Math.max(height, Math.min(height, usual) + heightToSpare());
+  if (!composed.has(panel)) {
+    const list = panel.height >= least ? growingList(panel) : undefined;
+    composed.set(panel, list ? { height: panel.height, step: list.wholeRows || 1 } : null);
+  }
+  const grows = composed.get(panel);
+  if (!grows) return;
+  const { height, step } = grows;
+  const room = Math.max(0, Math.min(height, usual) + heightToSpare() - height);
+  panel.height = height + room - (room % step);
 }
