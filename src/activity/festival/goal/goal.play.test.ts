@@ -97,6 +97,26 @@ test.each([
   expect(priceOf({ OriginalPrice, Discount })).toBe(price),
 );
 
+test('on a high screen the window reaches as far down as its tasks, and the bargains need no more room', async () => {
+  const { game, view } = await open();
+  const { height } = game.stage;
+  const seen: number[][] = [];
+  const see = (): unknown => seen.push([view.globalBounds.bottom, view.pages.globalBounds.bottom].map(Math.round));
+  try {
+    await game.resize(1624);
+    for (const tab of [1, 3]) {
+      view.tabs.selectedIndex = tab;
+      view.selectDay(2);
+      await game.wait();
+      see();
+    }
+  } finally {
+    await game.resize(height);
+  }
+  expect(seen.map(([frame, page]) => frame - page)).toEqual([44, 44]);
+  expect(seen[0][0] - seen[1][0]).toBeGreaterThan(250);
+});
+
 test('the button shows in the first week only', async () => {
   const isShown = () => lumo.MenuBtnData.btnList!.has('SevenDayGoalBtn');
   const game = await play({ given: thirdDay });

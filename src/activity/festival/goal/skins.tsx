@@ -18,7 +18,7 @@ const REWARD = { height: 212, scale: 1.2 } as const;
 
 export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
   ({ Popup, Group, Image, Row, Label, Small, List, YTabBar, PageStack }, { text }) => (
-    <Popup width={714} gap={10}>
+    <Popup width={714} maxHeight={Infinity} gap={10}>
       <Row gap={12} height={212}>
         <List
           part="listDays"
