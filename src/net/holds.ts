@@ -23,7 +23,11 @@ const HOLDS = {
   },
   celebrations: {
     take: () => lumo.EffectManager.lockEffect(),
-    letGo: () => lumo.EffectManager.unlockEffect(),
+    letGo() {
+      // The one that plays starts the next.
+      if (lumo.EffectManager.m_bIsPlaying) lumo.EffectManager.m_bIsLock = false;
+      else lumo.EffectManager.unlockEffect();
+    },
   },
 };
 

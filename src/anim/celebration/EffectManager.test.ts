@@ -5,6 +5,7 @@ import { Container } from '../../engine/display/Container.ts';
 import { Stage } from '../../engine/display/Stage.ts';
 import { ManualTime } from '../../engine/time/ManualTime.ts';
 import { lumo } from '../../lumo.ts';
+import { hold, letGo } from '../../net/holds.ts';
 import { EffectBase } from './EffectBase.ts';
 import { EffAddLabel } from '../widgets/EffAddLabel.ts';
 import { EffectManager } from './EffectManager.ts';
@@ -71,16 +72,12 @@ test('a locked queue keeps its effects; lines of income wait behind them', () =>
   expect(played).toEqual(['waits', [['income', 1]]]);
 });
 
-test('the next one waits for its turn while a building is placed, and when that ends before the first', () => {
-  for (const name of ['first', 'second', 'third']) EffectManager.startupEffect(IEffectType.StaffHire, name as never);
-  const close = (): void => (layer().children.find((child) => child.visible) as EffectBase).onClose();
-  EffectManager.lockEffect();
-  EffectManager.unlockEffect();
+test('what has waited for a building begins after the one that plays by then, not beneath it', () => {
+  for (const name of ['first', 'second']) EffectManager.startupEffect(IEffectType.StaffHire, name as never);
+  hold('celebrations');
+  letGo('celebrations');
   expect(played).toEqual(['first']);
-  EffectManager.lockEffect();
-  close();
-  expect(played).toEqual(['first']);
-  EffectManager.unlockEffect();
+  (layer().children.find((child) => child.visible) as EffectBase).onClose();
   expect(played).toEqual(['first', 'second']);
 });
 

@@ -108,8 +108,7 @@ export class EffectManager {
   static endEffect(refresh = true): void {
     EffectManager.m_bIsPlaying = false;
     EffectManager.endedAt = clock.now();
-    // What waits for a building goes on waiting.
-    if (!EffectManager.m_bIsLock || !EffectManager.m_pActionsArr.length) EffectManager.playFirstEffect(refresh);
+    EffectManager.playFirstEffect(refresh);
   }
 
   static lockEffect(): void {
@@ -119,8 +118,7 @@ export class EffectManager {
 
   static unlockEffect(): void {
     EffectManager.m_bIsLock = false;
-    // One that plays starts the next itself.
-    if (!EffectManager.m_bIsPlaying) EffectManager.playFirstEffect();
+    EffectManager.playFirstEffect();
   }
 
   static removeAllEffect(): void {

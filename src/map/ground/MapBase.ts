@@ -9,6 +9,7 @@ import { type Point, Rect } from '../../engine/geometry.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
+import { letGo } from '../../net/holds.ts';
 import type { GResLandList, LandBuilding } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
@@ -436,7 +437,7 @@ export class MapBase extends TileMap {
   allEffectComplete(_data: Construction): void {
     if (!this.m_pIsBulding || this.sites.size) return;
     this.m_pIsBulding = false;
-    lumo.EffectManager.unlockEffect();
+    letGo('celebrations');
     if (lumo.SceneData.inBcMap) return;
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shopNum);
     lumo.TaskGuide.showShopAdjustTalk();
@@ -565,7 +566,7 @@ export class MapBase extends TileMap {
 
   /** The map is left while something is built: nobody else lets the celebrations go on that wait for it. */
   protected giveUpBuilding(): void {
-    if (this.m_pIsBulding) lumo.EffectManager.unlockEffect();
+    if (this.m_pIsBulding) letGo('celebrations');
     this.m_pIsBulding = false;
     this.sites.clear();
   }

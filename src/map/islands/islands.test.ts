@@ -246,20 +246,24 @@ describe('the sea of islands', () => {
     expect(blocks.getBlock(3, 3)?.shop?.buildingId).toBe(22);
   });
 
-  test('leaving it in the middle of a construction lets the celebrations go on that wait for the building', () => {
+  test.each([
+    { m_bIsPlaying: false, started: 1 },
+    { m_bIsPlaying: true, started: 0 },
+  ])('left in the middle of a construction, it lets celebrations go on: %o', ({ m_bIsPlaying, started }) => {
     enter(11);
     const [tile] = at(0, 0).curShowGids;
     answer(0, 0, [], [land(tile.realCol, tile.realRow, 7)]);
     let unlocked = 0;
+    const EffectManager = { m_bIsPlaying, unlockEffect: () => void unlocked++ };
     standIn({
-      EffectManager: { unlockEffect: () => void unlocked++ },
+      EffectManager,
       Sound: { play() {}, loadSound() {}, stop() {} },
     });
     const shop = { building_id: 5, building_type: 1001, level: 1, pos_x: 0, pos_y: 0, scale_size: 1 };
     at(0, 0).doTileAction({ act: ITileAction.ADD, tile, data: { ...shop, is_associated: false } });
     expect([at(0, 0).IsBuldingEffect, unlocked]).toEqual([true, 0]);
     lumo.Utils.getMapObject()!.destory();
-    expect(unlocked).toBe(1);
+    expect(unlocked).toBe(started);
   });
 
   test('a finger taken away by the platform ends the drag, and the land is asked for', () => {
