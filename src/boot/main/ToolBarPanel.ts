@@ -76,9 +76,13 @@ export class ToolBarPanel extends BasePanel {
    */
   static keepBeside(popups: readonly Rect[]): void {
     const bar = ToolBarPanel.shown;
+    if (!bar) return;
     const covered = popups.map(({ x, y, width, height }) => new Rect(x, y, width, height - BUTTON_EDGE));
-    for (const button of bar ? [...bar.buttons.values(), bar.taskInfo] : [])
-      button.alpha = isClear(button, covered) ? 1 : 0;
+    // The outer ones stand higher. The others are not left alone between them.
+    const row = bar.ToolBarMenu.children;
+    const areEndsClear = [...row.slice(0, 1), ...row.slice(-1)].every((button) => isClear(button, covered));
+    for (const button of [...bar.buttons.values(), bar.taskInfo])
+      button.alpha = isClear(button, covered) && (areEndsClear || !row.includes(button)) ? 1 : 0;
   }
 
   override mediator(): ToolBarMediator {
