@@ -121,13 +121,18 @@ export class Errand {
     if (this.#state === 'sent') this.#state = this.onlyAsks ? 'queued' : 'fallen';
   }
 
-  /** An answer is here, whatever that says. It may be the late one to `first`, the oldest that could still get it. */
-  hear(first: Errand): void {
+  /**
+   * An answer is here, whatever that says. It may be a late one to another of those that it could be meant for. The server
+   * works in order, so it is taken for the oldest after what has been answered or refused.
+   */
+  hear(possible: readonly Errand[]): void {
     this.#isOnLine = false;
-    const place = first.#answerPlace;
-    first.#answerPlace = this.#answerPlace;
     // A gateway answers heartbeats for a server that is busy.
-    if (this.id !== ConfigProto.PRO_REQ_HEARTBEAT) heardPlace = Math.max(heardPlace, place);
+    if (this.id === ConfigProto.PRO_REQ_HEARTBEAT) return;
+    const later = possible.filter((one) => one.#answerPlace > Math.max(heardPlace, refusedPlace));
+    const [first = this] = later.toSorted((one, other) => one.#answerPlace - other.#answerPlace);
+    heardPlace = Math.max(heardPlace, first.#answerPlace);
+    first.#answerPlace = this.#answerPlace;
   }
 
   /** The answer was good. If that was late, what is true may have been read before it was done. */

@@ -18,7 +18,7 @@ export function answerRequest(id: number, message: object): boolean {
     (errand) => ConfigProto.getResProtocol(errand.id) === id && errand.options.isAnswer?.(message) !== false,
   );
   const asked = possible.at(-1);
-  if (asked) hear(asked, message, possible[0]);
+  if (asked) hear(asked, message, possible);
   if (asked?.id === ConfigProto.PRO_REQ_HEARTBEAT) {
     hearing.heard(asked.sentAt);
     fail('silence', ...inState('sent').filter(({ sentAt }) => hearing.hasLeftOut(sentAt)));
@@ -74,10 +74,10 @@ function settleLost(): void {
     lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
 }
 
-function hear(errand: Errand, answer: { error?: number | null }, first: Errand): void {
+function hear(errand: Errand, answer: { error?: number | null }, possible: readonly Errand[]): void {
   const { audience, ahead, options, id, place, isWaiting } = errand;
   const [oldest] = answerable();
-  errand.hear(first);
+  errand.hear(possible);
   if (answer.error) {
     if (!isWaiting) return;
     fail('refused', errand);

@@ -71,12 +71,13 @@ afterEach(() => {
 });
 
 const answer = (name: string): void => line.answer(NAME + 100_000, { name });
+const hearWordAfter = (wait: number): void => {
+  time.advance(wait);
+  line.answer(ConfigProto.getResProtocol(ConfigProto.PRO_REQ_HEARTBEAT), {});
+};
 /** The first word says that the line lives, the second that there is no answer to come. */
 const hearNothingElse = (): void => {
-  for (const wait of [10_000, 1000]) {
-    time.advance(wait);
-    line.answer(ConfigProto.getResProtocol(ConfigProto.PRO_REQ_HEARTBEAT), {});
-  }
+  for (const wait of [10_000, 1000]) hearWordAfter(wait);
 };
 /** But for the question whether the server hears us. */
 const asked = (): number[] => line.sent.map(({ id }) => id).filter((id) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
@@ -860,6 +861,17 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual([]);
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(['told to look']);
+  });
+
+  it('is judged by the first answer to what it asks, where the same had been refused before', () => {
+    request(STATE, {}, () => {});
+    taps.hear(deed);
+    hearWordAfter(10_000);
+    refuse();
+    hearWordAfter(1000);
+    level++;
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['done']);
   });
 
   it('gets an answer to what it asks as it fails, though the same question was lost with it', () => {
