@@ -87,6 +87,8 @@ type Awaited =
 const PATIENCE = 15_000;
 /** Milliseconds in which a button is painted. */
 const GLIMPSE = 100;
+/** Milliseconds. Whoever waits longer for nothing but the map's signs has a slow line. */
+const SIGNS_PATIENCE = 300;
 /** After the login button: tables, texts, the program itself, the player's state. */
 const STAGES = 4;
 /** Whatever the player waits for now goes before what loads in the background. */
@@ -102,6 +104,8 @@ export class LoadControl {
   static readonly NAME = 'LoadControl';
   /** Whether a loading screen is up, rather than the game. */
   static IS_LOADING = true;
+  /** Milliseconds for which the main screen's bars may wait for their pictures. */
+  static barPatience = MOMENT;
 
   m_pLoadView: LoadingUI | null = null;
   /** Which kind of login the player chose on this screen. */
@@ -539,8 +543,14 @@ export class LoadControl {
 
   /** The map takes its signs without asking whether they are there. Of several who wait, the last one goes on. */
   whenMapCanShow(goOn: () => void): void {
-    if (this.hasMapSigns) goOn();
-    else this.onMapSigns = goOn;
+    const since = clock.now();
+    const show = (): void => {
+      // The bars' sheets are several times as large as the signs: over such a line nobody waits for them in vain.
+      LoadControl.barPatience = clock.now() - since > SIGNS_PATIENCE ? 0 : MOMENT;
+      goOn();
+    };
+    if (this.hasMapSigns) show();
+    else this.onMapSigns = show;
   }
 
   /** The game server has sent an error answer. */

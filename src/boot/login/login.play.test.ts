@@ -14,8 +14,8 @@ async function expectTheCity(game: Playing): Promise<void> {
   expect(lumo.RoleData.RoleID).toBe(game.player.role.rid);
 }
 
-test("the player's state loads beside the map's signs, and the map waits for them", async () => {
-  const game = await play({ login: false });
+/** Until the returned function is called, the map's signs are on their way. */
+function holdMapSigns(): () => void {
   const load = resources.loadGroup.bind(resources);
   let arrive = (): void => {};
   const signs = new Promise<void>((done) => (arrive = done));
@@ -23,12 +23,35 @@ test("the player's state loads beside the map's signs, and the map waits for the
     if (group === 'Map_chunk') await signs;
     return load(group, priority);
   });
+  return arrive;
+}
+
+test("the player's state loads beside the map's signs, and the map waits for them", async () => {
+  const game = await play({ login: false });
+  const arrive = holdMapSigns();
   await pressLogin(game);
   await game.wait(1000);
   expect(game.requests).toContain('GReqShopList');
   expect(lumo.Utils.getMapObject()).toBeFalsy();
   arrive();
   await expectTheCity(game);
+});
+
+test.each([
+  ['wait a moment for their pictures', true],
+  ['do not wait in vain for them where the line took long for less', false],
+])('the bars %s', async (_, isWaiting) => {
+  const game = await play({ login: false });
+  const arrive = holdMapSigns();
+  if (isWaiting) arrive();
+  await game.tap(game.view(lumo.LoadingUI).m_pLoginBtn, { wait: 0 });
+  if (!isWaiting) await game.wait(1000);
+  vi.spyOn(resources, 'awaitsPictures').mockReturnValue(true);
+  arrive();
+  await game.until(() => lumo.GameMain.getToolBar());
+  await game.wait(100);
+  const bars = [lumo.GameMain.getMenuPanel(), lumo.GameMain.getToolBar()];
+  expect(bars.map((bar) => bar?.veiled)).toEqual([isWaiting, isWaiting]);
 });
 
 test('who reads the login screen finds the ground of his city there', async () => {

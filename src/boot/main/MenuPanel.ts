@@ -102,6 +102,10 @@ export class MenuPanel extends BasePanel {
     MenuPanel.cover = menuLevel.addChild(cover);
   }
 
+  protected override get patience(): number {
+    return lumo.LoadControl.barPatience;
+  }
+
   override mediator(): MenuPanelMediator {
     return new MenuPanelMediator(this);
   }

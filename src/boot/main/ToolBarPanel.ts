@@ -85,6 +85,10 @@ export class ToolBarPanel extends BasePanel {
       button.alpha = isClear(button, covered) && (areEndsClear || !row.includes(button)) ? 1 : 0;
   }
 
+  protected override get patience(): number {
+    return lumo.LoadControl.barPatience;
+  }
+
   override mediator(): ToolBarMediator {
     return new ToolBarMediator(this);
   }
