@@ -178,8 +178,8 @@ export class LoadControl {
     if (!Number(AppConfig.Server.id)) return;
     const sight = lumo.LocalData.getLastSight().filter((picture) => resources.knows(picture));
     for (const picture of sight) {
-      // Without a ground there is nothing to be seen. The sheets with what stands on it hold nobody up.
-      resources.loadItem(picture, undefined, { priority: picture.endsWith('_json') ? SOON : priority });
+      // What stands on it comes in a few sheets, and until then the ground can be seen from afar.
+      resources.loadItem(picture, undefined, { priority: picture.endsWith('_json') ? priority + 1 : priority });
     }
     if (!sight.length && !AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
   }
