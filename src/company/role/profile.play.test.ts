@@ -129,7 +129,8 @@ describe('medals', () => {
   test('half an hour in the game earns one', async () => {
     const game = await play({ given: (player) => (standing(player).role_medals = []) });
     game.world.isLively = true;
-    for (let minute = 0; minute < 32 && !lumo.Medals.isHeld(1); minute++) await game.skip({ minutes: 1 });
+    await game.skip({ minutes: 28 });
+    for (let second = 0; second < 240 && !lumo.Medals.isHeld(1); second++) await game.skip({ seconds: 1 });
     expect((await game.celebrate()).join()).toContain(text(110131, 30));
   });
 });
