@@ -56,8 +56,11 @@ export class RoleCarItem extends ListItemRenderer<CarSlot> {
     this.Bg.source = car ? 'FMainRole_CarBg1_png' : 'FMainRole_CarBg2_png';
     this.NameLabel.text = car ? lumo.IconHelper.getCarName(car.car_id) : text(TEXT.free);
     this.NameLabel.textColor = kind?.Luxury ? NAME.luxury : NAME.plain;
-    this.TimeLabel.text = car ? text(TEXT.left) + timeLeft(car) : '-----';
+    this.TimeLabel.text = '-----';
     if (!car) return;
+    const showTime = (): unknown => (this.TimeLabel.text = text(TEXT.left) + timeLeft(car));
+    showTime();
+    this.every(1000, showTime);
     this.CarImg.source = lumo.IconHelper.getCarIcon(car.car_id);
     this.AdditionLabel.text = `${text(TEXT.addition)}${Math.floor((kind?.Addition ?? 0) / 10)}%`;
     this.imgSpecial.source = isExclusive(car) ? 'FMainRole_SpecialCar_png' : 'FMainRole_SpecialCar_Gray_png';
