@@ -3,7 +3,7 @@ import { markup, notify, rich, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import { resources } from '../../engine/resource/Resources.ts';
+import { AT_ONCE, resources } from '../../engine/resource/Resources.ts';
 import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResLandReset } from '../../net/messages.ts';
@@ -92,10 +92,10 @@ export class SituationPanel extends ShopBoard {
     this.showGuideWithType(lumo.GuideUI.SituatinPanel);
   }
 
-  /** They stand behind a button of this page. */
+  /** They stand behind a button of this page. With any lower priority they would wait for the celebrations beyond it. */
   private fetchStaff(): void {
-    if (!resources.isLineDear)
-      lumo.StaffPortrait.prepare(lumo.StaffData.GetBuildStaffList(this.address.building_id, false));
+    if (resources.isLineDear) return;
+    lumo.StaffPortrait.prepare(lumo.StaffData.GetBuildStaffList(this.address.building_id, false), AT_ONCE);
   }
 
   override getGuideNode(step: GuideStep & { ArrowPos?: number }): DisplayObject | null {

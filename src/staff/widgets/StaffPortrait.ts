@@ -12,13 +12,13 @@ export class StaffPortrait extends StaffHead {
   declare m_pLook: Group;
 
   /** Begins to load what cards of them will show. */
-  static prepare(staff: readonly StaffFace[]): void {
+  static prepare(staff: readonly StaffFace[], priority: number): void {
     const { IconHelper } = lumo;
     const pictures = staff.flatMap(({ head, savvy }) => [
       IconHelper.getStaffBodyIcon(head),
       IconHelper.getStaffEffSavvyBg(savvy),
     ]);
-    for (const picture of pictures) resources.load(picture, () => {}, { priority: 0 });
+    for (const picture of pictures) resources.load(picture, () => {}, { priority });
   }
 
   protected override usualSkin(): AnySkin {

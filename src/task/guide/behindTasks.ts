@@ -53,21 +53,17 @@ const belowLongerLists: typeof behindTasks = {
   shopLevelNum: skylines('HighStreet'),
 };
 
-/** What is seen first where a new shop gets its staff. */
-const STAFFING = [
-  'FCommon_Paper_png',
-  'FCommon_HorizonHigh_png',
-  'FStaff',
-  'FStaffSkill',
-  'ShopIcons',
-  'FStaffEffect',
-  'FMember',
-];
+/** Where a new shop gets its staff: the ground on which they are seen, and what else is there. */
+const STAFFING_GROUND = ['FCommon_Paper_png', 'FCommon_HorizonHigh_png'];
+const STAFFING = ['FStaff', 'FStaffSkill', 'ShopIcons', 'FStaffEffect', 'FMember'];
+/** Those who speak about it come first. */
+const LATER = -1;
 
 /** While the player hears that a new shop needs staff: with what its task leads to, that would not have had room. */
 export function fetchStaffing(): void {
+  bring(STAFFING_GROUND);
+  lumo.StaffPortrait.prepare(lumo.StaffData.GetIdleStaffList(), LATER);
   bring(STAFFING);
-  lumo.StaffPortrait.prepare(lumo.StaffData.GetIdleStaffList());
 }
 
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
@@ -85,7 +81,6 @@ export function fetchTaskEnd(): void {
 function bring(names: readonly string[]): void {
   for (const name of names) {
     const files = resources.groupItems(name).map(({ key }) => key);
-    // Those who speak about it come first.
-    for (const file of files.length ? files : [name]) resources.loadItem(file, undefined, { priority: -1 });
+    for (const file of files.length ? files : [name]) resources.loadItem(file, undefined, { priority: LATER });
   }
 }
