@@ -12,6 +12,7 @@ import {
   ellipse,
   gradient,
   group,
+  masked,
   path,
   polygon,
   rect,
@@ -806,9 +807,16 @@ function luck(): Svg {
     [40, 330, 50],
     [676, 344, 52],
   ];
+  // On a tall phone nothing covers the picture's upper edge.
+  const rising = gradient([
+    [0, '#000000'],
+    [0.35, '#ffffff'],
+  ]);
   return (
-    shine(375, 380, 400, '#ffb05c', 0.75) +
-    beams([375, 400], 560, 26, '#ffd98a', 0.2) +
+    masked(
+      rising.define + rect(0, 0, 750, 640, rising.fill),
+      shine(375, 380, 400, '#ffb05c', 0.75) + beams([375, 400], 560, 26, '#ffd98a', 0.2),
+    ) +
     raised(flying.map(([x, y, size]) => icon('coin', x, y, size)).join(''), 7, '#4d0917') +
     raised(goldDrift(770, 634, 140, crest), 5, '#4d0917') +
     raised(
