@@ -55,7 +55,8 @@ export class BagModule {
       {
         hold: ['items'],
         addsTo: () => record()?.spend_sum,
-        reads: () => record() && lumo.ActivityData.getActivityDetailedInfo([type]),
+        // Without the event nothing is to be read, and a late answer still shows what was in them.
+        reads: record() && (() => lumo.ActivityData.getActivityDetailedInfo([type])),
         answered: (_, isKnown) => isKnown || lumo.LanternAndLoverData.updateBriefcaseNum(count),
         done() {
           const isAnyLeft = [ItemId.Key, ItemId.Briefcase].some((id) => lumo.BagData.GetNum(id) > 0);

@@ -65,6 +65,15 @@ test('who hears nothing of an opening need not look where its event tells that i
   expect([agree(game), game.toasts]).toEqual([true, []]);
 });
 
+test('an answer that comes late still shows what was in them', async () => {
+  const game = await play({ manners: '' });
+  game.delayAnswer('GReqUseCompanyGif', 14_000);
+  await game.tap((await openScreen(game)).open_btn);
+  await game.skip({ seconds: 16 });
+  await game.wait(5000);
+  expect([game.shows(lumo.BriefcaseGetAward), agree(game)]).toEqual([true, true]);
+});
+
 test('a level gift opens at its level and not before', async () => {
   const game = await play();
   await game.open(lumo.BagCommand.CompanyLevelGift, 9903);
