@@ -73,7 +73,8 @@ export default defineConfig({
           execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],
           experimental: CACHED,
           restoreMocks: true,
-          testTimeout: 60_000,
+          // Days of a large company take twenty seconds, and where others use the machine four times that.
+          testTimeout: 120_000,
         },
       },
       {

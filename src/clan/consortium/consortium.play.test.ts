@@ -194,7 +194,7 @@ test('a refusal leaves no log line, no changed figure and no word of success', a
 });
 
 test('looking makes no member; he applies, is taken, may not expel, and is reminded before he is sent away for giving nothing', async () => {
-  const game = await unattached();
+  const game = await play({ given: ({ role }) => (role.company_level = 18) });
   await game.open(lumo.ConsortiumCommand.JOIN, ASKS_FIRST);
   expect([lumo.RoleData.ConsortiumId, lumo.ConsortiumModule.isJoinConsotium()]).toEqual([0, false]);
   game.world.isLively = true;
