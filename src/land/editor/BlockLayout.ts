@@ -232,12 +232,14 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   }
 
   private ExecuteOpenAnim(): void {
-    const { imgReturn, grpDock, grpGuide } = this;
+    const { imgReturn, imgHead, grpDock, grpGuide } = this;
     const { y } = imgReturn;
     imgReturn.y = y - 200;
     this.tween(imgReturn).to({ y }, 200);
     Object.assign(grpDock, { bottom: -grpDock.height, alpha: 0 });
-    grpGuide.alpha = 0;
+    // Its ground comes with what stands on it.
+    grpGuide.alpha = imgHead.alpha = 0;
+    this.tween(imgHead).to({ alpha: 1 }, 100);
     this.tween(grpDock)
       .to({ bottom: 0, alpha: 1 }, 100, Ease.sineOut)
       .call(() => {
