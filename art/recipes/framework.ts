@@ -10,11 +10,17 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, green, blue } = palette;
 
+/** What turns behind a button that glows: above nearly every city there is one, which need not wait for all the others. */
+export const buttonLight = pictures(
+  'ButtonLight',
+  { FCommonEffect_LightBg_png: { ...glow(180, '#ffe9a0'), alone: true } },
+  { scale: 1 },
+);
+
 /** Pictures that the common widgets ask for under the names of the features they first served. */
 export const widgetParts = pictures('FCommon', {
   FOtherView_TipBg_png: field('#fffaf0', 16, { border: '#e9d7b0', borderWidth: 2, size: 41 }),
   FOtherView_LockIcon_png: item('locked'),
-  FCommonEffect_LightBg_png: glow(180, '#ffe9a0'),
   FPublic_PosOn_png: picture(116, 116, vacantSeat),
   FPublic_PosOff_png: picture(116, 116, blind),
   FStaff_Star0_png: star(44, '#c3d3dd', '#9db2bf'),
