@@ -49,7 +49,7 @@ const shades = Object.fromEntries(
   }),
 );
 
-/** Street furniture, trees and boats. The map shows them without waiting. */
+/** Street furniture and trees. The map shows them without waiting. */
 export const furniture = pictures(
   'Map_chunk',
   {
@@ -63,6 +63,24 @@ export const furniture = pictures(
       towards.map((side) => lined(100, 92, () => thing.streetLight(side))),
     ),
     ...shades,
+    ...chunks(
+      'Lotus',
+      1,
+      Array.from({ length: 9 }, (_, n) => standing(64, 24, () => thing.lotus(n))),
+    ),
+    ...chunks(
+      'Tree',
+      1,
+      woods.map((leaves, n) => standing(140, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
+    ),
+  },
+  { scale: 1.8, scenery: true, soft: true },
+);
+
+/** What lies on the water or leads across it: few see it at first, and nobody waits for it at the login. */
+export const waterside = pictures(
+  'MapWaterside',
+  {
     Chunk_Bridge1: lined(124, 150, () => thing.gate('#d9694f')),
     ...chunks(
       'Bridge',
@@ -81,18 +99,8 @@ export const furniture = pictures(
       standing(134, 60, () => turned(() => tourBoat('#4cc38a'))),
       standing(64, 28, () => turned(() => rowingBoat('#ffc53d'))),
     ]),
-    ...chunks(
-      'Lotus',
-      1,
-      Array.from({ length: 9 }, (_, n) => standing(64, 24, () => thing.lotus(n))),
-    ),
-    ...chunks(
-      'Tree',
-      1,
-      woods.map((leaves, n) => standing(140, 76, () => copse(leaves, [[0, 0, 54 + (n % 3) * 5]]))),
-    ),
   },
-  { scale: 1.8, scenery: true, soft: true },
+  { scale: 1.8, soft: true },
 );
 
 /** Where the town's black market begins. */

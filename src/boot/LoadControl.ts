@@ -87,8 +87,8 @@ type Awaited =
 const PATIENCE = 15_000;
 /** Milliseconds in which a button is painted. */
 const GLIMPSE = 100;
-/** Milliseconds. Whoever waits longer for nothing but the map's signs has a slow line. */
-const SIGNS_PATIENCE = 300;
+/** Milliseconds. Where the map's signs take longer, the line is slow. */
+const SIGNS_PATIENCE = 500;
 /** After the login button: tables, texts, the program itself, the player's state. */
 const STAGES = 4;
 /** Whatever the player waits for now goes before what loads in the background. */
@@ -532,9 +532,15 @@ export class LoadControl {
 
   /** They come while the game server is asked for the player's state, which takes time and hardly any of the line. */
   private async loadMapSigns(): Promise<void> {
+    const areComing = !resources.item('Map_chunk_json');
     const signs = resources.loadGroup('Map_chunk', AT_ONCE);
+    LoadControl.barPatience = MOMENT;
     // A new player chooses who to be before there is a map.
-    if (AppConfig.Server.role) await signs;
+    if (AppConfig.Server.role) {
+      await signs;
+      // The bars' sheets are several times as large: over such a line nobody waits for them in vain.
+      if (areComing && resources.travelTime('Map_chunk') > SIGNS_PATIENCE) LoadControl.barPatience = 0;
+    }
     this.fetchFirstSight(AT_ONCE);
     await signs;
     this.hasMapSigns = true;
@@ -543,14 +549,8 @@ export class LoadControl {
 
   /** The map takes its signs without asking whether they are there. Of several who wait, the last one goes on. */
   whenMapCanShow(goOn: () => void): void {
-    const since = clock.now();
-    const show = (): void => {
-      // The bars' sheets are several times as large as the signs: over such a line nobody waits for them in vain.
-      LoadControl.barPatience = clock.now() - since > SIGNS_PATIENCE ? 0 : MOMENT;
-      goOn();
-    };
-    if (this.hasMapSigns) show();
-    else this.onMapSigns = show;
+    if (this.hasMapSigns) goOn();
+    else this.onMapSigns = goOn;
   }
 
   /** The game server has sent an error answer. */

@@ -21,6 +21,8 @@ export interface Loader {
   store?(url: string, signal: AbortSignal): Promise<void>;
   /** Whether nothing should come over this line that nobody has asked for. */
   isDear?(): boolean;
+  /** Milliseconds that a file was on its way. A busy page hears of it late, the browser does not. */
+  travelTime?(url: string): number;
 }
 
 /** The line or the server is out of order. That says nothing of the file, which may come at the next try. */
@@ -90,6 +92,10 @@ export const isDear = ({ saveData = false, type, downlink = Infinity }: Line = {
 
 export const browserLoader: Loader = {
   isDear: () => isDear((globalThis.navigator as { connection?: Line } | undefined)?.connection),
+  travelTime(url) {
+    const [trip] = performance.getEntriesByName(new URL(url, document.baseURI).href, 'resource');
+    return trip?.duration ?? 0;
+  },
   bytes: (url, arriving) =>
     receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
   text: (url, anew) => receive(url, (response) => response.text(), anew ? { cache: 'reload' } : {}),

@@ -576,6 +576,12 @@ export class Resources extends EventDispatcher implements Pictures {
     return this.loader.isDear?.() ?? false;
   }
 
+  /** Milliseconds that the longest of a group's files was on its way. */
+  travelTime(group: string): number {
+    const pictures = this.filesOf(group).map(({ type, url }) => (type === 'sheet' ? pictureOfSheet(url) : url));
+    return Math.max(0, ...pictures.map((url) => this.loader.travelTime?.(url) ?? 0));
+  }
+
   /** This moment, to ask later what has been waited for since. */
   mark(): number {
     return now();
