@@ -95,6 +95,8 @@ const STAGES = 4;
 const AT_ONCE = 100;
 /** Above what loads for later, below what somebody waits for. */
 const SOON = 3;
+/** What a company's bars show beside their own pictures: a player's portrait, and the buttons of the events. */
+const ON_BARS = ['FNewcomer_json', 'FActivity_json'];
 
 /**
  * Leads from the first frame to the main screen: counts what the login screen still needs, logs in at the platform
@@ -181,7 +183,9 @@ export class LoadControl {
       // What stands on it comes in a few sheets, and until then the ground can be seen from afar.
       resources.loadItem(picture, undefined, { priority: picture.endsWith('_json') ? priority + 1 : priority });
     }
-    if (!sight.length && !AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
+    if (sight.length) return;
+    if (!AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
+    else if (LoadControl.barPatience) for (const sheet of ON_BARS) resources.loadItem(sheet, undefined, { priority });
   }
 
   /** The player wanted to enter before a server was known: he goes on as soon as it is. */

@@ -2,6 +2,7 @@ import { AppConfig } from '../core/platform/AppConfig.ts';
 import { isSameServer, type MapOwner, serverOf, TileGID } from '../core/TileGID.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { notify, text } from '../core/words.ts';
+import { resources, URGENT } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
@@ -11,6 +12,8 @@ import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
 import type { BlockPlace } from './MapCommand.ts';
 
+/** How many blocks the screen shows from its middle on: to either side, and up or down. */
+const IN_VIEW = { aside: 2, along: 5 };
 /** A map whose size nobody told. */
 const NO_SIZE = { width: 10, height: 10 };
 
@@ -53,7 +56,22 @@ export class MapModel {
     for (const shop of Object.values(lumo.GameData.ShopList)) {
       if (shop.map_type !== MAP_ISLAND && shop.map_type > home.map_type) home = shop;
     }
+    this.fetchShops(home);
     this.jumpArea(home.map_type, home.server_id, done);
+  }
+
+  /** The player looks for his own first: what he will see of them comes while the map and its land are asked for. */
+  private static fetchShops({ map_type, server_id }: { map_type: number; server_id: number }): void {
+    const { row, col } = this.getMapInitPos(map_type, server_id);
+    for (const shop of Object.values(lumo.GameData.ShopList)) {
+      const isThere = shop.map_type === map_type && isSameServer(map_type, shop.server_id, server_id);
+      const [x, y] = [shop.x - col, shop.y - row];
+      const isNear = Math.abs(x + y) <= IN_VIEW.aside && Math.abs(x - y) <= IN_VIEW.along;
+      const picture = `Bottom_${shop.building_type}_${shop.scale_size}`;
+      if (isThere && isNear && resources.knows(picture)) {
+        resources.loadItem(resources.fileOf(picture), undefined, { priority: URGENT });
+      }
+    }
   }
 
   static jumpArea(

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../tests/support/play.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 
 test('the next login begins with the buildings that the player has in view, and his portrait', async () => {
@@ -8,4 +9,14 @@ test('the next login begins with the buildings that the player has in view, and 
   expect(lumo.LocalData.getLastSight()).toEqual(
     expect.arrayContaining(['City_1_6_png', 'Shop_1005_2_json', 'FNewcomer_json', 'FMap_json']),
   );
+});
+
+test('on a new device, his own shops are there before the land is known', async () => {
+  const game = await play({ login: false });
+  resources.destroy('Shop_1005_2_json');
+  game.hold('GReqEnterMap');
+  await game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
+  await game.until(() => game.requests.includes('GReqEnterMap') && resources.item('Shop_1005_2_json'));
+  expect(lumo.Utils.getMapObject()).toBeFalsy();
+  await game.release('GReqEnterMap');
 });
