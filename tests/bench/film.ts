@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import type { MapBase } from '../../src/map/ground/MapBase.ts';
 import type { Measure } from '../support/bench.ts';
-import { slowProcessor } from '../support/browser.ts';
+import { keepFiles, slowProcessor } from '../support/browser.ts';
 import { comeBack, seeMainScreen } from '../support/company.ts';
 import { Film, type Scene } from '../support/Film.ts';
 import { followGuideInBrowser } from '../support/followGuide.ts';
@@ -67,6 +67,7 @@ async function meetGame(device: Device): Promise<Measure[]> {
   const budgets = BUDGETS[device];
   const game = await Game.open();
   try {
+    keepFiles(game.context);
     const scenes = await Film.of(game, device);
     const visit = await game.visit(await openOn(device, game));
     const { page, player } = visit;

@@ -60,6 +60,11 @@ export class WebKitContext {
     this.scripts = [`Object.defineProperty(navigator, 'language', { value: '${locale}' })`];
   }
 
+  /** A driven WebKit keeps no file on disk: from now on its pages have one as an iPhone's do. */
+  keepFiles(): void {
+    this.scripts.push(`(${String(keepFetched)})()`);
+  }
+
   /** The driver brings nothing into a page before the game starts, so the page has to ask for this. */
   get pageScript(): string {
     return [...this.scripts, `(${String(hearFaults)})()`].join(';\n');
@@ -283,5 +288,21 @@ function hearFaults(): void {
   console.error = (...said) => {
     said.forEach(tell);
     error.apply(console, said);
+  };
+}
+
+/** Runs in the page. What may have changed is asked for with the mark of the copy, as browsers do. */
+function keepFetched(): void {
+  const { fetch } = globalThis;
+  const opened = caches.open('disk');
+  globalThis.fetch = async (input, options) => {
+    const disk = await opened;
+    const kept = options?.cache ? undefined : await disk.match(String(input));
+    if (kept?.headers.get('Cache-Control')?.includes('max-age')) return kept;
+    const mark = kept?.headers.get('ETag');
+    const answer = await fetch(input, mark ? { ...options, headers: { 'If-None-Match': mark } } : options);
+    if (kept && answer.status === 304) return kept;
+    if (answer.ok && answer.headers.has('ETag')) void disk.put(String(input), answer.clone());
+    return answer;
   };
 }

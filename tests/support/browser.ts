@@ -98,6 +98,12 @@ export function pageScriptOf(context: BrowserContext): string {
   return opened instanceof WebKitContext ? opened.pageScript : '';
 }
 
+/** From now on the pages of this context keep files as players' browsers do: most need no telling. */
+export function keepFiles(context: BrowserContext): void {
+  const opened: unknown = context;
+  if (opened instanceof WebKitContext) opened.keepFiles();
+}
+
 /** From now on the page has the processor of a slow phone, a sixth of this one. False in a browser that has no such thing. */
 export async function slowProcessor(page: Page, rate = 6): Promise<boolean> {
   if (page.context().browser?.()?.browserType() !== chromium) return false;
