@@ -22,8 +22,8 @@ const TITLE_TOP = 112;
 const TITLE_GAP = 18;
 
 const FIRST_SCENES = ['ChapterAnimation_BG_1_jpg', 'FUpgradeCard_Ribbon_png', 'FTask_Contract_png'];
-/** Of a new company: its building, with a name, and what the bar above the city shows besides its own pictures. */
-const FIRST_SIGHT = ['Npc_3050_json', 'FMap_json', 'FNewcomer_json'];
+/** Of a new company: its building, with a name, what the bar above the city shows besides its own pictures, and a ship. */
+const FIRST_SIGHT = ['Npc_3050_json', 'FMap_json', 'FNewcomer_json', 'MapWaterside_json'];
 
 /** Above what loads for later, below what somebody waits for. */
 const SOON = 3;
