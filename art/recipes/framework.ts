@@ -10,7 +10,7 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, green, blue } = palette;
 
-/** What turns behind a button that glows: above nearly every city there is one, which need not wait for all the others. */
+/** What turns behind a button that glows, also above the city: that one need not wait for all the others. */
 export const buttonLight = pictures(
   'ButtonLight',
   { FCommonEffect_LightBg_png: { ...glow(180, '#ffe9a0'), alone: true } },

@@ -77,7 +77,7 @@ export const furniture = pictures(
   { scale: 1.8, scenery: true, soft: true },
 );
 
-/** What lies on the water or leads across it: few see it at first, and nobody waits for it at the login. */
+/** What lies on the water or leads across it. Nobody waits for it at the login. */
 export const waterside = pictures(
   'MapWaterside',
   {
@@ -100,7 +100,7 @@ export const waterside = pictures(
       standing(64, 28, () => turned(() => rowingBoat('#ffc53d'))),
     ]),
   },
-  { scale: 1.8, soft: true },
+  { scale: 1.8, scenery: true, soft: true },
 );
 
 /** Where the town's black market begins. */

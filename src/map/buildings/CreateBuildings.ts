@@ -313,7 +313,7 @@ export class CreateBuildings extends BuildingSprite {
     this.buildEffect = null;
   }
 
-  // ── Signs, whose pictures come with the login ─────────────────────────────────────────────────────────────────────
+  // ── Signs and furniture ────────────────────────────────────────────────────────────────────────────────────────
 
   /** The fence of a block that is bought and empty. */
   SoldSign(isOthers = false): void {
