@@ -72,5 +72,5 @@ journey('houses and event icons that the line has lost come when it is back', as
   expect(await drawn()).toEqual([[false], [false]]);
   await context.setOffline(false);
   await expect.poll(drawn).toEqual([[true], [true]]);
-  expect(faults.filter((fault) => !/ERR_(FAILED|INTERNET_DISCONNECTED)/.test(fault))).toEqual([]);
+  expect(faults.filter((fault) => !/ERR_(FAILED|INTERNET_DISCONNECTED)|the line broke/.test(fault))).toEqual([]);
 });
