@@ -185,7 +185,13 @@ export class LoadControl {
     }
     if (sight.length) return;
     if (!AppConfig.Server.role) lumo.RoleCreate.prepare(priority);
-    else if (LoadControl.barPatience) for (const sheet of ON_BARS) resources.loadItem(sheet, undefined, { priority });
+    else if (priority === AT_ONCE) this.fetchBars(priority);
+    // The map cannot be shown without its signs: they come first.
+    else void resources.loadGroup('Map_chunk').then(() => this.isEntering || this.fetchBars(priority));
+  }
+
+  private fetchBars(priority: number): void {
+    if (LoadControl.barPatience) for (const sheet of ON_BARS) resources.loadItem(sheet, undefined, { priority });
   }
 
   /** The player wanted to enter before a server was known: he goes on as soon as it is. */
@@ -536,14 +542,16 @@ export class LoadControl {
 
   /** They come while the game server is asked for the player's state, which takes time and hardly any of the line. */
   private async loadMapSigns(): Promise<void> {
-    const areComing = !resources.item('Map_chunk_json');
+    const since = clock.now();
     const signs = resources.loadGroup('Map_chunk', AT_ONCE);
     LoadControl.barPatience = MOMENT;
     // A new player chooses who to be before there is a map.
     if (AppConfig.Server.role) {
       await signs;
+      // A busy page hears of them late, and before the press they may have shared the line.
+      const took = Math.min(clock.now() - since, resources.travelTime('Map_chunk'));
       // The bars' sheets are several times as large: over such a line nobody waits for them in vain.
-      if (areComing && resources.travelTime('Map_chunk') > SIGNS_PATIENCE) LoadControl.barPatience = 0;
+      if (took > SIGNS_PATIENCE) LoadControl.barPatience = 0;
     }
     this.fetchFirstSight(AT_ONCE);
     await signs;

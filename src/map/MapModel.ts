@@ -14,6 +14,8 @@ import type { BlockPlace } from './MapCommand.ts';
 
 /** How many blocks the screen shows from its middle on: to either side, and up or down. */
 const IN_VIEW = { aside: 2, along: 5 };
+/** So many kinds of shops come before the map's ground. */
+const FIRST_SHOPS = 3;
 /** A map whose size nobody told. */
 const NO_SIZE = { width: 10, height: 10 };
 
@@ -60,17 +62,21 @@ export class MapModel {
     this.jumpArea(home.map_type, home.server_id, done);
   }
 
-  /** The player looks for his own first: what he will see of them comes while the map and its land are asked for. */
+  /** The player looks for his own first: the nearest come while the map and its land are asked for. */
   private static fetchShops({ map_type, server_id }: { map_type: number; server_id: number }): void {
     const { row, col } = this.getMapInitPos(map_type, server_id);
-    for (const shop of Object.values(lumo.GameData.ShopList)) {
-      const isThere = shop.map_type === map_type && isSameServer(map_type, shop.server_id, server_id);
+    const distance = (shop: { x: number; y: number }): number => {
       const [x, y] = [shop.x - col, shop.y - row];
-      const isNear = Math.abs(x + y) <= IN_VIEW.aside && Math.abs(x - y) <= IN_VIEW.along;
-      const picture = `Bottom_${shop.building_type}_${shop.scale_size}`;
-      if (isThere && isNear && resources.knows(picture)) {
-        resources.loadItem(resources.fileOf(picture), undefined, { priority: URGENT });
-      }
+      return Math.max(Math.abs(x + y) / IN_VIEW.aside, Math.abs(x - y) / IN_VIEW.along);
+    };
+    const files = Object.values(lumo.GameData.ShopList)
+      .filter((shop) => shop.map_type === map_type && isSameServer(map_type, shop.server_id, server_id))
+      .filter((shop) => distance(shop) <= 1)
+      .sort((a, b) => distance(a) - distance(b))
+      .map(({ building_type, scale_size }) => resources.fileOf(`Bottom_${building_type}_${scale_size}`))
+      .filter((file) => resources.knows(file));
+    for (const file of [...new Set(files)].slice(0, FIRST_SHOPS)) {
+      resources.loadItem(file, undefined, { priority: URGENT });
     }
   }
 

@@ -42,7 +42,6 @@ test.each([
   ['do not wait in vain for them where the line took long for less', false],
 ])('the bars %s', async (_, isWaiting) => {
   const game = await play({ login: false });
-  resources.destroy('Map_chunk');
   vi.spyOn(resources, 'travelTime').mockReturnValue(isWaiting ? 300 : 1000);
   const arrive = holdMapSigns();
   await game.tap(game.view(lumo.LoadingUI).m_pLoginBtn, { wait: 0 });

@@ -237,7 +237,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     imgReturn.y = y - 200;
     this.tween(imgReturn).to({ y }, 200);
     Object.assign(grpDock, { bottom: -grpDock.height, alpha: 0 });
-    // Its ground comes with what stands on it.
+    // The head comes with its words.
     grpGuide.alpha = imgHead.alpha = 0;
     this.tween(imgHead).to({ alpha: 1 }, 100);
     this.tween(grpDock)
