@@ -6,12 +6,16 @@ export const weighs = true;
 
 const PATIENCE = { timeout: 120_000 };
 
-/** A first visit at 1.6 Mbit/s and 150 ms, by somebody who reads the login screen and by somebody who does not. */
+/** Milliseconds in which somebody glances at the login screen: much is under way by then, and little is there. */
+const GLANCE = 3000;
+
+/** A first visit at 1.6 Mbit/s and 150 ms, by somebody who reads the login screen, who glances at it, and who does not. */
 export default async function slowLine(): Promise<Measure[]> {
-  const [calm, hasty] = [await visitOnce(true), await visitOnce(false)];
+  const [calm, glancing, hasty] = [await visitOnce(Infinity), await visitOnce(GLANCE), await visitOnce(0)];
   return [
     { name: 'slow line: first visit to the login button', value: calm.toButton, unit: 's' },
     { name: 'slow line: login pressed to main screen', value: calm.toGame, unit: 's', budget: 4 },
+    { name: 'slow line: the same, pressed after 3 s', value: glancing.toGame, unit: 's', budget: 4 },
     { name: 'slow line: the same, pressed at once', value: hasty.toGame, unit: 's', budget: 4 },
     // A wait that is only moved before the button shows here.
     { name: 'slow line: first visit to main screen, at once', value: hasty.toButton + hasty.toGame, unit: 's' },
@@ -27,14 +31,16 @@ interface Visited {
   bytes: number;
 }
 
-async function visitOnce(waits: boolean): Promise<Visited> {
+/** By somebody who presses after so many milliseconds; `Infinity` waits until all is there. */
+async function visitOnce(glance: number): Promise<Visited> {
   const game = await Game.open({ slowLine: true });
   try {
     const visit = await comeBack(game);
     const { page, player } = visit;
     await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn'), null, PATIENCE);
     const toButton = (await page.evaluate(() => performance.now())) / 1000;
-    if (waits) await page.waitForFunction(() => globalThis.lumoTest?.hasAllScreens, null, PATIENCE);
+    if (Number.isFinite(glance)) await page.waitForTimeout(glance);
+    else await page.waitForFunction(() => globalThis.lumoTest?.hasAllScreens, null, PATIENCE);
     const start = performance.now();
     await player.tap('LoadingUI.m_pLoginBtn');
     await page.waitForFunction(() => globalThis.lumoTest?.rect('ToolBarPanel'), null, PATIENCE);
