@@ -125,6 +125,9 @@ export class UIDialog extends GPanel {
   }
 
   private close(): void {
-    lumo.UpManager.history(false);
+    const { UpManager } = lumo;
+    // News may have covered it while the finger lay on the button.
+    if (UpManager.CurrentPanel === this) UpManager.history(false);
+    else UpManager.dismiss(this);
   }
 }
