@@ -12,7 +12,7 @@ journey(
     const { page, player } = await enterCompany(game);
     const covered = (): Promise<number> => page.evaluate(() => lumo.UpManager.panelSize);
 
-    await page.evaluate(() => lumo.UpManager.tabView('部件', ['按钮', '长条'], ['ControlsView', 'BarsView']));
+    await page.evaluate(() => void lumo.UpManager.tabView('部件', ['按钮', '长条'], ['ControlsView', 'BarsView']));
     await player.see('ControlsView');
     // The page has a title bar, for when it is shown alone: its roofs would stand before the tabs.
     await page.evaluate(() => {
