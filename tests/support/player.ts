@@ -4,8 +4,8 @@ import type { Pupil } from './Pupil.ts';
 
 /** So many milliseconds a player waits for the screen: a whole login may come first, on a busy machine. */
 const PATIENCE = 60_000;
-/** Milliseconds after which nobody takes two taps for one any more. */
-const DOUBLE_TAP = 350;
+/** Milliseconds in which somebody sees that another thing is now where he has tapped. */
+const GLANCE = 350;
 
 export interface Point {
   x: number;
@@ -52,8 +52,8 @@ export type Target = string | Point;
 
 /** Does with the game what a person does: looks for a thing, waits until it stands still, and touches it. */
 export class Player {
-  /** Where the finger was lifted, and until when another tap there would be half of a double tap. */
-  private last = { x: 0, y: 0, until: 0 };
+  /** Where the finger was lifted. */
+  private last: Point = { x: 0, y: 0 };
 
   constructor(readonly page: Page) {}
 
@@ -83,10 +83,9 @@ export class Player {
 
   /** Keeps the finger down for so many frames. */
   async hold(target: Target, frames: number): Promise<void> {
-    const at = await this.press(target);
+    this.last = await this.press(target);
     await this.frames(frames);
     await this.page.mouse.up();
-    this.last = { ...at, until: performance.now() + DOUBLE_TAP };
     await this.frames(1);
   }
 
@@ -164,10 +163,8 @@ export class Player {
 
   private async press(target: Target): Promise<Point> {
     let point = await this.find(target, true);
-    const { x, y, until } = this.last;
-    const rest = until - performance.now();
-    if (rest > 0 && Math.hypot(point.x - x, point.y - y) <= 20) {
-      await this.page.waitForTimeout(rest);
+    if (Math.hypot(point.x - this.last.x, point.y - this.last.y) <= 20) {
+      await this.page.waitForTimeout(GLANCE);
       // An answer may have covered it meanwhile.
       point = await this.find(target, true);
     }

@@ -9,7 +9,7 @@ import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Group } from './Group.ts';
 import { Stage } from './Stage.ts';
-import { countOnce, TouchInput } from './TouchInput.ts';
+import { countOnce, holdSecondTap, TouchInput } from './TouchInput.ts';
 
 let stage: Stage;
 let time: ManualTime;
@@ -286,6 +286,29 @@ test.each([
   touch.begin(1, 20, 20, at);
   touch.end(1, 20, 20, at);
   expect(tapped).toHaveBeenCalledTimes(count);
+});
+
+test.each([TouchEvent.END, TouchEvent.TAP])('what opens on %s and cannot be seen yet gets no second tap', (type) => {
+  const touch = new TouchInput(stage);
+  const button = stage.addChild(box(100, 100, true));
+  const opened = box(100, 100, true);
+  const tapped = vi.fn();
+  opened.on(TouchEvent.TAP, tapped);
+  let isSeen = (): void => {};
+  button.on(type, () => {
+    stage.addChild(opened);
+    isSeen = holdSecondTap();
+  });
+  const tapAfter = (ms: number): number => {
+    time.advance(ms);
+    touch.begin(1, 20, 20);
+    touch.end(1, 20, 20);
+    return tapped.mock.calls.length;
+  };
+  tapAfter(0);
+  expect(tapAfter(400)).toBe(0);
+  isSeen();
+  expect([tapAfter(250), tapAfter(100)]).toEqual([0, 1]);
 });
 
 test('fingers have small numbers that are used again', () => {

@@ -2,6 +2,7 @@ import { isSame } from '../../core/isSame.ts';
 import { debug } from '../../core/debug.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { holdSecondTap } from '../../engine/display/TouchInput.ts';
 import { attempt } from '../../engine/faults.ts';
 import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -114,7 +115,12 @@ function bridge(view: GPanel): void {
     } else if (isHidden && windows.m_pPanels.includes(below)) below.visible = isWaiting;
     clearBars();
   };
-  view.onVeil = () => keepInSight(isAwaited(view));
+  let letSecondTap = (): void => {};
+  view.onVeil = () => {
+    keepInSight(isAwaited(view));
+    if (view.veiled) letSecondTap = holdSecondTap();
+    else letSecondTap();
+  };
   if (!view.veiled) return;
   view.onVeil();
   view.after(MOMENT, () => isAwaited(view) && keepInSight(false));
