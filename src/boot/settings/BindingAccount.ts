@@ -40,7 +40,7 @@ export class BindingAccount extends BasePanel {
     this.tap(this.btnNo, () => this.bind('wx'));
     EventManager.addScaleListener(this.btnClose, 0.9, this, () => {
       Sound.play('BtnClick');
-      UpManager.history(false);
+      UpManager.dismiss(this);
     });
   }
 
