@@ -71,6 +71,8 @@ async function meetGame(device: Device): Promise<Measure[]> {
     const scenes = await Film.of(game, device);
     const visit = await game.visit(await openOn(device, game));
     const { page, player } = visit;
+    // What counts here is the game's time: between two steps the guide's pupil looks long enough.
+    player.glance = 0;
     await player.tap('LoadingUI.m_agreeCb');
     await scenes.roll(page);
     await player.tap('LoadingUI.m_pLoginBtn');

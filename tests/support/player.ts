@@ -52,6 +52,8 @@ export type Target = string | Point;
 
 /** Does with the game what a person does: looks for a thing, waits until it stands still, and touches it. */
 export class Player {
+  /** Milliseconds for which he looks before he taps again at the same place. */
+  glance = GLANCE;
   /** Where the finger was lifted. */
   private last: Point = { x: 0, y: 0 };
 
@@ -164,7 +166,7 @@ export class Player {
   private async press(target: Target): Promise<Point> {
     let point = await this.find(target, true);
     if (Math.hypot(point.x - this.last.x, point.y - this.last.y) <= 20) {
-      await this.page.waitForTimeout(GLANCE);
+      await this.page.waitForTimeout(this.glance);
       // An answer may have covered it meanwhile.
       point = await this.find(target, true);
     }
