@@ -4,6 +4,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import type { CCButton } from '../../ui/controls/CCButton.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { RichText } from '../../ui/text/RichText.ts';
@@ -25,7 +26,7 @@ export class BindingAccount extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, Sound, UpManager } = lumo;
+    const { EventManager, Sound } = lumo;
     this.btnOk.text = text(710064);
     this.btnNo.text = text(710065);
     this.btnOk.currentState = this.btnNo.currentState = 'Blue';
@@ -40,7 +41,7 @@ export class BindingAccount extends BasePanel {
     this.tap(this.btnNo, () => this.bind('wx'));
     EventManager.addScaleListener(this.btnClose, 0.9, this, () => {
       Sound.play('BtnClick');
-      UpManager.dismiss(this);
+      closeWindow(this, false);
     });
   }
 

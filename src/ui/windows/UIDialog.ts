@@ -4,6 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import type { ComButton } from '../controls/ComButton.ts';
+import { closeWindow } from '../panel/closeWindow.ts';
 import { GPanel } from '../panel/GPanel.ts';
 import { RichText } from '../text/RichText.ts';
 
@@ -125,9 +126,6 @@ export class UIDialog extends GPanel {
   }
 
   private close(): void {
-    const { UpManager } = lumo;
-    // News may have covered it while the finger lay on the button.
-    if (UpManager.CurrentPanel === this) UpManager.history(false);
-    else UpManager.dismiss(this);
+    closeWindow(this, false);
   }
 }
