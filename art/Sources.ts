@@ -5,6 +5,8 @@ import { filesBelow, hashOf } from './files.ts';
 const IMPORT =
   /^(?:import|export)\s+(?!type\s)(?:[^;'"]*?\sfrom\s*)?['"](\.[^'"]+)['"]|\bimport\(['"](\.[^'"]+)['"]\)/gm;
 const READS_FILES = /from ['"]node:fs\b/;
+/** The build's own helpers, which only write, and the reader of the icon set. */
+const READ_NO_CONTENT = ['art/files.ts', 'art/paint/iconSet.ts'];
 
 interface Source {
   hash: string;
@@ -49,8 +51,8 @@ export class Sources {
 
   private needsOf(file: string, code: string): string[] {
     const imported = [...code.matchAll(IMPORT)].map(([, named, called]) => resolve(dirname(file), named ?? called));
-    // The helpers of the build itself only write.
-    if (!this.withContent || !READS_FILES.test(code) || file === join(this.root, 'art/files.ts')) return imported;
+    const isExcepted = READ_NO_CONTENT.some((name) => file === join(this.root, name));
+    if (!this.withContent || !READS_FILES.test(code) || isExcepted) return imported;
     const content = join(this.root, 'content');
     const published = filesBelow(content).filter((name) => !name.endsWith('.ts'));
     return [...imported, ...published.map((name) => join(content, name))];

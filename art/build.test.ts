@@ -139,3 +139,7 @@ test.each([
   writeWhole(join(folder, changed), 'changed');
   expect(new Sources(folder).hashOf(['art/recipe.ts']) !== before).toBe(counts);
 });
+
+test('what all pictures are drawn with reads no text or table, so a change of one leaves them as they are', () => {
+  expect(new Sources().hashOf(['art/draw.ts'])).toBe(Sources.ofCodeAlone().hashOf(['art/draw.ts']));
+});
