@@ -13,6 +13,7 @@ import { rivalSendsPacket } from '../../practice/banquet/rivals.ts';
 import { inbox, itemCount, type Player, type World } from '../../practice/kit/index.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import type { FamousBanquetInviteItem } from './entry/FamousBanquetInviteItem.ts';
 import type { FamousBanquetFireworksItem } from './fireworks/FamousBanquetFireworksItem.ts';
@@ -150,6 +151,35 @@ test('a refused throw ends without a verdict, and one that is left behind holds 
   await throwDice(game, 0.9, 0.9);
   await game.close();
   expect(gainsAreHeld()).toBe(false);
+});
+
+test('dice are seen before they are read, also when their pictures or the answer come late', async () => {
+  const { game, hall } = await inHall();
+  const loader = resources['loader'];
+  const load = loader.picture.bind(loader);
+  let arrive = (): void => {};
+  const line = new Promise<void>((open) => (arrive = open));
+  for (const sheet of ['Eff_Touzi_json', 'Dice_json']) resources.destroy(sheet);
+  vi.spyOn(loader, 'picture').mockImplementation((url) => line.then(() => load(url)));
+  await game.tap(hall.btn_feast);
+  const { imgDice0, imgDice1, btnThrow } = game.view(lumo.FamousBanquetFeastView);
+  const faces = () => [imgDice0, imgDice1].map(({ visible, texture, source }) => visible && texture && source);
+  const expectToSee = async (sum: number): Promise<void> => {
+    const said = game.toasts.length;
+    await game.until(() => faces().every(Boolean));
+    await game.wait(900);
+    expect([faces(), game.toasts.length]).toEqual([Array(2).fill(`Expedition_Dice${sum / 2}_png`), said]);
+    await game.until(() => game.toasts.length > said, 1000);
+  };
+  await throwDice(game, 0.9, 0.9);
+  await game.wait(4000);
+  arrive();
+  await expectToSee(12);
+
+  await game.until(() => btnThrow.enabled);
+  game.delayAnswer('GReqBanquetDrink', 4000);
+  await throwDice(game, 0.4, 0.4);
+  await expectToSee(6);
 });
 
 test('a partner stays chosen when others come before him, and counts that are left out are zero', async () => {

@@ -9,6 +9,8 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Box } from '../../engine/kit/Box.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { whenWhole } from '../../engine/resource/whenWhole.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import type { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -44,6 +46,10 @@ const TEXT = {
 };
 
 const ROLL = 3000;
+/** So long at least the dice lie open, also when their pictures or the answer came late. */
+const GLANCE = 1000;
+/** Then they are read without having been seen. */
+const PATIENCE = 8000;
 const TILT = 800;
 const [OWN, PARTNER] = [1, 0] as const;
 type Side = typeof OWN | typeof PARTNER;
@@ -207,11 +213,12 @@ export class FamousBanquetFeastView extends BasePanel {
     this.ThorwDice(partner, thrown);
   }
 
-  /** The dice are read when they have rolled long enough and the server has said how they fell. */
+  /** The dice are read when they have rolled long enough, and the player has seen how they fell. */
   private ThorwDice(partner: BanquetDrinker, thrown: ReturnType<typeof Data.GReqBanquetDrink>): void {
     const cup = { held: Data.drink_cup, size: this.ownRow?.CupSize ?? 0 };
     const gains = lumo.GainEffectManager.getInstance();
-    let [isRolling, hasRolled, hasFallen] = [true, false, false];
+    const began = clock.now();
+    let isRolling = true;
     this.mayThrow = false;
     this.setButtonClick();
     gains.stopEffect();
@@ -224,35 +231,28 @@ export class FamousBanquetFeastView extends BasePanel {
       return true;
     };
     const read = (): void => {
-      if (hasRolled && hasFallen && end()) this.judge(partner, cup);
+      if (end()) this.judge(partner, cup);
     };
-    const roll = this.rollDice(() => hasFallen);
-    this.after(ROLL, () => {
-      hasRolled = true;
-      read();
-    });
+    const roll = this.rollDice();
     thrown.for(this, {
       answered: () => {
-        hasFallen = true;
         roll.showFaces();
-        read();
+        const readSoon = (): unknown => this.after(Math.max(GLANCE, began + ROLL - clock.now()), read);
+        this.atEnd(whenWhole(roll.isSeen, PATIENCE, readSoon));
       },
       failed: () => end() && this.throwAgain(),
     });
   }
 
   /** Each die lies still with its face up, once it has rolled and the face is known. */
-  private rollDice(isKnown: () => boolean): { showFaces(): void } {
+  private rollDice(): { showFaces(): void; isSeen(): boolean } {
     const { width, height } = this;
     const faces = [this.imgDice0, this.imgDice1];
     const stopped = [false, false];
-    const showFaces = (): void =>
-      faces.forEach((face, n) => {
-        face.source = `Expedition_Dice${n ? Data.dice_B : Data.dice_A}_png`;
-        face.visible = stopped[n] && isKnown();
-      });
+    let isKnown = false;
+    const turnUp = (): void => faces.forEach((face, n) => (face.visible = stopped[n] && isKnown));
     this.dim.visible = this.grpDice.visible = true;
-    for (const face of faces) face.visible = false;
+    turnUp();
     this.coverStage();
     DICE.forEach(({ rolling, lying }, n) => {
       const sprite = this.dice[n];
@@ -260,10 +260,17 @@ export class FamousBanquetFeastView extends BasePanel {
       Object.assign(faces[n], { x: width / 2 + lying[0], y: height / 2 + lying[1], scaleX: 0.9, scaleY: 0.9 });
       ImageEffect.runAction(sprite, () => {
         stopped[n] = true;
-        if (isKnown()) showFaces();
+        turnUp();
       });
     });
-    return { showFaces };
+    return {
+      showFaces: () => {
+        faces.forEach((face, n) => (face.source = `Expedition_Dice${n ? Data.dice_B : Data.dice_A}_png`));
+        isKnown = true;
+        turnUp();
+      },
+      isSeen: () => faces.every(({ visible, texture }) => visible && texture),
+    };
   }
 
   private coverStage(): void {
