@@ -242,7 +242,7 @@ describe('in a browser', () => {
     ui.tap(view().m_userTxt!);
     notice.answer({ data: { title: '公告', data: [{ title: '开服', content: '欢迎' }] } });
     expect(lumo.UpManager.CurrentPanel).toBeInstanceOf(lumo.SystemAnnouncement);
-    ui.time.frames(2);
+    ui.time.advance(300);
     ui.tap((lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.SystemAnnouncement>).m_pConfirmBtn);
     ui.time.advance(500);
     expect(lumo.UpManager.havePanel).toBe(false);

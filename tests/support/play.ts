@@ -52,6 +52,8 @@ type Class<T> = abstract new (...args: never[]) => T;
 /** How long a finger stays down, and how long panels take to come and go, in milliseconds. */
 const PRESS = 100;
 const SETTLE = 400;
+/** Nobody answers a question sooner after it has come. */
+const READING = 300;
 /** So long a player waits for a control that is still on its way in. */
 const PATIENCE = 1500;
 /** Seconds, each minute of which is run through. */
@@ -455,6 +457,7 @@ export class Playing {
   private async answer(button: 'btnOk' | 'btnNo'): Promise<string> {
     const dialog = this.view(lumo.UIDialog);
     const asked = this.read(dialog);
+    await this.pass(Math.max(0, this.stage.renewedAt + READING - this.time.now()));
     await this.tap(dialog[button]);
     return asked;
   }

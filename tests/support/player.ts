@@ -165,7 +165,7 @@ export class Player {
 
   private async press(target: Target): Promise<Point> {
     let point = await this.find(target, true);
-    if (Math.hypot(point.x - this.last.x, point.y - this.last.y) <= 20) {
+    if (Math.hypot(point.x - this.last.x, point.y - this.last.y) <= 50) {
       await this.page.waitForTimeout(this.glance);
       // An answer may have covered it meanwhile.
       point = await this.find(target, true);

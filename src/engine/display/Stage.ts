@@ -4,11 +4,16 @@ import { Container } from './Container.ts';
 import { layoutQueue } from './layoutQueue.ts';
 import type { TapGate } from './TouchInput.ts';
 
+/** Milliseconds in which a player sees that something has come, and holds his finger back. */
+const GLANCE = 300;
+
 /** The top of the tree: everything below it is shown. */
 export class Stage extends Container {
   readonly frameRate = 60;
   /** Whether taps have to wait for something. */
   tapGate: TapGate | null = null;
+  /** When a window last came into sight, or will at the latest. */
+  renewedAt = -Infinity;
 
   constructor() {
     super();
@@ -25,6 +30,11 @@ export class Stage extends Container {
   /** Begins to show a picture every frame. */
   start(): void {
     clock.addLast(() => this.render());
+  }
+
+  /** Whether a tap was on its way before the player could see what has come: it is not meant for that. */
+  isNewAt(time: number): boolean {
+    return time < this.renewedAt + GLANCE;
   }
 
   resizeTo(width: number, height: number): void {

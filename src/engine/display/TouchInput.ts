@@ -27,8 +27,9 @@ export interface TapGate {
 
 /** A finger that has moved farther than this drags. */
 const STILL = 20;
-/** Two taps at one place within so many milliseconds are a double tap. */
+/** Two taps within so many milliseconds are a double tap, if they are no farther apart than a thumb misses. */
 const DOUBLE = 300;
+const NEAR = 50;
 
 interface Tap {
   on: DisplayObject;
@@ -37,20 +38,6 @@ interface Tap {
   /** Another tap there is the second half of a double tap until then. */
   until: number;
   isSingle: boolean;
-  /** The same for taps on anything else, since what it has opened is new to the player. */
-  newUntil: number;
-}
-
-/** The last one that counted. */
-let latest: Tap | null = null;
-
-/** For what cannot be seen yet: nobody means it with a second tap. Call the answer when it can be seen. */
-export function holdSecondTap(): () => void {
-  const tap = latest;
-  if (tap) tap.newUntil = Infinity;
-  return () => {
-    if (tap) tap.newUntil = clock.now() + DOUBLE;
-  };
 }
 
 /** The one whose listeners run now. */
@@ -142,26 +129,24 @@ export class TouchInput {
     const { pressed, x, y } = finger;
     const released = this.targetAt(x, y);
     if (released === pressed && finger.tap) finger.isMeant = this.isMeant(finger);
-    const tap = { on: pressed, x, y, until: finger.at + DOUBLE, isSingle: false, newUntil: 0 };
-    // The map opens its windows as soon as the finger is lifted.
-    if (released === pressed && finger.tap && finger.isMeant) latest = tap;
     this.send(released, TouchEvent.END, finger);
     if (released !== pressed) this.send(pressed, TouchEvent.RELEASE_OUTSIDE, finger);
-    else if (finger.tap && finger.isMeant) this.tap(finger, tap);
+    else if (finger.tap && finger.isMeant) this.tap(finger);
   }
 
   private isMeant({ pressed, x, y, at }: Finger): boolean {
-    const { last } = this;
-    if (!last || Math.hypot(x - last.x, y - last.y) > STILL) return true;
-    const isSame = last.on === pressed;
-    if (at >= (isSame ? last.until : Math.max(last.until, last.newUntil))) return true;
-    return isSame ? !last.isSingle : this.targetAt(last.x, last.y) === last.on;
+    const { last, stage } = this;
+    if (!last || Math.hypot(x - last.x, y - last.y) > NEAR) return true;
+    if (pressed !== last.on && stage.isNewAt(at)) return false;
+    if (at >= last.until) return true;
+    return !last.isSingle && (pressed === last.on || this.targetAt(last.x, last.y) === last.on);
   }
 
-  private tap(finger: Finger, tap: Tap): void {
-    this.last = current = tap;
+  private tap(finger: Finger): void {
+    const { pressed: on, x, y, at } = finger;
+    const tap = (this.last = current = { on, x, y, until: at + DOUBLE, isSingle: false });
     try {
-      taps.hear(() => this.send(tap.on, TouchEvent.TAP, finger), tap.on);
+      taps.hear(() => this.send(on, TouchEvent.TAP, finger), on);
     } finally {
       current = null;
       // Before the page was done with it, nobody saw what it does.

@@ -9,7 +9,7 @@ import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Group } from './Group.ts';
 import { Stage } from './Stage.ts';
-import { countOnce, holdSecondTap, TouchInput } from './TouchInput.ts';
+import { countOnce, TouchInput } from './TouchInput.ts';
 
 let stage: Stage;
 let time: ManualTime;
@@ -229,8 +229,11 @@ test('a button that shrinks under the finger does not lose the tap on its edge',
 
 test('the second half of a double tap does not set off once more what counts once', () => {
   const touch = new TouchInput(stage);
-  const button = box(100, 100, true);
-  stage.addChild(button);
+  const button = stage.addChild(new Group());
+  button.width = button.height = 100;
+  // Its price takes touches too.
+  const price = button.addChild(box(60, 100, true));
+  price.x = 40;
   let taps = 0;
   const tapAfter = (ms: number, x = 20): number => {
     time.advance(ms);
@@ -241,7 +244,7 @@ test('the second half of a double tap does not set off once more what counts onc
   button.on(TouchEvent.TAP, () => taps++);
   expect([tapAfter(0), tapAfter(100)]).toEqual([1, 2]);
   button.on(TouchEvent.TAP, countOnce);
-  expect([tapAfter(100), tapAfter(200), tapAfter(50, 80), tapAfter(400, 80)]).toEqual([3, 3, 4, 5]);
+  expect([tapAfter(100), tapAfter(200, 60), tapAfter(50, 80), tapAfter(400, 80)]).toEqual([3, 3, 4, 5]);
 });
 
 test('the second half of a double tap does not reach what the first has opened or laid bare', () => {
@@ -288,26 +291,20 @@ test.each([
   expect(tapped).toHaveBeenCalledTimes(count);
 });
 
-test.each([TouchEvent.END, TouchEvent.TAP])('what opens on %s and cannot be seen yet gets no second tap', (type) => {
+test('what comes into sight long after a tap gets no second tap at once', () => {
   const touch = new TouchInput(stage);
-  const button = stage.addChild(box(100, 100, true));
-  const opened = box(100, 100, true);
   const tapped = vi.fn();
-  opened.on(TouchEvent.TAP, tapped);
-  let isSeen = (): void => {};
-  button.on(type, () => {
-    stage.addChild(opened);
-    isSeen = holdSecondTap();
-  });
   const tapAfter = (ms: number): number => {
     time.advance(ms);
     touch.begin(1, 20, 20);
     touch.end(1, 20, 20);
     return tapped.mock.calls.length;
   };
+  stage.addChild(box(100, 100, true));
   tapAfter(0);
-  expect(tapAfter(400)).toBe(0);
-  isSeen();
+  time.advance(500);
+  stage.addChild(box(100, 100, true)).on(TouchEvent.TAP, tapped);
+  stage.renewedAt = time.now();
   expect([tapAfter(250), tapAfter(100)]).toEqual([0, 1]);
 });
 

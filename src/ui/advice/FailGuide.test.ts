@@ -76,8 +76,9 @@ test('without a clan there is no silver from the clan, and the guide stays', () 
   ui.tap(ways(FailGuideType.Silver)[0].m_pGroup);
   expect([errors, sent, lumo.UpManager.havePanel]).toEqual([[11022], [], true]);
   clan.ClanId = 5;
+  const [way] = ways(FailGuideType.Silver);
   ui.time.advance(300);
-  ui.tap(ways(FailGuideType.Silver)[0].m_pGroup);
+  ui.tap(way.m_pGroup);
   expect(sent[1][0]).toBe('ClanSilverExchangeView');
 });
 

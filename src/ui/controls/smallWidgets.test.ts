@@ -176,6 +176,7 @@ test('a tap shows the newest tip beside the finger, any touch hides it', () => {
 
   target.x = 700;
   target.y = 1290;
+  ui.time.advance(300);
   ui.tap(target);
   expect([tip.x, tip.y]).toEqual([720 - tip.width, 1334 - tip.height]);
   target.removeFromParent();

@@ -38,7 +38,7 @@ export function mask(visible = true): void {
   if (!windows.m_pMask) {
     windows.m_pMask = new Shade();
     windows.m_pMask.on(TouchEvent.TAP, ({ at }) => {
-      const isLate = at - lumo.EffectManager.endedAt < LATE_TAP;
+      const isLate = at - lumo.EffectManager.endedAt < LATE_TAP || popUpLayer().stage!.isNewAt(at);
       if (windows.IsClickBackClose && !isLate) lumo.UpManager.history();
     });
   }

@@ -210,6 +210,17 @@ test('a tap that was meant for a celebration does not close what lies below it',
   expect(UpManager.havePanel).toBe(false);
 });
 
+test('a second tap beside a popup does not close the next one, which has come as the first went', () => {
+  open('a');
+  ui.time.advance(400);
+  ui.tapAt(20, 20);
+  ui.time.advance(300);
+  open('b');
+  ui.tapAt(20, 20);
+  ui.time.advance(400);
+  expect(titles()).toEqual(['b']);
+});
+
 test('closing stops at the uppermost main view, and keeps the others below it', () => {
   for (const name of ['First', 'Second']) UpManager.popFullMainView(viewNamed(name));
   open('popup');

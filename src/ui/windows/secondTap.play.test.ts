@@ -19,14 +19,40 @@ function pictureTime(milliseconds: number): void {
   });
 }
 
+/** A thumb that taps again at one place comes down so far beside it. */
+const ASIDE = 30;
+
 test('who taps again because nothing comes pays for nothing in the window that has just come', async () => {
   const game = await play();
   lumo.ShopData.SetShopBuildingId(lumo.ShopData.shops[0].building_id);
   await game.open(lumo.ShopCommand.shop_staff_panel, 1);
   pictureTime(350);
-  const [button, before] = [middleOf(game.view(lumo.ShopJobList).Btn_Train), lumo.UpManager.CurrentPanel];
-  await game.tap(button, { hold: 50, wait: 0 });
+  const [{ x, y }, before] = [middleOf(game.view(lumo.ShopJobList).Btn_Train), lumo.UpManager.CurrentPanel];
+  await game.tap({ x, y }, { hold: 50, wait: 0 });
   await game.until(() => lumo.UpManager.CurrentPanel !== before && !lumo.UpManager.CurrentPanel!.veiled);
-  await game.tap(button, { hold: 50 });
+  await game.tap({ x: x + ASIDE, y }, { hold: 50 });
   expect(game.requests).not.toContain('GReqStaffUpgrade');
+});
+
+test('nor does he close a window that is still on its way', async () => {
+  const game = await play({ manners: '' });
+  await game.wait(2000);
+  pictureTime(350);
+  const { x, y } = middleOf(game.view(lumo.ToolBarPanel)['buttons'].get('CompanyBtn')!);
+  await game.tap({ x, y }, { hold: 50, wait: 200 });
+  await game.tap({ x: x + ASIDE, y }, { hold: 50 });
+  expect(lumo.UpManager.CurrentPanel).not.toBeNull();
+});
+
+test('nor does he hire somebody whom a late answer has just brought', async () => {
+  const game = await play({ like: 'new' });
+  await game.wait(6000);
+  const button = middleOf(game.view(lumo.RoleCreate).Btn_Sure);
+  const { trouble } = game.player;
+  trouble.hold(lumo.ConfigProto.PRO_REQ_ROLECREATE);
+  await game.tap(button, { hold: 50, wait: 450 });
+  trouble.release(lumo.ConfigProto.PRO_REQ_ROLECREATE);
+  await game.until(() => lumo.UpManager.CurrentPanel instanceof lumo.SecretaryCreateView);
+  await game.tap(button, { hold: 50, wait: 50 });
+  expect(game.view(lumo.SecretaryCreateView).hasEnterCreate).toBe(false);
 });

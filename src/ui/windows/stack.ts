@@ -2,7 +2,6 @@ import { isSame } from '../../core/isSame.ts';
 import { debug } from '../../core/debug.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import { holdSecondTap } from '../../engine/display/TouchInput.ts';
 import { attempt } from '../../engine/faults.ts';
 import { MOMENT } from '../../engine/resource/showWhenWhole.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -115,15 +114,13 @@ function bridge(view: GPanel): void {
     } else if (isHidden && windows.m_pPanels.includes(below)) below.visible = isWaiting;
     clearBars();
   };
-  let letSecondTap = (): void => {};
+  const { stage } = view;
   view.onVeil = () => {
+    stage!.renewedAt = clock.now() + (view.veiled ? MOMENT : 0);
     keepInSight(isAwaited(view));
-    if (view.veiled) letSecondTap = holdSecondTap();
-    else letSecondTap();
   };
-  if (!view.veiled) return;
   view.onVeil();
-  view.after(MOMENT, () => isAwaited(view) && keepInSight(false));
+  if (view.veiled) view.after(MOMENT, () => isAwaited(view) && keepInSight(false));
 }
 
 /** A full-screen main view by class name; one that is open already comes to the top, unless another thing is wanted. */
