@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { Container } from '../../engine/display/Container.ts';
@@ -166,6 +166,17 @@ test("a shop's name lies over its trees and whoever walks by, in its place and b
   expect(plates.localToGlobal(0, 0)).toEqual(block.shop!.localToGlobal(0, 0));
   block.removeAll();
   expect(layer.children).not.toContain(standing[2]);
+});
+
+test('trees that come later than their shop get into the picture that is kept of the block', () => {
+  const loader = vi.spyOn(Sprite.prototype, 'loader').mockImplementation(() => {});
+  const [block] = draw(land(30, 30, ME, [4, SHOP], ...[5, 6, 7, 8, 9].map((id): [number, number] => [id, 4001])));
+  const [shop, ...trees] = loader.mock.contexts as Sprite[];
+  loader.mockRestore();
+  shop.loader();
+  const keep = vi.spyOn(block.m_pShopLayer.node, 'cacheAsBitmap');
+  trees[0].loader();
+  expect(keep).toHaveBeenCalledWith(true, true);
 });
 
 test('boards tell of gifts, contests and closed blocks', () => {

@@ -145,13 +145,15 @@ export class MapBlock extends CacheGameObject {
     if (kind !== BuildingType.Environment) this.m_pBuildSprite = sprite;
     this.boardItem_type(sprite);
     sprite.loaderCallback = () => {
-      if (kind === BuildingType.Environment) return;
-      // All others stand in the middle of a square, which their shade does not leave.
-      if (kind === BuildingType.Shop) this.addShade(sprite);
-      sprite.changeItemPos(1);
-      this.raisePlates(sprite);
-      this.setItemPos();
-      this.refresh();
+      if (kind !== BuildingType.Environment) {
+        // All others stand in the middle of a square, which their shade does not leave.
+        if (kind === BuildingType.Shop) this.addShade(sprite);
+        sprite.changeItemPos(1);
+        this.raisePlates(sprite);
+        this.setItemPos();
+        this.refresh();
+      }
+      // Trees may come later than their shop, of which a picture is kept already.
       this.cacheAsBitmap = true;
     };
     sprite.loader();
