@@ -95,6 +95,7 @@ export function withChores<Base extends ComponentClass>(base: Base) {
     /** A control has one tap handler: a later one replaces it. With `spring` the control gives way under the finger. */
     tap(control: DisplayObject, handler: (this: this, event: TouchEvent) => unknown, { spring = false } = {}): void {
       // Tests check no types, so a part that the skin does not have gets as far as this.
+      if (!control && !this.skin) throw new Error('There is no skin to tap: the constructor sets `skinName`');
       if (!control) throw new Error('The skin lacks a part that is to be tapped: `npx tsc` names it');
       const onTap = (event: TouchEvent): unknown => attempt(this, () => handler.call(this, event));
       if (spring) EventManager.addTouchScaleListener(control, this, onTap);
