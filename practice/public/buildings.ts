@@ -120,15 +120,26 @@ when('landKept', (owner, { land }) => {
 
 // ── What directors and partners add ────────────────────────────────────────────────────────────────────────────────
 
-drawsPeople(({ owner, block, building }) => {
-  const { director_num, is_associated } = recordOf(owner, block, building);
-  const { PopulationPerLand, Group } = publicRow(building.building_type);
+/** The people whom these add to a building's own on each block in its reach, where only whole ones come. */
+function addedPeople({ building_type, director_num, is_associated }: PublicBuilding, rounded = Math.floor): number {
+  const { PopulationPerLand, Group } = publicRow(building_type);
   const group = is_associated ? table('BuildingPublicGroup').find(({ GroupId }) => GroupId === Group) : undefined;
-  const share = (people: number, perMille = 0): number => Math.floor((people * perMille) / 1000);
-  return postsOf(building.building_type)
+  const share = (people: number, perMille = 0): number => rounded((people * perMille) / 1000);
+  return postsOf(building_type)
     .slice(0, director_num)
     .reduce(
       (sum, { DirectorAddPopulationPerLand: people }) => sum + people + share(people, group?.DirectorAddition),
       share(PopulationPerLand, group?.PublicAddition),
     );
-});
+}
+
+drawsPeople(({ owner, block, building }) => addedPeople(recordOf(owner, block, building)));
+
+/** The people whom a company's public buildings draw to all blocks together, as its own list of them counts. */
+export const trafficOf = (owner: Player): number =>
+  Math.round(
+    company(owner).publics.reduce((sum, building) => {
+      const { PopulationPerLand, RadiationSize } = publicRow(building.building_type);
+      return sum + (PopulationPerLand + addedPeople(building, Number)) * RadiationSize ** 2;
+    }, 0),
+  );

@@ -3,11 +3,10 @@ import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { islandIncomeOf } from '../islands/income.ts';
 import { HOME } from '../contest/guests.ts';
-import { dayOf, diceFor, on, type Player, ranking, table } from '../kit/index.ts';
+import { dayOf, diceFor, on, type Player, ranking } from '../kit/index.ts';
+import { trafficOf } from '../public/buildings.ts';
 import { wornFrame } from '../role/frames.ts';
 import { deriveShops } from '../shop/shops.ts';
-
-const sum = (figures: number[]): number => figures.reduce((total, figure) => total + figure, 0);
 
 /** Yesterday's places are not kept: each day has its own risers and fallers. */
 function rowOf(player: Player, rank: number, list: string) {
@@ -62,16 +61,8 @@ on('GReqTopShop', (_, __, world) => {
   };
 });
 
-/** The people that a company's public buildings draw. */
-function trafficOf(player: Player): number | null {
-  const rows = company(player).publics.flatMap(({ building_type }) =>
-    table('BuildingPublic').filter(({ PublicType }) => PublicType === building_type),
-  );
-  return sum(rows.map((row) => row.PopulationPerLand * row.RadiationSize ** 2)) || null;
-}
-
 on('GReqTopPublicTraffic', (_, __, world) => ({
-  list: ranking(world, trafficOf).map(({ player, rank, score }) => ({
+  list: ranking(world, (player) => trafficOf(player) || null).map(({ player, rank, score }) => ({
     ...rowOf(player, rank, 'traffic'),
     ...faceOf(player),
     traffic: score,

@@ -101,3 +101,16 @@ test('the kept rankings come in order, and do not pass to the next account', asy
   await game.changeAccount('tycoon');
   expect([RankData.WorldRoleTopList, RankData.ShopTopList]).toEqual([[], []]);
 });
+
+test('the visitors that rank a company are those that its own list of buildings tells', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { PublicData, RankData, RankCommand, RoleData } = lumo;
+  RankData.getRankData(ConfigProto.GReqTopPublicTraffic, RankCommand.RANK_BUILDING_REFRESH, 'BuildingTopList');
+  await game.wait(200);
+  const buildings = Object.values(PublicData.PublicDataList);
+  const listed = buildings.map((one) => PublicData.GetPublicAddPolulation(one.building_type, one.building_id));
+  expect(listed.length).toBeGreaterThan(1);
+  expect(RankData.BuildingTopList.find(({ rid }) => rid === RoleData.RoleID)?.traffic).toBe(
+    Math.round(listed.reduce((sum, people) => sum + people)),
+  );
+});
