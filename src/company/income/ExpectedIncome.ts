@@ -11,7 +11,7 @@ import { IncomeGuideData } from './IncomeGuideData.ts';
 
 /** How far the gauge's needle leans to either side, in degrees. */
 const SWING = 78;
-const TEXT = { gap: 416011, reached: 416012, toCompany: 416013 };
+const TEXT = { atTop: 300729, gap: 416011, reached: 416012, toCompany: 416013 };
 
 /** How far the income is from what the next level asks, and what would raise it. */
 export class ExpectedIncome extends BasePanel {
@@ -50,13 +50,15 @@ export class ExpectedIncome extends BasePanel {
 
   private showIncome(): void {
     const income = lumo.ShopData.ExpIncome;
-    const needed = Config.CompanyLevel[lumo.RoleData.CompanyLevel]?.Income ?? 0;
+    const level = lumo.RoleData.CompanyLevel;
+    const isAtTop = level >= lumo.ConfigCompanyLevel.GetLevelLimit();
+    const needed = isAtTop ? 0 : (Config.CompanyLevel[level]?.Income ?? 0);
     const isReached = income >= needed;
     this.lbl_preIncome.text = figure(income);
     this.needle.rotation = isReached ? SWING : (2 * Math.max(0, income / needed) - 1) * SWING;
-    this.lbl_jump.visible = isReached;
+    this.lbl_jump.visible = isReached && !isAtTop;
     this.lbl_tip.text = isReached
-      ? rich(TEXT.reached)
+      ? rich(isAtTop ? TEXT.atTop : TEXT.reached)
       : rich(TEXT.gap, markup`<color=F7E18E>${figure(needed - income)}</color>`);
   }
 }

@@ -3,6 +3,7 @@ import { company } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
 import { staffIn, unseat } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { suggestions } from './suggestions.ts';
 
@@ -44,6 +45,13 @@ test('enough income leads back to the company', async () => {
   await game.open(lumo.CompanyCommand.ExpectedIncome);
   await game.tap(game.view(lumo.ExpectedIncome).lbl_jump);
   expect(game.shows(lumo.CompanyInfoPanel)).toBe(true);
+});
+
+test('at the top level no income leads any further', async () => {
+  const game = await play({ given: (player) => void (player.role.company_level = 60) });
+  await game.open(lumo.CompanyCommand.ExpectedIncome);
+  const { lbl_tip, lbl_jump } = game.view(lumo.ExpectedIncome);
+  expect([game.read(lbl_tip), lbl_jump.visible]).toEqual([text(300729), false]);
 });
 
 test('a shop that lacks a manager and everybody else gets staff first', async () => {
