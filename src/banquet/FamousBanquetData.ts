@@ -296,6 +296,7 @@ export class FamousBanquetData {
       ConfigProto.GReqBanquetSendRedPacket,
       { id, type, blessings },
       {
+        pays: true,
         answered: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Show),
         failed: () => gains.startEffect(),
         reads: () => this.reload(),
@@ -346,6 +347,7 @@ export class FamousBanquetData {
       ConfigProto.GReqBanquetSendBlessing,
       { id, type },
       {
+        pays: true,
         answered: ({ blessing_id }) => notify(Command.FamousBanquetSendBlessing, blessing_id),
         reads: () => this.reload(),
       },

@@ -91,8 +91,8 @@ export class Errand {
   ) {
     this.id = message.protocol as RequestId;
     this.onlyAsks = options.asks || onlyAsks(this.id);
-    const { change, hold, reads, addsTo } = options;
-    const isQuestion = !(change || hold || reads || addsTo);
+    const { change, hold, reads, addsTo, pays } = options;
+    const isQuestion = !(change || hold || reads || addsTo || pays);
     this.audience = new Audience(asker, isQuestion, (error) => {
       report(`request ${this.id}: a callback failed`, error);
       // Nothing stays held for an animation that it did not start.

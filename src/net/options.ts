@@ -53,6 +53,11 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
    * a lost answer, the same tells that it is done: so let `reads` ask for it, unless the state at the login tells it.
    */
   addsTo?: () => unknown;
+  /**
+   * Costs something: tapped again before he knows how it has ended, it is meant once, whatever he has bought in between. What
+   * `addsTo` something need not say so.
+   */
+  pays?: true;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
   /** Only asks, though others of its id change something. */

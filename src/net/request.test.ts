@@ -242,6 +242,17 @@ describe('several of one id', () => {
     expect(actors()).toEqual([1, 1]);
   });
 
+  it('there and back, where that costs something: one of each, and every view hears how its own has ended', () => {
+    for (const [view, actor] of [1, 2, 1].entries())
+      taps.hear(() => ask(actor, { pays: true }).for({}, () => log.push(`view ${view}`)));
+    answer('Ann');
+    answer('Bob');
+    expect([actors(), log]).toEqual([
+      [1, 2],
+      ['1 got Ann', 'view 0', 'view 2', '2 got Bob', 'view 1'],
+    ]);
+  });
+
   it('are the same though they tell the time', () => {
     const ventureAt = (): unknown =>
       request(ConfigProto.GReqRoleVentureFund, { client_time: lumo.Utils.getServerTime() });

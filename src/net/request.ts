@@ -44,8 +44,8 @@ function findTwin({ id, wish, options, isTapped, isRenewal }: Errand): Errand | 
   // Who is back and finds things as they were does it again, though it may have been done.
   const lost = find([...inState('fallen'), ...(isTapped ? inState('lost') : [])]);
   if (lost || options.again) return lost;
-  // Of what adds up he means only one until he knows how that has ended, whatever he does in between.
-  if (isTapped && options.addsTo) return find(waiting());
+  // Of what he pays for he means only one until he knows how that has ended, whatever he does in between.
+  if (isTapped && (options.pays || options.addsTo)) return find(waiting());
   // What is asked again for a window knows nothing of a button that waits.
   const last = waiting().findLast((errand) => errand.id === id && (isRenewal || !errand.isRenewal));
   return last?.wish === wish ? last : undefined;

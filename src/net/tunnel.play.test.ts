@@ -9,7 +9,9 @@ import { taps } from '../engine/display/TouchInput.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { Outage } from '../engine/resource/Loader.ts';
 import { resources } from '../engine/resource/Resources.ts';
+import { RoleGrowth } from '../company/role/RoleGrowth.ts';
 import { lumo } from '../lumo.ts';
+import { StaffGrowth } from '../staff/model/StaffGrowth.ts';
 import { send } from './request.ts';
 
 const GOLD_CARD = 9043;
@@ -66,6 +68,34 @@ test('who taps a purchase again in a tunnel, because nothing has come of it, has
   });
   await game.wait(3000);
   expect([GOLD_CARD, other].map((id, at) => itemCount(game.player, id) - before[at])).toEqual([1, 1]);
+});
+
+test('the same goes for whatever else he pays for', async () => {
+  const game = await play({ manners: '' });
+  const [clerk] = lumo.StaffData.everybody.map(({ staff_id }) => staff_id);
+  const [course] = StaffGrowth.coursesOf(1);
+  const deeds: Record<string, (choice: number) => unknown> = {
+    GReqStaffHires: (way) => lumo.StaffModule.ReqStaffHires(way),
+    GReqBankPurchase: (goods) => lumo.BankData.purchase(goods),
+    GReqStaffUpgrade: (money) => lumo.StaffModule.raiseLevels(money, [clerk]),
+    GReqStaffUpstar: (money) => StaffGrowth.tryStar(clerk, money),
+    GReqBatchStaffUpstar: (money) => lumo.StaffModule.ReqBatchUpStar(money, [clerk]),
+    GReqStaffSkillUpgrade: (money) => StaffGrowth.raiseSkills(clerk, [1], money),
+    GReqStaffSkillStudy: (skill) => StaffGrowth.learnSkill(clerk, skill),
+    GReqStaffSkillSpecify: (skill) => StaffGrowth.aimSkill(clerk, skill, 3),
+    GReqStaffTrainList: (way) => StaffGrowth.train({ ...course, Way: way }, [clerk]),
+    GReqRoleSkillUp: (skill) => RoleGrowth.investInSkill(skill, 1000),
+    GReqBanquetSendRedPacket: (type) => lumo.FamousBanquetData.GReqBanquetSendRedPacket(1, type, ''),
+    GReqGrouponBuy: (pack) => lumo.GroupBuyMudule.BuyGiftPackage(pack),
+    GReqGiveFriends: (gift) => lumo.SocialFriendsModule.GReqGiveFriends(gift, 0, game.world.rivals[0].role.rid),
+    GeqShopSurvey: (index) => lumo.ShopSurvey.GeqShopSurvey(game.world.rivals[index].role.rid),
+  };
+  await game.tunnel(10_000, () => {
+    for (const choice of [1, 2, 1]) for (const deed of Object.values(deeds)) taps.hear(() => deed(choice));
+  });
+  await game.wait(3000);
+  const counts = Object.keys(deeds).map((name) => [name, game.requests.filter((sent) => sent === name).length]);
+  expect(counts).toEqual(Object.keys(deeds).map((name) => [name, 2]));
 });
 
 test('nobody reads of the line for one slow answer, and whoever has read that it is silent hears when it is back', async () => {

@@ -341,6 +341,7 @@ export class TradeData {
       ConfigProto.GReqExchangeItem,
       { harbour_id },
       {
+        pays: true,
         answered(answer) {
           TradeData.setFriendly(answer);
           done?.();

@@ -20,7 +20,7 @@ export class GroupBuyMudule {
   static BuyGiftPackage(grade: number, callback?: () => unknown): void {
     // The server need not tell of its own accord what is left.
     const reads = (): void => this.GetGrouponActivityInfo(lumo.ActivityTyps.TimeLimeiGroupBuy);
-    request(ConfigProto.GReqGrouponBuy, { type: grade }, { reads }).for({}, () => callback?.());
+    request(ConfigProto.GReqGrouponBuy, { type: grade }, { pays: true, reads }).for({}, () => callback?.());
   }
 
   /** By the time it is given, the record may have been told anew. */

@@ -99,5 +99,5 @@ function donateOne({ item_id, expire_time }: BagItem): void {
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);
   };
   const reads = () => [lumo.ClanMudule.ReqClanWarehouse(), lumo.ClanMudule.SendClanInfo()];
-  request(ConfigProto.GReqClanDrawingsDonate, { item_id, number: 1, expire_time }, { answered, reads });
+  request(ConfigProto.GReqClanDrawingsDonate, { item_id, number: 1, expire_time }, { pays: true, answered, reads });
 }

@@ -115,6 +115,7 @@ export class DevelopmentData extends PublicPressure {
       ConfigProto.GReqDrawingSynthesis,
       { building_type },
       {
+        pays: true,
         hold: ['items'],
         answered: (answer) => this.DevelopmentCompositeBuildingResp(answer, building_type),
         reads: () => this.getSynthesisRateList(),

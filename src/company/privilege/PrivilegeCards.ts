@@ -37,10 +37,18 @@ export class PrivilegeCards {
   }
 
   static exchange(item_id: number) {
-    return request(lumo.ConfigProto.GReqPreciousCardCompose, { item_id }, { hold: ['items'], answered() {} });
+    return request(
+      lumo.ConfigProto.GReqPreciousCardCompose,
+      { item_id },
+      { pays: true, hold: ['items'], answered() {} },
+    );
   }
 
   static compose(chipId: number) {
-    return request(lumo.ConfigProto.GReqComposePreciousCard, { chipId }, { hold: ['items'], answered() {} });
+    return request(
+      lumo.ConfigProto.GReqComposePreciousCard,
+      { chipId },
+      { pays: true, hold: ['items'], answered() {} },
+    );
   }
 }

@@ -51,6 +51,7 @@ export class RoleGrowth {
       ConfigProto.PRO_REQ_ROLE_UPSKILL,
       { skill_id: skillId, up_value: silver },
       {
+        pays: true,
         answered: () => {
           const [progress, price] = ConfigExchange.getExchage('RoleSkil_Silver');
           lumo.MessageTip.AddMessageInfo(

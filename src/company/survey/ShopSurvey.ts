@@ -29,7 +29,7 @@ export class ShopSurvey {
     return request(
       ConfigProto.GeqShopSurvey,
       { target_rid },
-      { answered: open, reads: () => this.GeqShopSurveyCompanyList().for({}, openIfPaid) },
+      { pays: true, answered: open, reads: () => this.GeqShopSurveyCompanyList().for({}, openIfPaid) },
     );
   }
 

@@ -100,6 +100,6 @@ export class ClanBattleModel {
     };
     const reads = (): void => this.getClanCompetitionInfo().for({}, tell);
     const order = { item_id: type, item_num: count };
-    return request(ConfigProto.GReqClanCompetitionExchange, order, { answered, reads });
+    return request(ConfigProto.GReqClanCompetitionExchange, order, { pays: true, answered, reads });
   }
 }

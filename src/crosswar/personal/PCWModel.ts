@@ -280,7 +280,7 @@ export class PCWModel {
       redraw();
     };
     const reads = (): void => this.GReqIndividualOpenShop().for({}, redraw);
-    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, { answered, reads });
+    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, { pays: true, answered, reads });
   }
 
   static GResIndividualCoin(record: Message.GResIndividualCoin | null): void {

@@ -329,6 +329,7 @@ export class BankData {
       ConfigProto.PRO_REQ_BANKPURCHASE,
       { buy_type },
       {
+        pays: true,
         hold: ['coins'],
         answered: () => {
           const count = buy_type === BankGoods.Silver ? 'silverBuyTimes' : 'cashBuyTimes';

@@ -364,7 +364,7 @@ export class IslandsModel {
 
   static GReqIslandSecretaryGift(itemId: number, type: number): void {
     const then = this.growth('gift', () => notify(lumo.IslandsCommand.IslandSecretaryGiveGift_Update));
-    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, then);
+    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, { pays: true, ...then });
   }
 
   static GReqIslandSecretaryBuyGiftTimes(): void {

@@ -107,7 +107,7 @@ export class SocialFriendsModule {
       notify(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH);
     };
     const present = { item_id, expire_time, friend_id: Number(friend_id) };
-    return request(ConfigProto.GReqGiveFriends, present, answered);
+    return request(ConfigProto.GReqGiveFriends, present, { pays: true, answered });
   }
 
   /** The server keeps the switch the other way round: 1 is off. */

@@ -33,6 +33,7 @@ export class StaffGrowth {
       lumo.ConfigProto.PRO_REQ_STAFF_TRAIN_LIST,
       { type, way, staff_ids: staffIds },
       {
+        pays: true,
         answered: ({ staffs, leader_exp, charm_exp }) => {
           const { RoleData, DepartmentData } = lumo;
           RoleData.LeaderExp = leader_exp ?? RoleData.LeaderExp;
@@ -59,6 +60,7 @@ export class StaffGrowth {
       lumo.ConfigProto.PRO_REQ_STAFF_UP_STAR,
       { staff_id: staffId, money_type: moneyType },
       {
+        pays: true,
         hold: ['labels'],
         answered({ success }) {
           if (success === 1) change(staffId, (record) => record.stars++);
@@ -91,6 +93,7 @@ export class StaffGrowth {
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_LEARN,
       { staff_id: staffId, skill_id: skillId },
       {
+        pays: true,
         answered: ({ stat }) => {
           this.raisedOdds.delete(staffId);
           if (stat !== 1) return;
@@ -107,6 +110,7 @@ export class StaffGrowth {
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_UP,
       { staff_id: staffId, money_type: moneyType, skill_ids: skillIds },
       {
+        pays: true,
         answered: ({ skills }) =>
           change(staffId, (record) => {
             for (const own of record.skill) {
@@ -122,7 +126,7 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_TRANS,
       { staff_id: staffId, skill_id: skillId, money_type: moneyType },
-      { answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id), reads: loadRoster },
+      { pays: true, answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id), reads: loadRoster },
     );
   }
 
@@ -130,7 +134,7 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.GReqStaffSkillSpecify,
       { staff_id: staffId, skill_id: skillId, target_id: targetId },
-      { answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id), reads: loadRoster },
+      { pays: true, answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id), reads: loadRoster },
     );
   }
 }

@@ -41,6 +41,7 @@ export class StaffModule {
       lumo.ConfigProto.GReqStaffHires,
       { hire_type: hireType },
       {
+        pays: true,
         answered: ({ staffs }) => {
           const newcomers = welcome(staffs);
           callback?.(newcomers);
@@ -108,6 +109,7 @@ export class StaffModule {
       lumo.ConfigProto.PRO_REQ_STAFF_UPGRADE,
       { money_type: moneyType, staff_ids: staffIds },
       {
+        pays: true,
         hold: ['labels'],
         answered: (answer) => this.onLevelsRaised(staffIds, answer),
         failed: () => notify(lumo.StaffCommand.ShowStaffUpBtn),
@@ -145,6 +147,7 @@ export class StaffModule {
       lumo.ConfigProto.GReqBatchStaffUpstar,
       { money_type: moneyType, staff_ids: staffIds },
       {
+        pays: true,
         hold: ['labels'],
         answered: (answer) => this.GResBatchUpStar(answer),
         reads: () => this.loadRoster(),

@@ -124,6 +124,7 @@ export class BlackMarketModel {
       ConfigProto.GReqBtUpgradePart,
       { part_id: partId },
       {
+        pays: true,
         answered: () => {
           const part = Data.boatData?.parts.find(({ part_id }) => part_id === partId);
           if (part) part.level++;

@@ -117,6 +117,7 @@ export class ChristmasData {
       lumo.ConfigProto.GReqFestivalConvert,
       { convert_type },
       {
+        pays: true,
         answered: () => {
           const entry = this.hasExchangeList?.[convert_type - 1];
           if (entry) entry.count++;

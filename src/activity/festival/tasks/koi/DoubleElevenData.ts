@@ -48,7 +48,7 @@ export class DoubleElevenData extends TaskEventData {
   }
 
   static GReqKoiExchangeReward(id: number) {
-    return request(lumo.ConfigProto.GReqKoiExchangeReward, { id }, { reads: () => this.askDetails() });
+    return request(lumo.ConfigProto.GReqKoiExchangeReward, { id }, { pays: true, reads: () => this.askDetails() });
   }
 
   static GReqKoiRewardWinners(id: number) {

@@ -65,6 +65,10 @@ export class CollectWordData extends TaskEventData {
   }
 
   static GReqCollectWordExchage(type: number) {
-    return request(lumo.ConfigProto.GReqCollectWordExchage, { type }, { reads: () => this.getCollectWordInfo() });
+    return request(
+      lumo.ConfigProto.GReqCollectWordExchage,
+      { type },
+      { pays: true, reads: () => this.getCollectWordInfo() },
+    );
   }
 }
