@@ -203,10 +203,14 @@ export class Errand {
     return this.#state !== 'lost' && this.#state !== 'ended';
   }
 
-  /** Also when it has failed: an error may have been meant for another, and not every server works in order. */
+  /**
+   * Also when it has failed: an error may have been meant for another, and not every server works in order. What has become of
+   * a lost deed is open as long as the state is being read, for the server may only be busy.
+   */
   get mayBeAnswered(): boolean {
+    const isRecent = clock.now() - this.#endedAt < PATIENCE;
     // The login waits for every answer.
-    return this.#isOnLine && (clock.now() - this.#endedAt < PATIENCE || lumo.LoadControl.IS_LOADING);
+    return this.#isOnLine && (this.#state === 'lost' || isRecent || lumo.LoadControl.IS_LOADING);
   }
 
   /** Nothing more comes of it. */

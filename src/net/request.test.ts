@@ -918,9 +918,9 @@ describe('a deed whose answer is lost', () => {
     expect(log.slice(2)).toEqual(['free', 'told to look']);
   });
 
-  it('is done when the answer comes after all, and the player hears no warning', () => {
+  it.each([1, 2, 3])('is done when the answer comes after all, %s × 11 s late, and nobody is warned', (late) => {
     taps.hear(deed);
-    hearNothingElse();
+    for (let times = 0; times < late; times++) hearNothingElse();
     line.answer(OTHER + 100_000, {});
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(['done']);
