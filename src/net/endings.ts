@@ -1,6 +1,7 @@
 // Decides who is told what, and in which order, when an answer, a refusal or nothing more comes. A deed is done with its good
-// answer, however late. Without one it is if the player's state, read since, shows that what it `addsTo` has moved, and nothing
-// before it can have done that. Otherwise nobody knows, and the player is told to look.
+// answer, also with one that comes up to ten seconds after it was given up, or while the player's state is still being read;
+// none comes over another line. Without one it is done if that state shows that what it `addsTo` has moved, and nothing before
+// it can have done that. Otherwise nobody knows, and the player is told to look.
 
 import { pageOf } from '../core/pageOf.ts';
 import { early, lumo } from '../lumo.ts';
