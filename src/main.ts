@@ -11,7 +11,10 @@ fetch('settings.js', { cache: 'no-cache' }).catch(() => {});
 const inspecting = import.meta.env.MODE === 'production' ? null : import('./inspect.ts');
 try {
   meetHostPage();
-  const stage = await startEngine({ holder: document.getElementById('stage')! });
+  const holder = document.getElementById('stage')!;
+  // The login button would lie below the page's edge.
+  if (getComputedStyle(holder).position === 'static') throw new Error("The page's style sheet is missing");
+  const stage = await startEngine({ holder });
   const client = new Client(loadFeatures, loadScreens);
   (await inspecting)?.inspect(stage, client);
   stage.addChild(client);

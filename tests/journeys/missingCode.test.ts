@@ -55,10 +55,16 @@ journey.for([
   },
 );
 
+const script = (body: string) => ({ contentType: 'text/javascript', body });
+
 journey.for([
   ['program once did not load', '**/assets/words-*.js', null],
+  ['program once came in part', '**/assets/words-*.js', script('export const text = () => {')],
+  ['browser is too old for the program', '**/assets/words-*.js', script('[].newerThanThis();')],
+  ['style sheet once did not load', '**/assets/*.css', null],
   ["host's settings once did not load", '**/settings.js', null],
-  ["host's settings fail", '**/settings.js', { contentType: 'text/javascript', body: 'lumoSetup = () => missing;' }],
+  ["host's settings fail", '**/settings.js', script('lumoSetup = () => missing;')],
+  ["host's settings have a typing error", '**/settings.js', script('lumoSetup = (')],
   ['host was too busy for its settings', '**/settings.js', { status: 429 }],
 ] as const)('when the %s, the page says so and offers a new one', async ([, script, answer], { game }) => {
   const fail = (route: Route) => (answer ? route.fulfill(answer) : route.abort());
@@ -81,7 +87,11 @@ journey('a browser without WebGL is told what it lacks', async ({ game }) => {
 
 journey.for([
   ['refuses them', { status: 403 }],
-  ['sends its page for them', { contentType: 'text/html', headers: { 'X-Content-Type-Options': 'nosniff' } }],
+  ['sends its page for them', { contentType: 'text/html', body: '<!doctype html>' }],
+  [
+    'sends its page for them, and says that it is none',
+    { contentType: 'text/html', headers: { 'X-Content-Type-Options': 'nosniff' } },
+  ],
 ] as const)('a host without settings that %s raises no alarm', async ([, answer], { game }) => {
   const answered = vi.fn();
   await game.context.route('**/settings.js', (route) => route.fulfill(answer).then(answered));
