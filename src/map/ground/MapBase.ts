@@ -152,10 +152,10 @@ export class MapBase extends TileMap {
     if (inView.some(({ realCol, realRow }) => !MapBlockManager.getBlock(realCol, realRow))) this.showMapData();
   }
 
-  /** The next login begins here: on this ground, and with the player's own buildings on it. */
+  /** The next login begins here: on this ground, and with the player's own buildings on it. None begins on an island. */
   private keepSight(): void {
     const { LocalData, RoleData, SceneData } = lumo;
-    if (SceneData.isOnlyLook || SceneData.inBcMap) return;
+    if (SceneData.isOnlyLook || SceneData.inBcMap || SceneData.inIsland) return;
     const own = this.blocksInView.flatMap(({ shop }) =>
       shop?.roleID === RoleData.RoleID ? shop.pictureKey || [] : [],
     );
