@@ -98,10 +98,10 @@ test('the company has its tasks although the departments are told last', async (
 });
 
 describe('a login that does not get on', () => {
-  /** What has come behind the login screen is too old by then. */
+  /** What has come behind the login screen is too old by then. One that hangs is asked for once more. */
   const silence = async (game: Playing, ...files: string[]): Promise<void> => {
     await game.skip({ minutes: 2 });
-    game.backstage.silences.push(...files);
+    game.backstage.silences.push(...files, ...files);
   };
 
   test.each<[string, (game: Playing) => unknown, says: string]>([

@@ -186,21 +186,52 @@ test('an archive arrives as its entries, anew each time; what is none counts as 
 
 const archiveSaying = (text: string): Uint8Array => zipSync({ 'a.txt': strToU8(text) });
 
-test.each<[string, answers: (Uint8Array | string)[], pause: number, text: string]>([
-  ['is not asked for again', [archiveSaying('early')], 0, 'early'],
-  ['is asked for again when it may have changed', ['early', 'new'].map(archiveSaying), 60_000, 'new'],
-  ['is asked for again when something else came', ['log in to this network', archiveSaying('new')], 0, 'new'],
-  ['is asked for again when the server failed', ['', archiveSaying('new')], 0, 'new'],
-])('an archive that was fetched ahead %s', async (_, answers, pause, text) => {
+const never = new Promise<never>(() => {});
+
+test.each<[string, answers: (Uint8Array | string | Promise<never>)[], text: string, before?: number, after?: number]>([
+  ['is not asked for again', [archiveSaying('early')], 'early'],
+  ['is not asked for again when the others took a minute', [archiveSaying('early')], 'early', 0, 60_000],
+  ['is asked for again when it may have changed', ['early', 'new'].map(archiveSaying), 'new', 60_000],
+  ['is asked for again when something else came', ['log in to this network', archiveSaying('new')], 'new'],
+  ['is asked for again when the server failed', ['', archiveSaying('new')], 'new'],
+  ['is asked for again when it hangs', [never, archiveSaying('new')], 'new'],
+])('an archive that was fetched ahead %s', async (_, answers, text, beforeLogin = 0, untilItsTurn = 0) => {
   resources.useLoader(stillLoader(() => answers.shift() || Promise.reject(new Outage('the server answered 500'))));
   const failed = vi.fn();
   resources.on(Resources.ITEM_ERROR, failed);
-  fetchArchivesAhead(['h5-config']);
-  await vi.advanceTimersByTimeAsync(pause);
+  for (const pause of [beforeLogin, untilItsTurn]) {
+    fetchArchivesAhead(['h5-config']);
+    await vi.advanceTimersByTimeAsync(pause);
+  }
   const taken: string[] = [];
   SourceUtils.getZipResByUrl(addressOf('h5-config'), (archive) => taken.push(archive.get('a.txt')!.text()));
-  await vi.advanceTimersByTimeAsync(0);
+  await vi.advanceTimersByTimeAsync(10_000);
   expect([taken, answers, failed.mock.calls]).toEqual([[text], [], []]);
+});
+
+test.each<[string, pressed: number, pieces: number[]]>([
+  ['the server takes its time', 1000, [9000]],
+  ['the line pauses', 1000, [500, 1500, 2500, 12_000]],
+  ['the line is slow', 70_000, Array.from({ length: 16 }, (_, n) => n * 9000)],
+])('archives that are on their way are not asked for again because %s', async (_, pressed, pieces) => {
+  const asked: string[] = [];
+  const bytes = async (url: string, arriving = (): void => {}): Promise<ArrayBuffer> => {
+    asked.push(url);
+    for (const at of pieces) setTimeout(arriving, at);
+    await new Promise((done) => setTimeout(done, pieces.at(-1)));
+    return new Uint8Array(archiveSaying('')).buffer;
+  };
+  resources.useLoader({ ...stillLoader(() => ''), bytes });
+  const archives = ['h5-config', 'h5-LanguageCn'];
+  fetchArchivesAhead(archives);
+  await vi.advanceTimersByTimeAsync(pressed);
+  fetchArchivesAhead(archives);
+  const [tables, texts] = archives.map(addressOf);
+  const done = vi.fn();
+  SourceUtils.getZipResByUrl(tables, () => SourceUtils.getZipResByUrl(texts, done));
+  await vi.advanceTimersByTimeAsync(150_000);
+  expect(done).toHaveBeenCalledOnce();
+  expect(asked).toEqual([tables, texts]);
 });
 
 test('a login report fills the settings and forwards the rest', () => {

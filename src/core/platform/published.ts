@@ -6,13 +6,19 @@ import { openArchive } from './archive.ts';
 
 /** For so many milliseconds they are as good as new. The platform may publish others while the player waits. */
 const FRESH = 60_000;
+/** After so many without a piece they hang, as when the device has changed to another network. */
+const SILENCE = 10_000;
 
 interface Early {
+  /** When it came, as far as it is here. */
   since: number;
-  bytes: Promise<ArrayBuffer | null>;
+  readonly bytes: Promise<ArrayBuffer | null>;
+  readonly download: AbortController;
 }
 
 const early = new Map<string, Early>();
+/** When the last piece of any came. On a slow line one waits behind the other. */
+let heardAt = 0;
 
 const isFresh = ({ since }: Early): boolean => clock.date() - since < FRESH;
 
@@ -24,16 +30,41 @@ export function addressOf(archive: string): string {
 /** Begins to download what the next login will ask for, and forgets what was meant for another one. */
 export function fetchArchivesAhead(archives: readonly string[]): void {
   const urls = archives.map(addressOf);
-  for (const [url, one] of early) if (!urls.includes(url) || !isFresh(one)) early.delete(url);
-  for (const url of urls) if (!early.has(url)) early.set(url, { since: clock.date(), bytes: resources.peek(url) });
+  for (const [url, one] of early) {
+    if (urls.includes(url) && isFresh(one)) continue;
+    one.download.abort();
+    early.delete(url);
+  }
+  for (const url of urls) if (!early.has(url)) early.set(url, begin(url));
 }
 
-/** Hands such a download over, once. Null when there is none that is of use: then the archive is asked for in its time. */
+function begin(url: string): Early {
+  const download = new AbortController();
+  const arriving = (): void => void (one.since = heardAt = clock.date());
+  const one: Early = { since: 0, bytes: resources.peek(url, arriving, download.signal), download };
+  arriving();
+  return one;
+}
+
+/**
+ * Hands such a download over, once. Null when there is none that is of use: then the archive is asked for in its time. On a
+ * slow line its turn may come minutes after the login has begun, and it is still as new as the others.
+ */
 export async function takeArchive(url: string): Promise<ArrayBuffer | null> {
   const one = early.get(url);
+  if (!one) return null;
   early.delete(url);
-  const bytes = one && isFresh(one) ? await one.bytes : null;
+  const bytes = await Promise.race([one.bytes, untilSilent()]);
+  one.download.abort();
   return bytes && isArchive(bytes) ? bytes : null;
+}
+
+async function untilSilent(): Promise<null> {
+  for (;;) {
+    const left = heardAt + SILENCE - clock.date();
+    if (left <= 0) return null;
+    await new Promise<void>((goOn) => clock.after(left, goOn));
+  }
 }
 
 /** A network that wants a login of its own first sends its page for everything. */
