@@ -110,7 +110,6 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
             part="cars"
             rowClass={RoleCardCarItem}
             tiles={4}
-            wholeRows={142}
             empty={text('roleCard.noCars')}
             emptyPicture="FCat_Car_png"
           />

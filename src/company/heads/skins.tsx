@@ -54,8 +54,8 @@ const HeadTile = skin<ListItemRenderer<HeadChoice>>(({ Group, Image, Icon, Tag }
 
 export const RoleHeadChangeSkin = skin<RoleHeadChange>(
   ({ Page, ListBox, Heading, Row, Body, Cost, Actions, ComButton }, { text }) => (
-    <Page room="FRoom_Office_png">
-      <ListBox isShort inRoom="light" part="heads" rowSkin={HeadTile} tiles={2} />
+    <Page room="FRoom_OfficeWalls_png">
+      <ListBox isShort part="heads" rowSkin={HeadTile} tiles={2} />
       <Heading part="lblFree" textColor={colours.met} textAlign="center" />
       <Row part="grpCost" horizontalAlign="center">
         <Body part="lblCost" />

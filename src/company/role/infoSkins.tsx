@@ -147,7 +147,7 @@ const Ascent = piece<object, RoleInfo>(
 
 export const RoleInfoSkin = skin<RoleInfo>(({ Group, Page, Image, CardStrip, Body }, { text }) => (
   <Group width={690} height={900}>
-    <Page gap={8} room="FRoom_OfficeWalls_png">
+    <Page {...fill} height={NaN} gap={8} room="FRoom_OfficeWalls_png">
       <Study />
       <CardStrip part="medals" rowClass={RoleInfoMedalItem} height={112} cardSpacing={5} />
       <Purse />

@@ -26,7 +26,6 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
-        wholeRows={112}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />
@@ -97,7 +96,6 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
-        wholeRows={112}
         empty={text('company.holders.empty')}
         emptyPicture="FCat_Safe_png"
       />

@@ -184,10 +184,11 @@ export class Scroller extends Component {
       : NaN;
   }
 
+  /** Content that may `grow` fills the window at least. */
   override stretchedHeight(child: DisplayObject): number {
-    return child === this._viewport && this.verticalPolicy === 'off' && !child.hasWrittenHeight
-      ? this.height / (Math.abs(child.scaleY) || 1)
-      : NaN;
+    if (child !== this._viewport || child.hasWrittenHeight) return NaN;
+    const room = this.height / (Math.abs(child.scaleY) || 1);
+    return this.verticalPolicy === 'off' || (child.grow && child.preferredHeight < room) ? room : NaN;
   }
 
   protected override applyBox(width: number, height: number): void {

@@ -91,7 +91,7 @@ export const RoleCarViewSkin = skin<RoleCarView>((tags, { text }) => {
     tags;
   return (
     <Group width={690} height={900}>
-      <Page gap={10}>
+      <Page {...fill} height={NaN} gap={10}>
         <Card look="gold" gap={10}>
           <Image part="imgLuckyCar" width={125} height={72} />
           <Column grow gap={2}>

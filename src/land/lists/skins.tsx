@@ -7,14 +7,7 @@ import type { PublicListPanel } from './PublicListPanel.ts';
 
 export const PublicListSkin = skin<PublicListPanel>(({ Page, Card, Icon, Rich, ListBox, ComButton }, { text }) => (
   <Page>
-    <ListBox
-      part="list"
-      tiles={2}
-      rowSpacing={9}
-      wholeRows={TILE.height + 9}
-      parts={{ line: 'NoticeLbl' }}
-      emptyPicture="FCat_Shovel_png"
-    />
+    <ListBox part="list" tiles={2} rowSpacing={9} parts={{ line: 'NoticeLbl' }} emptyPicture="FCat_Shovel_png" />
     <Card look="inset">
       <Icon source="FLand_Estate_png" size={64} />
       <Rich part="TipsLbl" size={sizes.small} grow />

@@ -105,7 +105,7 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
   const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
   return (
     <Group width={690} height={900}>
-      <Page room="FRoom_MarbleWalls_png">
+      <Page {...fill} height={NaN} room="FRoom_MarbleWalls_png">
         <Group height={350}>
           <Image source="FOfficial_Office_png" {...fill} />
           <Image part="Img_Portrait" horizontalCenter={0} bottom={46} width={237} height={290} />

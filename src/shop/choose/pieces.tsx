@@ -15,14 +15,10 @@ export const TickFoot = piece<{ all: number; next: number }, TickList<Ticked>>(
   ),
 );
 
-const CARD_HEIGHT = 194;
-/** From one card to the next. */
-export const TICK_ROW = CARD_HEIGHT + 2;
-
 /** The house on its lawn, to be ticked; beside it stands what its list is about. */
 export const TickCard = piece<{ gain: string | number; children: Children }, TickRow<Ticked>>(
   ({ gain, children }, { Group, Image, Column, Icon, Label, Heading, Small }, { text }) => (
-    <Group width={658} height={CARD_HEIGHT}>
+    <Group width={658} height={194}>
       <Group part="ContentGroup" {...fill}>
         <Image source="FCommon_ListItemBg_png" {...fill} top={10} />
         <Image source="FShop_Lawn_png" x={8} y={18} width={204} height={164} />

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { TICK_ROW, TickCard, TickFoot } from '../choose/pieces.tsx';
+import { TickCard, TickFoot } from '../choose/pieces.tsx';
 import { ShopPublicizeItem } from './ShopPublicizeItem.ts';
 import type { ShopPublicizeLvUpView } from './ShopPublicizeLvUpView.ts';
 import type { ShopPublicizePanel } from './ShopPublicizePanel.ts';
@@ -15,7 +15,6 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
       part="list"
       rowClass={ShopPublicizeItem}
       rowSpacing={2}
-      wholeRows={TICK_ROW}
       empty={text('shopWork.allFamous')}
       emptyPicture="FCat_Shop_png"
     />

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { TICK_ROW, TickCard, TickFoot } from '../choose/pieces.tsx';
+import { TickCard, TickFoot } from '../choose/pieces.tsx';
 import { ShopPurchaseItem } from './ShopPurchaseItem.ts';
 import type { ShopPurchasesPanel } from './ShopPurchasesPanel.ts';
 
@@ -9,14 +9,7 @@ export const ShopPurchasesSkin = skin<ShopPurchasesPanel>(({ Page, Banner, Body,
     <Banner scene="Store" presenter="Grocer" picture="FShop_Purchases_png" pictureSize={84}>
       <Body text={text('shopWork.purchasesIntro')} size={28} />
     </Banner>
-    <ListBox
-      part="list"
-      rowClass={ShopPurchaseItem}
-      rowSpacing={2}
-      wholeRows={TICK_ROW}
-      empty={text(599382)}
-      emptyPicture="FCat_Shop_png"
-    />
+    <ListBox part="list" rowClass={ShopPurchaseItem} rowSpacing={2} empty={text(599382)} emptyPicture="FCat_Shop_png" />
     <TickFoot all={599359} next={599360} />
   </Page>
 ));

@@ -187,7 +187,7 @@ const Tips = piece<object, SituationPanel>((_, { Group, Image, Column, Heading, 
 export const Situation = skin<SituationPanel>(
   ({ Group, Page, Card, Column, Row, Space, Meter, Actions, ComButton }, { text }) => (
     <Group width={690} height={900}>
-      <Page gap={6}>
+      <Page {...fill} height={NaN} gap={6}>
         <Scene />
         <Income />
         <Row gap={8} verticalAlign="justify">

@@ -53,7 +53,7 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
   const { Tag, Rich, Cost, ComButton } = tags;
   return (
     <Group width={690} height={900}>
-      <Page gap={10}>
+      <Page {...fill} height={NaN} gap={10}>
         <Group height={290}>
           <Image source="FShop_Street_png" {...fill} />
           <Image part="imgShop" x={18} y={-8} width={260} height={272} />

@@ -1,6 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { cardSize } from '../widgets/cardPieces.tsx';
 import { tickBar as TickBar } from '../widgets/tickPieces.tsx';
 import { offerIn } from './offerPieces.tsx';
 import type { StaffCourseOffer } from './StaffCourseOffer.ts';
@@ -10,7 +9,6 @@ import type { StaffTrainUp } from './StaffTrainUp.ts';
 import type { StaffTrainUpStar } from './StaffTrainUpStar.ts';
 
 const PAGE_HEIGHT = 1000;
-const CARDS_APART = cardSize.height + 10;
 
 const LevelOffer = offerIn<StaffTrainUp>();
 
@@ -20,7 +18,7 @@ export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Banner, Body, ListBo
       <Body text={text('staff.train.intro.level')} />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} wholeRows={CARDS_APART} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Chair_png" />
     <Actions paddingTop={0}>
       <LevelOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.upLevel.gold" />
       <LevelOffer button="Btn_Cash" chance="Lbl_CashChance" caption="staff.upLevel.cash" main />
@@ -36,7 +34,7 @@ export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Banner, Body
       <Body text={text('staff.stars.hint')} size={28} />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} wholeRows={CARDS_APART} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Chair_png" />
     <Actions paddingTop={0}>
       <StarsOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.stars.try" />
       <StarsOffer button="Btn_Silver" chance="Lbl_SilverChance" caption="staff.stars.try" main />
@@ -51,7 +49,7 @@ export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body,
       <Meter bare part="m_pLeft" caption={text('staff.train.left')} colour="blue" />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} wholeRows={CARDS_APART} emptyPicture="FCat_Books_png" />
+    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Books_png" />
     <Row part="Group_Ways" gap={8} />
   </Page>
 ));

@@ -47,10 +47,14 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
 const skylines = (land: string): string[] =>
   ['HorizonHigh', 'Horizon', 'HorizonLow'].map((size) => `F${land}_${size}_png`);
 
-/** On a high screen a longer list leaves room for a town below it: how much depends on the phone. */
-const belowLongerLists: typeof behindTasks = {
+/** On a high screen a longer page leaves room for a town: how much depends on the phone. */
+const inLongerPages: typeof behindTasks = {
   staffIdentity: skylines('LunchGarden'),
+  shopManagerLevel: skylines('HighStreet'),
+  shopEnvirsAddition: skylines('HighStreet'),
+  publicize: skylines('HighStreet'),
   shopLevelNum: skylines('HighStreet'),
+  companyLevel: skylines('Campus'),
 };
 
 /** Where a new shop gets its staff: the ground on which they are seen, and what else is there. */
@@ -69,7 +73,7 @@ export function fetchStaffing(): void {
 /** Before the arrow leads there, the player hears what the task is about: by then it is here, also on a dear line. */
 export function fetchBehindTask(task: number): void {
   const key = lumo.Config.TaskNew[task]?.Key as keyof typeof TaskKey;
-  const longer = heightToSpare() ? belowLongerLists[key] : [];
+  const longer = heightToSpare() ? inLongerPages[key] : [];
   bring([...(behindTasks[key] ?? []), ...(longer ?? []), ...END]);
 }
 

@@ -210,7 +210,7 @@ export class PopTabView extends BasePanel {
   }
 
   private lengthen(page: GPanel): void {
-    if (this._popType === lumo.UpManager.STYLE_UP) lengthen(page, LARGE);
+    if (this._popType === lumo.UpManager.STYLE_UP) lengthen(page, LARGE, this.viewStrs.length > 1);
   }
 
   private setSelectTabPosition(index: number): void {

@@ -284,7 +284,7 @@ test('the mask lies below the current panel, whatever else the layer holds', asy
   expect(order).toEqual([0, 1, 2]);
 });
 
-test('on a high screen a list reaches further down, while title and tabs keep their places', async () => {
+test('on a high screen a window reaches further down, while title, tabs and foot keep their places from page to page', async () => {
   const game = await play();
   const { height } = game.stage;
   notify(lumo.StaffCommand.STAFF_CENTER);
@@ -302,20 +302,17 @@ test('on a high screen a list reaches further down, while title and tabs keep th
   }
   see();
   expect(seen).toEqual([
-    [121, 1213],
+    [121, 1503],
     [121, 1503],
     [121, 1213],
   ]);
 });
 
-test('where a list ends flat above its buttons, it gets longer by whole rows', async () => {
+test('a lone page gets longer only where it scrolls', async () => {
   const game = await play();
   const grown: number[] = [];
-  for (const show of [
-    () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
-    () => notify(lumo.StaffCommand.STAFF_TRAIN_UP),
-  ]) {
-    show();
+  for (const name of ['StaffTrainUp', 'NSActivityNotice', 'StaffCenter'] as const) {
+    UpManager.tabOneView('', '', name);
     await game.wait();
     const page = UpManager.currentTagPanal!.SelectView!;
     const { height } = page;
@@ -324,7 +321,7 @@ test('where a list ends flat above its buttons, it gets longer by whole rows', a
     await game.resize(1334);
     expect(page.height).toBe(height);
   }
-  expect(grown).toEqual([196, 0]);
+  expect(grown).toEqual([190, 290, 0]);
 });
 
 test('so does the list of a popup, unless that is as high as what it holds', async () => {

@@ -14,29 +14,16 @@ import { colours, fill } from '../skins/look.ts';
 import { AskAgain } from './AskAgain.tsx';
 import { FrameImage } from './FrameImage.ts';
 import { ROOM, TO_FRAME } from './frames.tsx';
+import { skylineFor } from './Ground.ts';
 import { PagedList } from './PagedList.ts';
 import type { Room } from './Room.ts';
 
-/**
- * What fills the room that a list leaves of its page, the highest first. In less room than its land needs it is shown smaller.
- * The empty sky of the first may reach under the list.
- */
-const SKYLINES = [
-  { least: 300, land: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
-  { least: 160, land: 190, height: 190, source: 'FCommon_Horizon_png' },
-  { least: 100, land: 124, height: 124, source: 'FCommon_HorizonLow_png' },
-];
-const SKYLINE_WIDTH = 658;
 /** How far the counter of a page's buttons reaches over the list, and what the sign of an empty one keeps clear of it. */
 const COUNTER = { shadow: 12, clear: 20 };
-/** Between the last row and the highest roof. */
-const SPACE_ABOVE = 12;
 /** What a light room's things need below the last row, over the page's buttons and where the list reaches to its foot. */
 const FURNITURE = { overButtons: 150, atFoot: 250 };
 /** How high they stand, which an empty list keeps clear of. */
 const WHOLE_FURNITURE = { light: 280, dark: 330, trading: 244 };
-/** In a box narrower than this it would be too small. */
-const TOWN_WIDTH = 320;
 /** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
 const PICTURE = { width: 420, height: 320 };
 const WORDS = 80;
@@ -189,13 +176,11 @@ export class ListBox<T = unknown> extends PagedList<T> {
     const filled = isEmpty ? said : this.filled;
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
-    const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
-    const scale = skyline ? Math.min(1, width / SKYLINE_WIDTH, (room - SPACE_ABOVE) / skyline.land) : 0;
-    const high = scale * (skyline?.height ?? 0);
-    Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !furniture ? 1 : 0 });
+    const { source, ...town } = skylineFor(width, room);
+    Object.assign(horizon, { ...town, alpha: source && !furniture ? 1 : 0 });
     const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : this.leastFurniture()));
-    horizon.source = (horizon.alpha && skyline?.source) || null;
-    const below = furniture ? (isFurnished ? furniture : 0) : Math.max(high, covered);
+    horizon.source = horizon.alpha ? source : null;
+    const below = furniture ? (isFurnished ? furniture : 0) : Math.max(town.height, covered);
     (offer ?? notice).verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
   }

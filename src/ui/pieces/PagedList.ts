@@ -26,8 +26,6 @@ export abstract class PagedList<T = unknown> extends Component {
 
   /** Its rows are always few, or stand in a picture: on a high screen the page needs no more room for them. */
   isShort = false;
-  /** How far its rows are apart, where they end flat above what follows: on a high screen the page has room for whole ones more. */
-  wholeRows = 0;
   /** How far the list goes on before the first row that it leads to. */
   private passed = 0;
   /** Room below the last row: for that, and for what lies under the edge. */

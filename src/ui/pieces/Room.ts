@@ -16,6 +16,11 @@ export class Room extends Image {
     super.source = this.furnished = source as string;
   }
 
+  /** Whether nothing ever stands in it. */
+  get isBare(): boolean {
+    return this.furnished.endsWith(`${WALLS}_png`);
+  }
+
   /** Where it has place, what stands in it is shown, else only its walls. Tells whether anything stands there now. */
   furnish(hasPlace: boolean): boolean {
     if (this.furnished.includes(WALLS)) return false;

@@ -175,7 +175,7 @@ export class SevenDayGoalCenter extends BasePanel {
   override resize(): void {
     const page = this.pages.selectedChild as GPanel | null;
     if (!page) return;
-    lengthen(page, LARGE);
+    lengthen(page, LARGE, true);
     this.pages.height = page.height;
     this.validateNow();
   }

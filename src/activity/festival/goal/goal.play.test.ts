@@ -97,7 +97,7 @@ test.each([
   expect(priceOf({ OriginalPrice, Discount })).toBe(price),
 );
 
-test('on a high screen the window reaches as far down as its tasks, and the bargains need no more room', async () => {
+test('on a high screen the bargains reach as far down as the tasks, and the window with them', async () => {
   const { game, view } = await open();
   const { height } = game.stage;
   const seen: number[][] = [];
@@ -114,7 +114,8 @@ test('on a high screen the window reaches as far down as its tasks, and the barg
     await game.resize(height);
   }
   expect(seen.map(([frame, page]) => frame - page)).toEqual([44, 44]);
-  expect(seen[0][0] - seen[1][0]).toBeGreaterThan(250);
+  expect(seen[0][0]).toBe(seen[1][0]);
+  expect(seen[0][0]).toBeGreaterThan(height);
 });
 
 test('the button shows in the first week only', async () => {

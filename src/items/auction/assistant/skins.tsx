@@ -13,7 +13,7 @@ export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) 
   const { AuctionItemRadioBtn, AmountLine } = tags;
   return (
     <Group width={690} height={900}>
-      <Page gap={10}>
+      <Page {...fill} height={NaN} gap={10}>
         <Row gap={8}>
           <Icon part="imgAssistant" size={68} />
           <AuctionItemRadioBtn part="tabTraditional" name="0" width={220} />

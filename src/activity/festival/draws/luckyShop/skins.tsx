@@ -9,10 +9,13 @@ import { LuckyShopItem } from './LuckyShopItem.ts';
 import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
 
+/** How high the cupboard is whose goods are always as many. */
+const CUPBOARD = 564;
+
 /** A cupboard that the goods fill place by place. */
 const Shelves = piece<{ empty?: Bound<string>; isShort?: boolean }, { list: ListBox<LuckyEntry> }>(
   ({ empty, isShort = false }, { Group, Image, ListBox }) => (
-    <Group grow>
+    <Group {...(isShort ? { height: CUPBOARD } : { grow: true })}>
       <Image source="FLucky_Cabinet_png" {...fill} />
       <ListBox
         part="list"
