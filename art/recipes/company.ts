@@ -442,8 +442,8 @@ export const companyFinance = pictures('FCompanyFinance', {
   FCompanyFinance_Unearned_png: picture(250, 190, () => at(0, 0, growing(), 250 / 420)),
   FCompanyFinance_Unspent_png: picture(250, 190, () => at(0, 0, savingUp(), 250 / 420)),
   FCompanyFinance_Rim_png: picture(288, 288, () => at(0, 0, rim(), 288 / 260)),
-  // Soft at its edges.
-  FCompanyFinance_Line_png: picture(64, 12, () => rect(4, 4, 56, 4, '#ffffff')),
+  // Soft at its edges: one that stretches keeps them in its sheet.
+  FCompanyFinance_Line_png: picture(64, 12, () => rect(4, 4, 56, 4, '#ffffff'), { grid: [8, 4, 48, 4] }),
   FCompanyFinance_Label_png: field('#ffffff', 10),
   FCompanyFinance_Harvest_png: head(harvest),
   FCompanyFinance_LiftOff_png: head(liftOff),
