@@ -137,7 +137,7 @@ const pack = (colour: string, head: number, thing: string): Recipe =>
       times(21, (n) => rect(4 + n * 10, y + 3, 4, 20, shade(colour, 0.8), 1, { 'fill-opacity': 0.55 }));
     const lower = gradient([
       [0, shade(colour, 0.62), 0],
-      [0.35, shade(colour, 0.62), 0.9],
+      [0.24, shade(colour, 0.62)],
       [1, shade(colour, 0.45)],
     ]);
     return (
