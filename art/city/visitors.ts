@@ -53,6 +53,7 @@ function topHat(): Svg {
   );
 }
 
+/** Flies, and so throws no shadow of its own. */
 export function ghost(moment: number, isHurt: boolean): Svg {
   const float = isHurt ? 0 : 10 * wave(moment);
   const veil = gradient([
@@ -121,7 +122,6 @@ export function ghost(moment: number, isHurt: boolean): Svg {
   const body = [-1, 1].map(hand).join('') + path(ghostBody(moment), veil.fill);
   const squash = isHurt ? 1 - 0.2 * Math.sin(moment * Math.PI) : 1;
   return (
-    ellipse(0, 24, 104, 13, '#0c0920', { 'fill-opacity': 0.35 }) +
     veil.define +
     group(
       contour(body, 9, 9) +

@@ -3,7 +3,7 @@ import { icon, tilted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { openPacket } from '../scenery/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, gradient, path, polygon, rect, type Svg, times } from '../paint/svg.ts';
+import { at, circle, ellipse, gradient, path, polygon, rect, type Svg, times } from '../paint/svg.ts';
 import { ghost, godOfWealth, witch } from '../city/visitors.ts';
 import { coinFace, field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -55,7 +55,7 @@ const hallowmas = (): Svg => {
     hill(520, '#3a1f78') +
     things(['derelict-house', 66, 420, 200], ['derelict-house', 632, 416, 190]) +
     hill(560, '#5a35a0') +
-    at(206, 530, ghost(0.2, false), 0.78) +
+    at(206, 530, ellipse(0, 24, 104, 13, '#0c0920', { 'fill-opacity': 0.35 }) + ghost(0.2, false), 0.78) +
     at(466, 546, witch(0.1, false), 0.8) +
     things(['jack-o-lantern', 64, 512, 124, -8], ['jack-o-lantern', 634, 520, 108, 8])
   );
