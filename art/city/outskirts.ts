@@ -2,7 +2,7 @@ import { shade } from '../paint/colour.ts';
 import { tree } from './plants.ts';
 import { cloud } from '../paint/skyline.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, group, rect, type Svg } from '../paint/svg.ts';
 
 /** A tower of the city, its right side in the shade. Those that stand near have a line around them. */
 function tower(x: number, foot: number, wide: number, high: number, colour: string, isNear = false): Svg {
@@ -87,7 +87,7 @@ export function outskirts(width: number, height: number): Svg {
     clipped(
       rect(0, 0, width, height, '#fff', 18),
       rect(0, 0, width, height, sky.fill) +
-        sunburst(170, 40, 620, '#ffffff', 0.5, 24) +
+        group(sunburst(170, 40, 440, '#ffffff', 0.5, 24), 'rotate(3.75 170 40)') +
         circle(170, 40, 260, sun.fill) +
         at(96, 104, sunlitCloud(), 0.8) +
         at(476, 74, sunlitCloud(), 0.95) +
