@@ -11,12 +11,15 @@ import type { ScoreShopView } from './ScoreShopView.ts';
 
 /** How high the cupboard is whose goods are always as many. */
 const CUPBOARD = 564;
+const INSIDE = { left: 13, right: 13, top: 11, bottom: 13 } as const;
 
 /** A cupboard that the goods fill place by place. */
 const Shelves = piece<{ empty?: Bound<string>; isShort?: boolean }, { list: ListBox<LuckyEntry> }>(
   ({ empty, isShort = false }, { Group, Image, ListBox }) => (
     <Group {...(isShort ? { height: CUPBOARD } : { grow: true })}>
       <Image source="FLucky_Cabinet_png" {...fill} />
+      {/* Below the last goods the shelves go on, on a high screen. */}
+      {!isShort && <Image source="FLucky_FreeBay_png" tile {...INSIDE} />}
       <ListBox
         part="list"
         isShort={isShort}
@@ -24,10 +27,7 @@ const Shelves = piece<{ empty?: Bound<string>; isShort?: boolean }, { list: List
         tiles={PLACES}
         rowSpacing={0}
         inRoom="dark"
-        left={13}
-        right={13}
-        top={11}
-        bottom={13}
+        {...INSIDE}
         {...(empty ? { empty } : {})}
         emptyPicture="FCat_Shop_png"
       />
