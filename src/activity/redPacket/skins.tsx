@@ -25,7 +25,9 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
         <Label part="lbl_num" size={24} bold textColor={0xffe2c2} fit="shrink" grow />
         <Label part="lblTooLate" size={24} bold textColor={0xffe27a} textAlign="right" fit="auto" lineSpacing={-2} />
       </Row>
+      {/* The page has the height of the screen anyway. */}
       <ListBox
+        isShort
         part="m_LogsList"
         rowSpacing={8}
         left={36}

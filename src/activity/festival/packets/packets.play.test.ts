@@ -42,7 +42,10 @@ test('a packet is announced at its time, opened, and shows who has had how much'
   expect(game.requests.filter((name) => name === 'GReqRedPacketDetail')).toHaveLength(1);
   expect(data.redPacketList.find(({ type }) => type === next.type)!.is_reward).toBe(true);
 
-  await game.tap(game.view(lumo.RedPacketResultPanel).grpRedPacket);
+  const result = game.view(lumo.RedPacketResultPanel);
+  await game.resize(1624);
+  expect(result.height).toBe(1624);
+  await game.tap(result.grpRedPacket);
   await game.until(() => cell(opened, next.type).lbl_text.text === text(717903));
 });
 
