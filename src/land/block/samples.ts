@@ -3,8 +3,9 @@ import { rivalBuys } from '../../../practice/land/rivals.ts';
 import { groundOf, landAt } from '../../../practice/land/ground.ts';
 import { addLand } from '../../../practice/land/holdings.ts';
 import { blocksAround } from '../../../practice/land/surroundings.ts';
+import { raisePublic } from '../../../practice/public/share.ts';
 import { openShop } from '../../../practice/shop/share.ts';
-import type { Sample, Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { triedElsewhere, type Sample, type Samples, type Visitor } from '../../../tests/tour/sample.ts';
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import type { Note } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -140,6 +141,14 @@ export const samples: Samples = {
     open: (game) => game.open(lumo.BuildingCommand.LandView, { tabs: 1 }),
   },
   PublicListPanel: { arrange: withPublics, open: (game) => game.open(lumo.BuildingCommand.LandView) },
+  'PublicListPanel.towers': {
+    arrange(player) {
+      const shop = company(player).shops.find(({ map_type }) => map_type === FRONTIER)!;
+      for (const tower of [2071, 2072]) raisePublic(player, shop, tower, 1);
+    },
+    open: (game) => game.open(lumo.BuildingCommand.LandView),
+    allow: triedElsewhere('m_pSortBtn'),
+  },
   'PublicListPanel.empty': {
     arrange: (player) => void (company(player).publics = []),
     open: (game) => game.open(lumo.BuildingCommand.LandView),
