@@ -28,8 +28,8 @@ const ATHLETICS_LEVEL = 7;
 /** The competition's end is announced in its last ten minutes. */
 const LAST_MINUTES = 600;
 const COUNT_DOWN = 'CountDown';
-/** What a button leaves free above its picture. */
-const BUTTON_EDGE = 12;
+/** Of a button, a window's foot may cover so much: no more than its tip. */
+const BUTTON_EDGE = 18;
 
 /** The lower half of the main screen's frame: features below and at both sides, the chat's last line, the task strip. */
 export class ToolBarPanel extends BasePanel {

@@ -325,10 +325,10 @@ describe('the menu bar', () => {
       lumo.ToolBarPanel.keepBeside([new Rect(0, 0, 750, foot)]);
       return ToolBarMenu.children.every(({ alpha }) => alpha > 0);
     };
-    expect([isWholeBelow(top + 8), isWholeBelow(top + 40)]).toEqual([true, false]);
+    expect([isWholeBelow(top + 15), isWholeBelow(top + 40)]).toEqual([true, false]);
     // Between the outer ones, which stand higher, the others are not left alone.
     ToolBarMenu.getChildAt(0)!.y -= 18;
-    isWholeBelow(top - 3);
+    isWholeBelow(top + 3);
     expect(ToolBarMenu.children.some(({ alpha }) => alpha > 0)).toBe(false);
   });
 
