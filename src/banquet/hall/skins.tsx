@@ -1,6 +1,6 @@
 import { type Bound, piece, skin } from '../../engine/skin/skin.ts';
 import type { RadioButton } from '../../engine/kit/RadioButton.ts';
-import { aboveFoot } from '../../ui/skins/aboveFoot.ts';
+import { aboveFoot, behindNotch } from '../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined, TITLE_BAR } from '../../ui/skins/look.ts';
 import type { BanquetHall } from './BanquetHall.ts';
 import { FBMainEventItem } from './FBMainEventItem.ts';
@@ -11,7 +11,7 @@ import type { GiftTile } from './GiftTile.ts';
 
 const [WIDTH, HALL] = [750, 478];
 const [METER, BUTTONS, TABS, PAGES] = [HALL + 10, 574, 738, 803];
-const [WINE, GROUND] = [0x4a1234, 0x6b1d3f];
+const [WINE, GROUND, CEILING] = [0x4a1234, 0x6b1d3f, 0x3a1426];
 const onScene = { ...outlined, strokeColor: WINE, stroke: 4 } as const;
 
 export const BanquetHallSkin = skin<BanquetHall>(({ Group, Image }) => (
@@ -66,6 +66,7 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
   return (
     <Group width={WIDTH} height={1334}>
       <Box color={GROUND} {...fill} touchEnabled />
+      <Box color={CEILING} left={0} right={0} top={behindNotch} height={HALL} />
       <Hall part="hall" />
       <Image source="FB_Roof_png" left={0} right={0} height={104} />
       <Group name={TITLE_BAR} left={0} right={0} height={90} touchThrough>

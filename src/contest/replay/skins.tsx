@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { CloseBtnSkin } from '../../ui/panel/popSkins.tsx';
+import { behindNotch } from '../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { AthleticeVSDetail } from './AthleticeVSDetail.ts';
 import type { AthleticeVsView } from './AthleticeVsView.ts';
@@ -119,7 +120,7 @@ export const AthleticeVsSkin = skin<AthleticeVsView>(({ Group, Image, Label, Row
 
   return (
     <Group width={WIDTH} height={1334}>
-      <Image source="FAthletice_Stage_jpg" {...fill} touchEnabled />
+      <Image source="FAthletice_Stage_jpg" {...fill} top={behindNotch} touchEnabled />
       <Group part="m_pShow" {...fill}>
         <Group part="m_pArena" width={WIDTH} height={900} horizontalCenter={0} verticalCenter={0} touchThrough>
           {[fighter('A'), fighter('B')]}
@@ -138,7 +139,7 @@ export const AthleticeVsSkin = skin<AthleticeVsView>(({ Group, Image, Label, Row
 export const AthleticeVSDetailSkin = skin<AthleticeVSDetail>(
   ({ Group, Image, Box, Label, Column, Rich, Actions, ComButton, CCButton }, { text }) => (
     <Group width={WIDTH} height={1334}>
-      <Box {...fill} color={NIGHT} alpha={0.55} />
+      <Box {...fill} top={behindNotch} color={NIGHT} alpha={0.55} />
       <Group part="m_pBoard" width={WIDTH} height={1240} horizontalCenter={0} verticalCenter={0}>
         <Image part="LeftHero" {...standing(112, 372, 200)} />
         <Image part="RightHero" {...standing(638, 372, 200)} />

@@ -1,6 +1,7 @@
 // What the skins of both sea maps are made of. They share their lanes, so their harbours must lie alike.
 import type { Group } from '../../engine/display/Group.ts';
-import { type Bound, type Children, type Part, piece } from '../../engine/skin/skin.ts';
+import { Binding, type Bound, type Children, type Part, piece } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
 import { fill, outlined, TITLE_BAR } from '../../ui/skins/look.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { chartedPorts, laneMarkers, SEA_HEIGHT, SEA_WIDTH } from './chart.ts';
@@ -43,6 +44,14 @@ export const SailingBoat = piece<{ part: string; source?: string }>(({ part, sou
     <Image source={source} {...centred(BOAT_WIDTH, BOAT_HEIGHT)} x={BOAT_WIDTH / 2} y={BOAT_HEIGHT / 2} />
   </Group>
 ));
+
+/** Behind a notch the map ends below such a dock as stands at its foot. */
+export const UpperDock = piece((_, { Image }) => {
+  const EDGE = 10;
+  const height = new Binding<number>(() => lumo.AppConfig.notch + EDGE, false);
+  const visible = new Binding<boolean>(() => lumo.AppConfig.notch > 0, false);
+  return <Image source="FTrade_Dock_png" left={0} right={0} y={EDGE} height={height} scaleY={-1} visible={visible} />;
+});
 
 /** The name of a sea map between its two ways out. */
 export const SeaTitleBar = piece<{ title: Bound<string> }, { Img_Back: Image; Img_Close: Image }>(

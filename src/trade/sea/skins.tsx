@@ -2,7 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { aboveFoot } from '../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { FOOT_BAR } from '../../ui/windows/bars.ts';
-import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from './pieces.tsx';
+import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, UpperDock, world } from './pieces.tsx';
 import type { PortTravelView } from './PortTravelView.ts';
 import type { TradeBoatTips } from './TradeBoatTips.ts';
 import type { TradeMap } from './TradeMap.ts';
@@ -30,6 +30,7 @@ export const TradeMapViewSkin = skin<TradeMapView>(
         <TradeMap part="m_pMap0" />
         <TradeMap part="m_pMap1" />
       </Group>
+      <UpperDock />
       <SeaTitleBar title={text('sea.title')} />
       <Group part="grp_bm" right={14} top={104} width={132} height={132} visible={false}>
         <Image source="FTrade_BlackMarket_png" horizontalCenter={0} />

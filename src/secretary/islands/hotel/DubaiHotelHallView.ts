@@ -41,6 +41,6 @@ export class DubaiHotelHallView extends BasePanel {
     this.width = lumo.ApplicationMediator.app().stageWidth;
     this.height = heightBelowNotch();
     this.validateNow();
-    this.scroller.scrollY = Math.max(0, HALL.height - this.height);
+    this.scroller.scrollY = Math.max(0, HALL.height - this.scroller.height);
   }
 }

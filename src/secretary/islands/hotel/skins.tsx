@@ -1,4 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import { behindNotch } from '../../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { type DubaiHotelHallView, HALL } from './DubaiHotelHallView.ts';
 import type { DubaiHotelView } from './DubaiHotelView.ts';
@@ -17,7 +18,7 @@ const ENTRANCES: [part: Entrance, picture: string, name: number | string, x: num
 
 export const Island_DubaiHotelHallView = skin<DubaiHotelHallView>(({ Group, Scroller, Image, Label }, { text }) => (
   <Group width={750} height={1334}>
-    <Scroller part="scroller" {...fill} horizontalPolicy="off" bounces={false}>
+    <Scroller part="scroller" {...fill} top={behindNotch} horizontalPolicy="off" bounces={false}>
       <Group height={HALL.height}>
         <Group {...HALL} horizontalCenter={0}>
           <Image source="FHotel_Hall_jpg" {...HALL} touchEnabled />

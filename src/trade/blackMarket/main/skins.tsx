@@ -1,6 +1,6 @@
 import type { RadioButton } from '../../../engine/kit/RadioButton.ts';
 import { type Bound, type Children, skin } from '../../../engine/skin/skin.ts';
-import { aboveFoot } from '../../../ui/skins/aboveFoot.ts';
+import { aboveFoot, behindNotch } from '../../../ui/skins/aboveFoot.ts';
 import { colours, fill, outlined, popupFrame, TITLE_BAR } from '../../../ui/skins/look.ts';
 import { tones } from '../../../ui/skins/tones.ts';
 import { FOOT_BAR } from '../../../ui/windows/bars.ts';
@@ -13,6 +13,8 @@ import { BmRewardItem } from './BmRewardItem.ts';
 const SEA = 450;
 const TABS = SEA + 118;
 const FOOT = 178;
+/** As the picture of the sea begins. */
+const SKY = 0x3079cb;
 
 const TabSkin = skin<RadioButton>(({ Group, Image, Heading }) => (
   <Group width={354} height={64}>
@@ -50,6 +52,7 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
   return (
     <Group width={750} height={1334}>
       <Box color={colours.edge} {...fill} touchEnabled />
+      <Box color={SKY} left={0} right={0} top={behindNotch} height={SEA} />
       <BmMainEffect part="mainEffect" />
       <Group name={TITLE_BAR} left={0} right={0} height={90} touchThrough>
         <Icon part="btn_back" source="FCommon_Back_png" size={72} x={20} y={14} touchEnabled />

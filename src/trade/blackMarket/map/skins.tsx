@@ -2,7 +2,7 @@ import { skin } from '../../../engine/skin/skin.ts';
 import { aboveFoot } from '../../../ui/skins/aboveFoot.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { chartedPorts } from '../../sea/chart.ts';
-import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from '../../sea/pieces.tsx';
+import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, UpperDock, world } from '../../sea/pieces.tsx';
 import { BLACK_COIN } from '../pictures.ts';
 import type { TradeBmMap } from './TradeBmMap.ts';
 import type { TradeBmMapView } from './TradeBmMapView.ts';
@@ -26,6 +26,7 @@ export const TradeBmMapViewSkin = skin<TradeBmMapView>(
         <TradeBmMap part="m_pMap0" />
         <TradeBmMap part="m_pMap1" />
       </Group>
+      <UpperDock />
       <SeaTitleBar title={text('blackMarket.chart')} />
       <Group part="Group_Cancel" left={0} right={0} bottom={0} height={aboveFoot(132)} visible={false} touchEnabled>
         <Image source="FTrade_Dock_png" {...fill} />
