@@ -18,6 +18,7 @@ import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import type { EmailChatItem } from './EmailChatItem.ts';
 import type { EmailChatView } from './EmailChatView.ts';
 import { senderOf } from './sender.ts';
+import type { SecretaryEmailItem } from './SecretaryEmailItem.ts';
 import type { SecretaryRemindItem } from './SecretaryRemindItem.ts';
 
 const T = SecretaryType;
@@ -57,6 +58,25 @@ test('the old investor calls the company by its own name, and has his own face',
   const letter = await open(game, T.MInverstFirstEmail);
   expect(letter.Message.text).toContain(game.player.role.nick);
   expect(senderOf(letter.data).portrait).toBe('FRoleHead_SecretaryHead99_png');
+});
+
+test('whatever a sender calls himself, his envelope has room for it', async () => {
+  for (const nick of ['Ann\n\n\n\nLee', 'W'.repeat(300)]) {
+    const game = await play({
+      given(player, world) {
+        const [from] = world.rivals;
+        from.role.nick = nick;
+        sendMail(player, T.MFriendGive, { from });
+      },
+    });
+    const { list } = (await mailbox(game)).contentList;
+    const row = game.row<SecretaryEmailItem>(list, 0);
+    expect(row.data!.sender_nick).toBe(nick);
+    const [title, message, time] = [row.MessageTitle, row.Message, row.MessageTime].map((part) => part.globalBounds);
+    expect(title.y).toBeGreaterThanOrEqual(row.globalBounds.y);
+    expect(message.y).toBeGreaterThanOrEqual(title.y + title.height);
+    expect(time.y + time.height).toBeLessThanOrEqual(row.globalBounds.y + row.height);
+  }
 });
 
 test('a robbed shop lights the dot, and its reminder leads there', async () => {

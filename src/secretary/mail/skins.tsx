@@ -43,7 +43,7 @@ export const SecretaryEmailItemSkin = skin<SecretaryEmailItem>(
           <Icon part="imgParcel" source="FSecretary_Parcel_png" size={84} />
           <Column grow gap={2}>
             <Row gap={10}>
-              <Heading part="MessageTitle" size={26} textColor={INK} />
+              <Heading part="MessageTitle" size={26} textColor={INK} maxLines={2} />
               <Tag part="NewImg" colour="red" text={text(NEW)} />
             </Row>
             <Rich part="Message" touchChildren={false} size={23} />
