@@ -12,8 +12,8 @@ const inspecting = import.meta.env.MODE === 'production' ? null : import('./insp
 try {
   meetHostPage();
   const holder = document.getElementById('stage')!;
-  // The login button would lie below the page's edge.
-  if (getComputedStyle(holder).position === 'static') throw new Error("The page's style sheet is missing");
+  // Without the page's style sheet, which Safari does not wait for, the login button would lie below the edge.
+  while (getComputedStyle(holder).position === 'static') await new Promise((done) => setTimeout(done, 50));
   const stage = await startEngine({ holder });
   const client = new Client(loadFeatures, loadScreens);
   (await inspecting)?.inspect(stage, client);
