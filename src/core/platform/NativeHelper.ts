@@ -1,3 +1,4 @@
+import { Screen } from '../../engine/platform/Screen.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { early, lumo } from '../../lumo.ts';
 import { debug } from '../debug.ts';
@@ -268,6 +269,8 @@ export class NativeHelper {
 
   static onGetConfig(config: Report): void {
     for (const flag of SWITCHED_ON) if (config[flag] === true) AppConfig[flag] = true;
+    // The game then keeps clear of the notch by itself, and paints behind it.
+    if (AppConfig.isPHX) Screen.current?.holder.classList.add('notched');
     if (config.DEBUG === true) AppConfig.LOG_DEBUG = true;
     if (config.isShowLogin === true) NativeHelper.isShowLogin = true;
     if (config.isNewSDK === true) NativeHelper.isNewSDK = true;
