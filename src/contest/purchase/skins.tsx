@@ -236,7 +236,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
         textColor={colours.soft}
         textAlign="center"
         verticalAlign="middle"
-        grow
+        height={66}
       />
       <Actions paddingTop={0}>
         <ComButton part="btnInvest" currentState="Yellow" text={text(350162)} />

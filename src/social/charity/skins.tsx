@@ -39,7 +39,7 @@ export const CharityRewardSkin = skin<CharityReward>(
           <ComButton part="donation_btn" currentState="Yellow" text={text(340105)} />
         </Column>
       </Card>
-      <Card column look="inset" grow gap={8}>
+      <Card column look="inset" height={285} gap={8}>
         <Row gap={12}>
           <Heading part="lastRank" size={30} textColor={DEEP_ROSE} grow />
           <ComButton part="cb_get_reward_btn" />
@@ -180,7 +180,7 @@ export const TicketBetViewSkin = skin<TicketBetView>(
         <Stat bare part="lbl_tickets" icon="FCharityCenter_Ticket1_png" caption={text('lottery.held')} />
         <Stat bare part="bet_each_label" icon="FCommon_Gold_png" caption={text('lottery.each')} />
       </Card>
-      <Card column grow>
+      <Card column height={241}>
         <Column grow paddingTop={TIP} gap={14} horizontalAlign="center">
           <SelectProgress part="m_pSelectProgress" />
           <ComButton part="cb_bet_btn" currentState="Yellow" text={text(340308)} />
