@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../tests/support/play.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
+import type { EffLabel } from '../anim/widgets/EffAddLabel.ts';
 import { notify } from '../core/words.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
@@ -47,6 +48,24 @@ test('newcomers are dealt when they can be seen, but behind another celebration 
   arrive();
   await game.wait(100);
   expect(areDealt()).toEqual([true, true]);
+});
+
+test('a rise of income waits for whoever cheers it, but for nothing that it does not show', async () => {
+  const game = await play();
+  await game.wait(2000);
+  for (const part of ['Rise', 'Shade']) resources.destroy(resources.fileOf(`FIncomeEffect_${part}_png`));
+  const arrive = holdPictures();
+  const celebrate = (...lines: EffLabel[]) => {
+    lumo.EffectManager.clear();
+    lumo.EffectManager.startupEffect(IEffectType.ExpIncome, lines);
+  };
+  celebrate();
+  expect(scenes()[0].veiled).toBe(false);
+  celebrate(['1000+200', lumo.EffLabelType.Income]);
+  expect(scenes()[0].veiled).toBe(true);
+  arrive();
+  await game.wait(100);
+  expect(scenes()[0].veiled).toBe(false);
 });
 
 test("the arena's search is over when the fight begins, though its pictures never come", async () => {

@@ -15,7 +15,7 @@ import type { EffectRecord } from './effectViews.ts';
 
 /**
  * Whether a picture that is seen from the start is still on its way: a ground, which may be faded in, or whatever is not
- * hidden. Sprites and what comes up later have time.
+ * hidden: a skin hides only what comes up later, or perhaps never. That has time, and so have sprites.
  */
 function awaitsPicture(object: DisplayObject, isSeen = true): boolean {
   const isShown = isSeen && object.visible;

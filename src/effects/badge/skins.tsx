@@ -33,7 +33,7 @@ export const RibbonStage = piece<{ place?: Place; children?: Children }, RibbonS
       </Group>
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group width={750} height={1334} children={children} />
-        <Image part="ribbonImg" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} visible={false} />
+        <Image part="ribbonImg" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} />
         <Group part="successTips" {...point(MIDDLE, 808)} visible={false}>
           <Label part="successText" {...around(0, 0, 440, 90)} {...triumphant} size={56} />
         </Group>
@@ -46,7 +46,7 @@ export const EffectMainRoleHonorSkin = skin<BadgeCelebration>(({ Group, Image, L
   <Group>
     <RibbonStage>
       <Group part="iconEffect" {...badgePlace} y={455} />
-      <Group part="titleIcon" {...badgePlace} y={455} visible={false}>
+      <Group part="titleIcon" {...badgePlace} y={455}>
         <Image part="iconImage" {...around(0, -14, 390, 390)} />
         <Label
           part="clanNameLabel"

@@ -10,11 +10,11 @@ export const BlackMarketUpgradeSkin = skin<BlackMarketUpgrade>(({ Group, Image, 
       <Scenery place="bay" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="m_pIconBg" {...around(MIDDLE, 440, 520, 300)} visible={false}>
+      <Group part="m_pIconBg" {...around(MIDDLE, 440, 520, 300)}>
         <Group part="iconEffectGroup" {...fill} />
         <Image part="m_pIcon" horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} visible={false} />
+      <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} />
       <Group part="m_pTitleName" {...around(MIDDLE, 694, 440, 90)} visible={false}>
         <Label part="successText" {...triumphant} size={56} {...fill} />
       </Group>

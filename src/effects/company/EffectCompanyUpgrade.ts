@@ -102,7 +102,7 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
 
   private playMyEffect(): void {
     lumo.Sound.loadSound('companyUp', true);
-    NTweenAction.create(this.m_pTitleBg).wait(10).set().scaleTo(30).next(20).scaleTo(100).play();
+    NTweenAction.create(this.m_pTitleBg).wait(10).set().scaleTo(30).alphaTo(1).next(20).scaleTo(100).play();
     this.spreadWing(this.m_pWingLeft, this.grpFeatherLeft, -1);
     this.spreadWing(this.m_pWingRight, this.grpFeatherRight, 1);
     this.stampTitle();

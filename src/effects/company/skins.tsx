@@ -9,12 +9,14 @@ import { DIGIT_WIDTH, type EffectCompanyUpgrade } from './EffectCompanyUpgrade.t
 import type { EffectFunctionUnLock } from './EffectFunctionUnLock.ts';
 
 const hidden = { visible: false } as const;
+/** The scene begins with it, and waits for its picture. */
+const unseen = { alpha: 0 } as const;
 const centred = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
 const EMBLEM = 370;
 
 export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
   ({ Group, Image, Label, Scroller, List, Actions, ComButton }, { text }) => {
-    const wing = { y: EMBLEM + 70, width: 250, height: 240, anchorY: 200, ...hidden };
+    const wing = { y: EMBLEM + 70, width: 250, height: 240, anchorY: 200, ...unseen };
     return (
       <Group>
         <Scenery place="city" touchEnabled />
@@ -28,7 +30,7 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
             part="m_pTitleBg"
             source="FCompanyEffect_Emblem_png"
             {...around(MIDDLE, EMBLEM - 20, 360, 400)}
-            {...hidden}
+            {...unseen}
           />
           <Group
             part="m_pCompanyLevelGroup"
@@ -37,13 +39,13 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
             gap={-22}
             horizontalAlign="center"
             {...around(MIDDLE, EMBLEM, 3 * DIGIT_WIDTH, 170)}
-            {...hidden}
+            {...unseen}
           >
             {[0, 1, 2].map(() => (
               <Image width={DIGIT_WIDTH} height={170} />
             ))}
           </Group>
-          <Group part="m_pTitleImg" {...around(MIDDLE, 570, 600, 130)} {...hidden}>
+          <Group part="m_pTitleImg" {...around(MIDDLE, 570, 600, 130)} {...unseen}>
             <Image source="FUpgradeCard_Ribbon_png" {...fill} />
             <Label text={text('company.risen')} {...around(300, 52, 440, 90)} {...triumphant} size={56} />
           </Group>
@@ -83,7 +85,7 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
 export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage place="city">
-      <Group part="noticeGroup" {...badgePlace} {...hidden}>
+      <Group part="noticeGroup" {...badgePlace}>
         <Group part="noticeEffect" {...point(0, 0)} />
         <Image part="noticeIcon" {...around(0, -60, 320, 320)} />
         <Label part="labelDisplay" {...around(0, 130, 360, 50)} {...centred} size={34} stroke={5} />

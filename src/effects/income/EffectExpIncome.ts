@@ -44,6 +44,9 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
         this.copyLabel(line);
       }
     }
+    // What has nothing to show is not waited for either.
+    this.groupExpIncome.visible = this.income !== null;
+    this.shade.visible = this.labels.length > 0;
   }
 
   private copyLabel(line: string): void {
@@ -66,7 +69,7 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
   private showShade(): void {
     const lines = this.labels.length / 2;
     if (!lines) return;
-    Object.assign(this.shade, shadeOf(lines), { visible: true, alpha: 0 });
+    Object.assign(this.shade, shadeOf(lines), { alpha: 0 });
     this.tween(this.shade).to({ alpha: 1 }, 150);
   }
 
@@ -81,7 +84,7 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
   private showExpIncomeAnimation({ old, rise }: { old: number; rise: number }): void {
     const panel = this.groupExpIncome;
     this.lblExpIncomeOld.text = lumo.Utils.formatNumber2(old);
-    Object.assign(panel, { visible: true, scaleX: 0.6, scaleY: 0.6, alpha: 0.8 });
+    Object.assign(panel, { scaleX: 0.6, scaleY: 0.6, alpha: 0.8 });
     this.tween(panel)
       .to({ scaleX: 1, scaleY: 1, alpha: 1 }, 300, Ease.backOut)
       .wait(INCOME.rests - 300)

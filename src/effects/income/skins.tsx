@@ -7,7 +7,7 @@ import type { EffectExpIncome } from './EffectExpIncome.ts';
 export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Label }, { text }) => (
   <Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="groupExpIncome" {...around(MIDDLE, 800, 750, 740)} visible={false}>
+      <Group part="groupExpIncome" {...around(MIDDLE, 800, 750, 740)}>
         <Image source="FIncomeEffect_Rise_png" {...fill} />
         <Image source="FBadgeEffect_Ribbon_png" x={25} y={520} width={700} height={190} />
         <Column x={110} y={534} width={530} height={136} gap={0} horizontalAlign="center" verticalAlign="middle">
@@ -19,7 +19,7 @@ export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, I
           </Row>
         </Column>
       </Group>
-      <Image part="shade" source="FIncomeEffect_Shade_png" width={750} visible={false} />
+      <Image part="shade" source="FIncomeEffect_Shade_png" width={750} />
     </Group>
   </Group>
 ));

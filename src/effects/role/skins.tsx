@@ -11,7 +11,7 @@ const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage place="theatre">
-      <Group part="condition" {...around(MIDDLE, 610, 700, 760)} visible={false}>
+      <Group part="condition" {...around(MIDDLE, 610, 700, 760)}>
         <Image part="medalToWin" {...around(350, 250, 440, 440)} />
         <Image source="FBadgeEffect_Plaque_png" x={20} y={480} width={660} height={250} />
         <Label
@@ -56,7 +56,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(
         <YProgressBar part="bar" visible={false} />
       </Group>
       <Group part="m_pMainGroup" {...scenePicture}>
-        <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
+        <Group part="skillIcon" {...badgePlace} y={420}>
           <Group part="iconEffectGroup" width={0} height={0} />
           <Image part="skillImg" {...around(0, -20, 230, 230)} />
           <Image source="FBadgeEffect_Ribbon_png" {...around(0, -212, 520, 130)} />

@@ -11,8 +11,8 @@ export const EffectTaskfinish = skin<EffectTaskFinish>(({ Group, Image, Label },
   <Group {...fill}>
     <Group part="m_pMainGroup" {...SIZE} horizontalCenter={0} bottom={345}>
       <Group part="EffectGroup" {...point(MIDDLE, 300)} />
-      <Image part="ImageGrass" source="FTaskEffect_Laurel_png" {...around(MIDDLE, 262, 560, 560)} visible={false} />
-      <Image part="ImageBG" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 395, 680, 170)} visible={false} />
+      <Image part="ImageGrass" source="FTaskEffect_Laurel_png" {...around(MIDDLE, 262, 560, 560)} />
+      <Image part="ImageBG" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 395, 680, 170)} />
       <Label
         part="Title"
         text={text(743030)}

@@ -14,13 +14,13 @@ export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(
         <Image part="scenery" {...backdrop} />
       </Backcloth>
       <Group part="m_pMainGroup" {...scenePicture}>
-        <Group part="m_pIconBg" {...around(MIDDLE, 430, 434, 434)} visible={false}>
+        <Group part="m_pIconBg" {...around(MIDDLE, 430, 434, 434)}>
           <Group part="iconEffectGroup" {...fill} />
           <Image part="plate" source="FUpgradeCard_Plate_png" {...fill} />
           <Image part="m_pIcon" left={45} right={45} top={36} bottom={53} />
           <Group part="groupPanelShop" {...fill} />
         </Group>
-        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 714, 700, 152)} visible={false} />
+        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 714, 700, 152)} />
         <Group part="m_pTitleName" {...around(MIDDLE, 700, 520, 100)} visible={false}>
           <Label part="successText" {...triumphant} size={66} {...fill} />
         </Group>

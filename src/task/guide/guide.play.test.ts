@@ -136,8 +136,9 @@ test('after a new shop the secretary waits until its task has been celebrated', 
   expect(lumo.UpManager.m_pMask!.alpha).toBe(0);
   const talk = game.view(lumo.GuidanceTalk);
   await game.until(() => {
+    if (!lumo.EffectManager.getIsPlaying()) return true;
     expect(talk.TalkGroup.visible).toBe(false);
-    return !lumo.EffectManager.getIsPlaying();
+    return false;
   });
   await game.tap(ANYWHERE);
   expect(game.shows(lumo.GuidanceTalk)).toBe(true);
