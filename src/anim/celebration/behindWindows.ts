@@ -41,6 +41,7 @@ export const behindWindows: Record<string, readonly Window[]> = {
   FSearch_Rival_png: ['CrossWarTeam'],
   FBadgeEffect_Confetti1_png: ['CompanyInfoPanel', 'DepartmentUpgradeView', 'SituationPanel', 'StaffHireList'],
   FCompanyEffect_Emblem_png: ['CompanyInfoPanel'],
+  FUpgradeCard_Ribbon_png: ['CompanyInfoPanel'],
   FStaffEffect_CardFoot_png: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
   FStaffEffect_SavvyNewBg0_png: ['StaffHireList', 'StaffTrainUp', 'StaffTrainUpStar'],
 };

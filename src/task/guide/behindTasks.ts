@@ -40,6 +40,7 @@ export const behindTasks: Partial<Record<keyof typeof TaskKey, string[]>> = {
   ],
   companyLevel: [
     ...['FCampus_Paper_png', 'FCampusCrown', 'FRoom_OfficeWalls_png', 'FCompany', 'FNight_City_jpg', 'FCompanyEffect'],
+    'FUpgradeCard_Ribbon_png',
   ],
   bankCredit: ['FExchange_Paper_png', 'FExchangeCrown', 'FRoom_VaultWallsGold_png', 'FBank_Cheque_png'],
 };
@@ -58,7 +59,7 @@ const inLongerPages: typeof behindTasks = {
 };
 
 /** Where a new shop gets its staff: the ground on which they are seen, and what else is there. */
-const STAFFING_GROUND = ['FCommon_Paper_png', 'FCommon_HorizonHigh_png'];
+const STAFFING_GROUND = ['FLunchGarden_Paper_png', 'FLunchGardenCrown', 'FLunchGarden_HorizonHigh_png'];
 const STAFFING = ['FStaff', 'FStaffSkill', 'ShopIcons', 'FStaffEffect', 'FMember'];
 /** Those who speak about it come first. */
 const LATER = -1;
