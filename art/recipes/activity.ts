@@ -121,12 +121,23 @@ const buttons = {
   ),
 };
 
-const { FActivity_activitiesIcon_png, FActivity1_activitiesIcon_png, ...others }: Record<string, Recipe> = buttons;
+const {
+  FActivity_activitiesIcon_png,
+  FActivity1_activitiesIcon_png,
+  FActivity_SevenDayGoal_Icon_png,
+  FActivity1_SevenDayGoal_Icon_png,
+  ...others
+}: Record<string, Recipe> = buttons;
 
-/** The only one that every new company has. */
-export const firstActivity = pictures(
+/** Those that every new company has from the first. */
+export const firstActivities = pictures(
   'FNewcomer',
-  { FActivity_activitiesIcon_png, FActivity1_activitiesIcon_png },
+  {
+    FActivity_activitiesIcon_png,
+    FActivity1_activitiesIcon_png,
+    FActivity_SevenDayGoal_Icon_png,
+    FActivity1_SevenDayGoal_Icon_png,
+  },
   { soft: true },
 );
 
