@@ -14,6 +14,7 @@ import { inbox, itemCount, type Player, type World } from '../../practice/kit/in
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { resources } from '../engine/resource/Resources.ts';
+import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { FamousBanquetInviteItem } from './entry/FamousBanquetInviteItem.ts';
 import type { FamousBanquetFireworksItem } from './fireworks/FamousBanquetFireworksItem.ts';
@@ -162,24 +163,25 @@ test('dice are seen before they are read, also when their pictures or the answer
   for (const sheet of ['Eff_Touzi_json', 'Dice_json']) resources.destroy(sheet);
   vi.spyOn(loader, 'picture').mockImplementation((url) => line.then(() => load(url)));
   await game.tap(hall.btn_feast);
-  const { imgDice0, imgDice1, btnThrow } = game.view(lumo.FamousBanquetFeastView);
+  const { dim, imgDice0, imgDice1, btnThrow } = game.view(lumo.FamousBanquetFeastView);
   const faces = () => [imgDice0, imgDice1].map(({ visible, texture, source }) => visible && texture && source);
-  const expectToSee = async (sum: number): Promise<void> => {
-    const said = game.toasts.length;
+  const expectToSee = async (face: string): Promise<void> => {
     await game.until(() => faces().every(Boolean));
-    await game.wait(900);
-    expect([faces(), game.toasts.length]).toEqual([Array(2).fill(`Expedition_Dice${sum / 2}_png`), said]);
-    await game.until(() => game.toasts.length > said, 1000);
+    expect(faces()).toEqual([face, face]);
+    const since = game.time.now();
+    await game.until(() => !dim.visible);
+    expect(game.time.now() - since).toBeGreaterThan(900);
   };
-  await throwDice(game, 0.9, 0.9);
-  await game.wait(4000);
-  arrive();
-  await expectToSee(12);
+  game.world.dice.load(0.9, 0.9);
+  clock.after(4000, arrive);
+  await game.tap(btnThrow, { wait: 0 });
+  await expectToSee('Expedition_Dice6_png');
 
   await game.until(() => btnThrow.enabled);
+  game.world.dice.load(0.4, 0.4);
   game.delayAnswer('GReqBanquetDrink', 4000);
-  await throwDice(game, 0.4, 0.4);
-  await expectToSee(6);
+  await game.tap(btnThrow, { wait: 0 });
+  await expectToSee('Expedition_Dice3_png');
 });
 
 test('a partner stays chosen when others come before him, and counts that are left out are zero', async () => {
