@@ -5,7 +5,9 @@ import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import type { TileMap } from '../../map/ground/TileMap.ts';
 
-const pressLogin = (game: Playing) => game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
+const pressLogin = (game: Playing, then = {}) => game.tap(game.view(lumo.LoadingUI).m_pLoginBtn, then);
+/** The next moment counts: a late server is not waited for. */
+const AT_ONCE = { wait: 0 };
 
 async function expectTheCity(game: Playing): Promise<void> {
   await game.until(() => !lumo.LoadControl.IS_LOADING && lumo.Utils.getMapObject());
@@ -44,12 +46,12 @@ test.each([
   const game = await play({ login: false });
   vi.spyOn(resources, 'travelTime').mockReturnValue(isWaiting ? 300 : 1000);
   const arrive = holdMapSigns();
-  await game.tap(game.view(lumo.LoadingUI).m_pLoginBtn, { wait: 0 });
+  await pressLogin(game, AT_ONCE);
   await game.wait(1000);
   vi.spyOn(resources, 'awaitsPictures').mockReturnValue(true);
   arrive();
   await game.until(() => lumo.GameMain.getToolBar());
-  await game.wait(100);
+  await game.wait(50);
   const bars = [lumo.GameMain.getMenuPanel(), lumo.GameMain.getToolBar()];
   expect(bars.map((bar) => bar?.veiled)).toEqual([isWaiting, isWaiting]);
 });
@@ -78,7 +80,7 @@ test('who reads the login screen finds the ground of his city there', async () =
 test('the loading screen stays until there is a map, and what is said meanwhile is heard', async () => {
   const game = await play({ login: false });
   game.hold('GReqEnterMap');
-  await pressLogin(game);
+  await pressLogin(game, AT_ONCE);
   await game.until(() => game.requests.includes('GReqScanStaff') && !lumo.GameInfo.isLoading);
   expect(lumo.LoadControl.IS_LOADING).toBe(true);
   await game.breakLine(() => void (game.player.role.nick = 'Renamed'), 100);
@@ -207,7 +209,8 @@ test('an expired login is renewed', async () => {
 });
 
 test('a login that has expired leads back to the login screen, which asks for a new signature', async () => {
-  const game = await play();
+  // In an app, the shell logs out.
+  const game = await play({ manners: '' });
   await game.push('GResError', { error: 11035 });
   expect(lumo.AppConfig.Server.id).toBe(0);
   expect(await game.confirm()).toContain(text(11035));
