@@ -13,6 +13,7 @@ import { taps } from '../../src/engine/display/TouchInput.ts';
 import { Screen } from '../../src/engine/platform/Screen.ts';
 import { setReporter } from '../../src/engine/report.ts';
 import { lateScreens } from '../../src/core/lateScreens.ts';
+import { shell } from '../../src/core/platform/shell.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { ConfigProto } from '../../src/net/ConfigProto.ts';
 import type { GPanel } from '../../src/ui/panel/GPanel.ts';
@@ -347,6 +348,8 @@ export class Playing {
   /** On an iPhone: the server hears what happens, its answers and news are lost, and the client makes a new line. */
   async breakLine(meanwhile: () => unknown, wait = SETTLE): Promise<void> {
     lumo.AppConfig.System = 'iOS';
+    // In an app, the shell says where it runs.
+    Object.assign(shell() ?? {}, { os: 'iOS' });
     this.backstage.isDead = true;
     await meanwhile();
     await this.wait();
@@ -362,6 +365,8 @@ export class Playing {
     this.backstage.isDead = true;
     await meanwhile();
     this.stage.emit(Screen.DEACTIVATE);
+    // An app gives its line up, and so would this client for all games after a first one in an app.
+    lumo.CSocket.tryErrNum = 0;
     await this.cutLine();
     await this.skip({ seconds });
     this.stage.emit(Screen.ACTIVATE);
