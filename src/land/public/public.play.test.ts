@@ -152,8 +152,8 @@ test('a director who was found and paid for is there, though the answer is lost'
   game.world.dice.load(0);
   game.loseAnswer('GReqBuildingPublicDirectorHunting');
   await game.tap(game.view(lumo.DepartmentStallPanel).btnHunt);
-  await game.until(() => lumo.StaffData.getPublicStaffList(own().building_id).length === 2);
-  expect(own().director_num).toBe(2);
+  await game.until(() => own().director_num === 2);
+  expect(lumo.StaffData.getPublicStaffList(own().building_id)).toHaveLength(2);
 });
 
 test('the posts of the company building go in order, and each director makes room for staff', async () => {
