@@ -51,8 +51,9 @@ test('who was away reads when a shop was sold out, and only the last of the dail
   const [shop] = company(player).shops;
   shop.inventory = 2;
   const soon = player.seconds + 3 * 3600;
-  await game.changeAccount('tycoon');
-  await game.skip({ hours: 60 });
+  await game.changeAccount();
+  // Over two midnights.
+  await game.skip({ hours: 40 });
   await game.changeAccount(player);
   const found = (type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type && mail.is_new);
   expect(found(SecretaryType.RCompanyMaintainCost)).toHaveLength(1);
