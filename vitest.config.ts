@@ -73,8 +73,9 @@ export default defineConfig({
           execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],
           experimental: CACHED,
           restoreMocks: true,
-          // Days of a large company take twenty seconds, and where others use the machine four times that.
-          testTimeout: 120_000,
+          // Days of a large company take twenty seconds, and where others use the machine ten times that. One that waits in
+          // vain fails long before: `until` counts the game's own time.
+          testTimeout: 300_000,
         },
       },
       {

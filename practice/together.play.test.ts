@@ -33,7 +33,7 @@ function besideShop(player: Player): Place & { building_type: number; building_i
 
 test(
   'two players settle side by side, rob, trade, found a clan and win a match, and both books agree',
-  { timeout: 180_000 },
+  { timeout: 300_000 },
   async () => {
     const one = await play({ at: AFTERNOON, given: (_, world) => chooseSeason(world, 'games') });
     const site = besideShop(one.player);

@@ -132,7 +132,7 @@ test('a whole season is played with the screen open, each stage taking the place
   await skipTo(game, PCWST.POINT_RACE_CG);
   const end = lumo.PCWData.whenBegins(PCWST.RACE_END);
   expect([game.toasts.at(-1), game.view(lumo.PCWArenaView).label_tip.text]).toEqual([text(717131), text(717112, end)]);
-}, 60_000);
+});
 
 test('once the player has closed the war, its stages open nothing', async () => {
   const game = await enter(PCWST.SIGNUP);

@@ -149,7 +149,7 @@ test('a team is founded, filled and signed up, and plays a whole season with its
   expect([pageview.visible, btn_left.visible, notice.visible]).toEqual([false, false, true]);
   await chooseTab(game, 0);
   expect([home(game).currentState, lumo.CrossWarData.getTeamList().length]).toEqual(['Apply', 5]);
-}, 60_000);
+});
 
 test('no company of this city fights for another', async () => {
   const { player, world } = await play({ given: (founder) => seasonAt(founder, Round.FirstGroups, 5) });

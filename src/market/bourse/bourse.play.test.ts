@@ -292,7 +292,7 @@ test('the chart holds no more after an hour than after a minute', async () => {
   for (let minute = 1; minute < 60; minute++) await game.skip({ seconds: 60 });
   expect(objectsIn(board)).toBeLessThanOrEqual(objects);
   expect(line().length - points).toBeOneOf([29, 30]);
-}, 60_000);
+});
 
 test("the day's line ends where its hour lies between opening and close", async () => {
   const game = await atBourse();

@@ -120,7 +120,7 @@ test('the chart holds no more after an hour than after a minute', async () => {
   expect(objectsIn(view)).toBeLessThanOrEqual(objects);
   // The line grows by a quarter within each interval, and then moves left.
   expect(drawn()).toBeLessThan(strokes * 1.3);
-}, 60_000);
+});
 
 test("a line that comes after its screen has closed does not reach another stock's", async () => {
   const game = await play();

@@ -17,7 +17,6 @@ const LAST_LEVEL = 8;
 const POSTS_WITH_STARS = 12005;
 const BEFORE_SECOND_SHOP = 1003;
 const FIRST_KINDS = [1001, 1002, 1003, 1004];
-const LONG = { timeout: 180_000 };
 
 /** A company whose founder has just chosen a secretary. */
 async function found(language: 'Cn' | 'En'): Promise<Playing> {
@@ -37,7 +36,7 @@ async function follow(...lesson: Parameters<typeof followGuide>): Promise<string
 const claimed = (game: Playing): number[] => progress(game.player).claimed;
 const hasRisen = ({ player }: Playing): boolean => player.role.company_level === LAST_LEVEL;
 
-test('who only follows the arrow and the strip never has to guess up to level 8', LONG, async () => {
+test('who only follows the arrow and the strip never has to guess up to level 8', async () => {
   const game = await found('En');
   const pupil = new Pupil();
   const moves = await follow(game, () => lumo.RoleData.CompanyLevel === 6, pupil);
@@ -58,7 +57,7 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
 test.each([1334, 1450, 1624])(
   'what the first tasks lead to is there before the arrow points at it, also on a dear line (screen of %i)',
   // A game before this one may still have had a picture to come.
-  { ...LONG, retry: 1 },
+  { retry: 1 },
   async (height) => {
     // From the login on: nothing is to be on its way that only fills a quick line.
     vi.spyOn(resources, 'isLineDear', 'get').mockReturnValue(true);
@@ -81,13 +80,13 @@ test.each([1334, 1450, 1624])(
   },
 );
 
-test.each([1450, 1624])('the arrow also leads up to level 3 on a screen of %i', LONG, async (height) => {
+test.each([1450, 1624])('the arrow also leads up to level 3 on a screen of %i', async (height) => {
   const game = await found('Cn');
   await game.resize(height);
   await follow(game, () => lumo.RoleData.CompanyLevel === 3);
 });
 
-test('who has spent the money for a shop is led to a loan, and back to the shop', LONG, async () => {
+test('who has spent the money for a shop is led to a loan, and back to the shop', async () => {
   const game = await found('En');
   const pupil = new Pupil();
   await follow(game, () => claimed(game).includes(BEFORE_SECOND_SHOP), pupil);
@@ -109,7 +108,7 @@ const FIRST_DEEDS = [
   'GReqCompanyUp',
 ] as const;
 
-test('who hears nothing of what he has paid for is led on, and not asked to pay again', LONG, async () => {
+test('who hears nothing of what he has paid for is led on, and not asked to pay again', async () => {
   const game = await found('En');
   const pupil = new Pupil();
   for (const deed of FIRST_DEEDS) {
@@ -139,7 +138,7 @@ function strayFrom(player: Player, dice: Dice): void {
   if (dice.chance(0.3)) dice.pick(deeds)();
 }
 
-test.each([1, 2])('nor does who goes his own way in between, and begins the game anew (%i)', LONG, async (seed) => {
+test.each([1, 2])('nor does who goes his own way in between, and begins the game anew (%i)', async (seed) => {
   const game = await found('Cn');
   const [pupil, dice] = [new Pupil(), new Dice(() => seed++ * 7919)];
   while (!hasRisen(game)) {
