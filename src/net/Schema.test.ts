@@ -78,6 +78,12 @@ describe('Schema', () => {
     expect(() => schema.decode('Role', Uint8Array.from(bytes))).toThrow();
   });
 
+  it('reads a name in one line, as rows have room for no more', () => {
+    const nick = 'Ann\r\n\n\nLee';
+    const read = [schema.decode('Role', schema.encode('Role', { nick })), schema.complete('Role', { nick })];
+    expect(read.map((role) => role.nick)).toEqual(['Ann Lee', 'Ann Lee']);
+  });
+
   it('brings JSON into the same form, with its unknown members', () => {
     const json = { cash: '9000000000', items: [{ item_id: '3' }], marks: { 1: 7, 2: 5 }, cells: [1, 2], extra: 1 };
     expect(schema.complete('Role', json)).toEqual({
