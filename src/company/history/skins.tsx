@@ -89,7 +89,7 @@ export const PhylogenySubItemSkin = skin<PhylogenySubItem>(
 );
 
 export const CompanyPhylogenyDescSkin = skin<CompanyPhylogenyDesc>(
-  ({ Group, Box, Image, Column, Space, Title, Heading, Rich, Actions, ComButton }, { text }) => (
+  ({ Group, Box, Image, Column, Ground, Title, Heading, Rich, Actions, ComButton }, { text }) => (
     <Group {...fill}>
       <Image source="FCompanyHistory_Paper_png" {...fill} />
       <Image part="Photo" width={600} height={430} horizontalCenter={0} top={20} />
@@ -104,7 +104,8 @@ export const CompanyPhylogenyDescSkin = skin<CompanyPhylogenyDesc>(
           </Group>
           <Rich part="ContentLabel" size={28} lineSpacing={20} {...ink} left={0} right={0} top={10} />
         </Group>
-        <Space />
+        {/* On a high screen. */}
+        <Ground />
         <Actions>
           <ComButton part="CloseBtn" currentState="Blue" text={text('company.history.back')} />
           <ComButton part="NextBtn" currentState="Yellow" text={text('company.history.older')} />
