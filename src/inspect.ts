@@ -64,7 +64,7 @@ export function inspect(stage: Stage, client: Client): void {
       return target && coverOf(stage, target, find(stage, view)!);
     },
     text(view: string): string {
-      const panel = find(stage, view);
+      const panel = partOf(stage, view);
       return panel ? textsIn(panel).join('\n') : '';
     },
   };
