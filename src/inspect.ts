@@ -102,13 +102,23 @@ function partOf(stage: Stage, view: string, part?: string): DisplayObject | null
   return target?.stage && isSeen(target) ? target : null;
 }
 
-/** What takes the touches meant for the middle of a view's part: a popup that is still closing, say. */
+/** What takes the touches meant for the middle of a view's part: a popup that is still closing, say, or not seen yet. */
 function coverOf(stage: Stage, part: DisplayObject, view: DisplayObject): string | null {
   const { x, y, width, height } = part.globalBounds;
   const touched = stage.touchAt(x + width / 2, y + height / 2);
   if (!(touched instanceof DisplayObject)) return null;
+  if (touched === stage) return comingOver(view);
   const isKin = lineage(view).includes(touched) || lineage(touched).includes(view);
   return isKin ? null : classNameOf(touched) || touched.name || 'something';
+}
+
+/** A window or celebration above the view that cannot be seen yet: it hands its touches to the stage. */
+function comingOver(view: DisplayObject): string | null {
+  const { popUpLevel, effectLevel } = lumo.AppMediator.app();
+  const all = [...popUpLevel.children, ...effectLevel.children];
+  const above = all.slice(all.findIndex((one) => lineage(view).includes(one)) + 1);
+  const coming = above.find(({ visible, veiled }) => visible && veiled);
+  return coming ? classNameOf(coming) || coming.name : null;
 }
 
 /** The uppermost object of that class, or of a class with that name. */
