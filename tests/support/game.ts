@@ -49,6 +49,8 @@ export interface Visit {
 
 /** The real client in a real browser, playing in a practice world of its own that ends with it. */
 export class Game {
+  /** The one who came last. */
+  player: Player | undefined;
   private readonly sampleWorlds: SampleWorlds[] = [];
 
   private constructor(
@@ -88,7 +90,8 @@ export class Game {
     if (samples) address.searchParams.set('samples', '');
     await page.goto(address.href);
     if (stepped || samples) await page.waitForFunction(() => !!globalThis.lumoSamples);
-    return { page, player: new Player(page), faults };
+    this.player = new Player(page);
+    return { page, player: this.player, faults };
   }
 
   async close(): Promise<void> {

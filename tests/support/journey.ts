@@ -17,15 +17,15 @@ interface Journey {
  */
 export const journey = test.extend<Journey>({
   browser: undefined,
-  game: async ({ browser }, use) => {
+  game: async ({ browser, task }, use) => {
     const game = await Game.open({ amongOthers: true, browser });
     await use(game);
+    if (task.result?.state === 'fail') await game.player?.photograph(`failed ${task.name}`).catch(() => {});
     await game.close();
   },
-  visit: async ({ game, task }, use) => {
+  visit: async ({ game }, use) => {
     const visit = await game.visit();
     await use(visit);
-    if (task.result?.state === 'fail') await visit.player.photograph(`failed ${task.name}`);
     expect(visit.faults).toEqual([]);
   },
   player: async ({ visit }, use) => use(visit.player),
