@@ -19,12 +19,10 @@ journey('a shop is restocked and advertised, gets a supervisor, and is upgraded'
     await player.gone('ShopChoosePanel');
     await player.frames(15);
     await player.photograph(`the rise in ${tab}`);
+    // The server tells of a higher income after its answer, and the celebration covers the screen.
+    await player.caughtUp();
     await calm();
-    const back = await page.evaluate(() => {
-      const { x, y } = lumo.UpManager.getBackBtn()!.localToGlobal(30, 30);
-      return { x, y };
-    });
-    await player.tap(back);
+    await player.tap('PopUpComponent.m_pBackBtn');
   };
   const before = await shop();
 
