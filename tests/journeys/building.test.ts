@@ -29,6 +29,7 @@ journey('a block is bought, a bakery dragged into place on it, and the ground ar
     );
   const tapBlock = async (): Promise<void> => {
     await atRest();
+    await player.caughtUp();
     const middle = await page.evaluate(({ x, y }): Point => {
       const map = lumo.Utils.getMapObject() as unknown as MapBase;
       const at = map.getPosByRC(x, y);
@@ -45,8 +46,7 @@ journey('a block is bought, a bakery dragged into place on it, and the ground ar
 
   await page.evaluate(({ x, y }) => lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, y, x, 0), SITE);
   await page.waitForFunction(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN && lumo.Utils.getMapObject());
-  await expect.poll(block, { timeout: 15_000 }).toMatchObject({ isOwn: false });
-  await page.waitForTimeout(2000);
+  await expect.poll(block).toMatchObject({ isOwn: false });
   await tapBlock();
   await player.tap('BlockBuy.BtnBuy');
   await expect.poll(block).toMatchObject({ isOwn: true });
@@ -54,9 +54,11 @@ journey('a block is bought, a bakery dragged into place on it, and the ground ar
   await tapBlock();
   await player.tap('BlockInfo.BtnBuild');
   await player.tap('BlockLayout.tabIndustry.1');
+  // The shelf knows by now which shops would compete with others, and a dialog says so.
+  await player.caughtUp();
   await player.tap('BlockLayout.shelf.list.10');
-  await player.frames(5);
-  if (await page.evaluate(() => lumoTest!.rect('UIDialog'))) await player.tap('UIDialog.btnOk');
+  if (await page.evaluate(() => lumo.UpManager.CurrentPanel instanceof lumo.UIDialog))
+    await player.tap('UIDialog.btnOk');
   await expect.poll(placed).toMatchObject({ isDrawn: true });
   const start = await placed();
   await player.drag(start, { x: start.x + 156, y: start.y + 88 });

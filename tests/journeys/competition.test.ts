@@ -39,9 +39,12 @@ journey(
       lumo.ApplicationFacade.sendNotification(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
     }, SITE);
     await player.tap('BcBlockInfo.BtnBuild');
+    await player.see('BlockLayout.shelf.list.3');
+    // The shelf knows by now which shops would compete with others, and a dialog says so.
+    await player.caughtUp();
     await player.tap('BlockLayout.shelf.list.3');
-    await player.frames(5);
-    if (await page.evaluate(() => lumoTest!.rect('UIDialog'))) await player.tap('UIDialog.btnOk');
+    if (await page.evaluate(() => lumo.UpManager.CurrentPanel instanceof lumo.UIDialog))
+      await player.tap('UIDialog.btnOk');
     await player.photograph('a shop paid for in points');
     await player.tap('BlockLayout.imgConfirm');
     await atRest();

@@ -10,12 +10,11 @@ journey('the business button leads to the consortium, whose vault takes a donati
   const { page, player, faults } = await enterCompany(game, 'tycoon');
   await launch(player, 'Consortium');
   await player.see('ConsortiumManagerPanel.btnUpgrade');
-  await page.waitForTimeout(600);
   const storage = () => page.evaluate(() => lumo.ConsortiumData.ConsortiumGoldStorage);
   const before = await storage();
-  await player.tap(await page.evaluate(() => lumo.UpManager.getTabViewWithIndex(2)!.localToGlobal(60, 30)));
+  await player.tap('PopTabView.y_TabBar.2');
   await player.tap('ConsortiumDonatePanel.btnDonate');
-  await expect.poll(storage, { timeout: 20_000 }).toBe(before + 1);
+  await expect.poll(storage).toBe(before + 1);
   await player.photograph('a donation');
   expect(faults).toEqual([]);
 });
@@ -23,17 +22,10 @@ journey('the business button leads to the consortium, whose vault takes a donati
 journey('the business button leads to the purchase centre, where he invests', async ({ game }) => {
   const { page, player, faults } = await enterCompany(game, 'tycoon');
   await launch(player, 'Shop');
-  await player.see('PurchaseCenterItem.imgShop');
-  await page.waitForTimeout(600);
-  await player.tap(
-    await page.evaluate(() => {
-      const hub = lumo.UpManager.getTabContentView() as InstanceType<Lumo['PurchaseCenterView']>;
-      return hub.box.list.rowAt(0)!.localToGlobal(70, 80);
-    }),
-  );
+  await player.tap('PopTabView.SelectView.box.list.0.imgShop');
   await player.tap('PurchaseShopView.btnInvest');
   const invested = () => page.evaluate(() => lumo.PurchaseData.center_infos.some(({ cur_cash }) => cur_cash > 0));
-  await expect.poll(invested, { timeout: 20_000 }).toBe(true);
+  await expect.poll(invested).toBe(true);
   await player.photograph('an investment');
   expect(faults).toEqual([]);
 });

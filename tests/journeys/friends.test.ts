@@ -10,16 +10,9 @@ journey('the business button leads to the friends, where a recommended founder i
   const { page, player, faults } = await enterCompany(game);
   await launch(player, 'Friend');
   await player.tap('FriendsListView.ApplyBtn');
-  await player.see('SearchFriendsItem.ApplyBtn');
-  await page.waitForTimeout(600);
-  await player.tap(
-    await page.evaluate(() => {
-      const search = lumo.UpManager.getTabContentView() as InstanceType<Lumo['SearchFriendsListView']>;
-      return (search.content_list.rowAt(0) as InstanceType<Lumo['SearchFriendsItem']>).ApplyBtn.localToGlobal(60, 30);
-    }),
-  );
+  await player.tap('SearchFriendsListView.content_list.0.ApplyBtn');
   const asked = () => page.evaluate(() => lumo.SocialData.SendedApplyList.length + lumo.SocialData.FriendsNum);
-  await expect.poll(asked, { timeout: 20_000 }).toBe(1);
+  await expect.poll(asked).toBe(1);
   await player.photograph('finding friends');
   expect(faults).toEqual([]);
 });

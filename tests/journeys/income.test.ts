@@ -13,6 +13,7 @@ journey('one touch on a bag of money brings the income of all shops', async ({ g
       const shops = Object.values(lumo.GameData.ShopList as Record<string, { income: number }>);
       return { cash: Number(lumo.RoleData.Cash), income: shops.reduce((sum, shop) => sum + Number(shop.income), 0) };
     });
+  await player.caughtUp();
   /** The first board on the screen that offers income. */
   const bag = await page.waitForFunction((): Point | null => {
     for (const { item } of lumo.MapBlockManager.m_pBlocks.values()) {

@@ -12,7 +12,7 @@ journey(
   async ({ game }) => {
     const { page, player, faults } = await enterCompany(game);
     const mapType = () => page.evaluate(() => lumo.SceneData.MapType);
-    const isMap = (type: number) => expect.poll(mapType, { timeout: 20_000 }).toBe(type);
+    const isMap = (type: number) => expect.poll(mapType).toBe(type);
     const home = await mapType();
 
     await player.tap('ToolBarPanel.MapBtn');
@@ -26,9 +26,10 @@ journey(
         const drawn = map?.islandMapList.get(`${own?.islandX}_${own?.islandY}`);
         return drawn ? [drawn.m_pMapLayer.numChildren > 10, map!.x, map!.y] : [false];
       });
-    await expect.poll(island, { timeout: 20_000 }).toContain(true);
+    await expect.poll(island).toContain(true);
     const [, x, y] = (await island()) as [boolean, number, number];
 
+    await player.caughtUp();
     const hotel = await page.evaluate(() => {
       const map = lumo.Utils.getMapObject() as unknown as IsLandsMap;
       const own = [...map.islandMapList.values()].find((one) => one.isMyIsland())!;
@@ -55,6 +56,7 @@ journey(
       const { x, y } = map?.getIslandPosition(own) ?? { x: 0, y: 0 };
       return picture?.texture && map!.localToGlobal(x + 298, y + 172);
     });
+    await player.caughtUp();
     await player.tap((await place.jsonValue()) as { x: number; y: number });
     await expect.poll(() => page.evaluate(() => lumo.IslandsModel.isClickMyScaleIsland)).toBe(true);
 

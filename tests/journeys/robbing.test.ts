@@ -10,17 +10,13 @@ journey('from the list of robbed shops to a duel, which wins the customers back'
   const robbed = () => page.evaluate(() => lumo.RobbedData.GetRobbedSelfList().length);
   expect(await robbed()).toBe(1);
 
-  const tapTab = async (index: number): Promise<void> => {
-    await player.frames(30);
-    await player.tap(await page.evaluate((n) => lumo.UpManager.getTabViewWithIndex(n)!.localToGlobal(60, 30), index));
-  };
   await player.tap('ToolBarPanel.CompanyBtn');
   await player.see('CompanyInfoPanel');
-  await tapTab(1);
+  await player.tap('PopTabView.y_TabBar.1');
   await player.tap('CompanyDepartmentPanel.departments.list.2');
   await player.tap('CompanyDepartmentPanel.btnFeature1');
   await player.see('RobbedStaffList.TrainBtn');
-  await tapTab(2);
+  await player.tap('PopTabView.y_TabBar.2');
   await player.tap('RobbedShopView.m_pListView.list.0.imgIcon');
   await player.tap('SituationPanel.DefandBtn');
   await player.tap('RobbedShopMarketingView.RobbedBtn');

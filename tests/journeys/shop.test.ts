@@ -8,6 +8,7 @@ declare const lumo: typeof Lumo;
 
 journey('a shop on the map gives up its income, and then shows how it fares', async ({ game }) => {
   const { page, player, faults } = await enterCompany(game);
+  await player.caughtUp();
   const found = await page.waitForFunction((): Point | null => {
     for (const { shop } of lumo.MapBlockManager.m_pBlocks.values()) {
       if (!shop?.buildWidth || !lumo.ShopData.GetShopData(shop.buildingId)) continue;

@@ -8,11 +8,9 @@ export async function launch(player: Player, entry: string): Promise<void> {
   const { page } = player;
   await player.tap('ToolBarPanel.BusinessBtn');
   await player.see('BusinessView.InfoList');
-  await page.waitForTimeout(600);
-  await player.tap(
-    await page.evaluate((name) => {
-      const launcher = lumo.UpManager.CurrentPanel as InstanceType<Lumo['BusinessView']>;
-      return launcher.getGuideNode({ Param: name as never })!.localToGlobal(70, 70);
-    }, entry),
-  );
+  await page.evaluate((name) => {
+    // It scrolls there.
+    (lumo.UpManager.CurrentPanel as InstanceType<Lumo['BusinessView']>).getGuideNode({ Param: name as never });
+  }, entry);
+  await player.tap(`${entry}.IconGroup`);
 }
