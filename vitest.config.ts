@@ -85,10 +85,11 @@ export default defineConfig({
           include: ['tests/journeys/**/*.test.ts'],
           environment: 'node',
           globalSetup: ['tests/support/buildOnce.ts'],
-          testTimeout: 120_000,
+          // Most take ten seconds, and where others use the machine ten times that.
+          testTimeout: 300_000,
           hookTimeout: 60_000,
           // What a player would wait for, with a slow machine in mind.
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: 60_000 } },
           experimental: CACHED,
           // Each journey has a server, a world and a browser of its own; only their code is read once.
           isolate: false,

@@ -15,7 +15,7 @@ journey('the business button leads to the town hall, where he stands for a post'
   await player.tap('OfficialDialog.AgreeBtn');
   await player.see('OfficialElectionOperRank.VoteBtn');
   const standsFor = () => page.evaluate(() => lumo.DataUserOfficialInfo.GetMyElectingPosition());
-  await expect.poll(standsFor, { timeout: 20_000 }).toBe(1101);
+  await expect.poll(standsFor).toBe(1101);
   await player.photograph('a candidate');
   expect(faults).toEqual([]);
 });

@@ -25,7 +25,7 @@ journey('a new player reads and accepts the agreement before the first login', a
 
   await player.tap('LoadingUI.m_agreeCb');
   await player.tap('LoadingUI.m_pLoginBtn');
-  await expect.poll(requests, { timeout: 20_000 }).toContain('GReqLogin');
+  await expect.poll(requests).toContain('GReqLogin');
 });
 
 journey('a returning player is back in the company with one touch', async ({ game }) => {

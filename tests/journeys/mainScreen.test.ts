@@ -43,7 +43,7 @@ function reaction(): string {
   return [memory.lastToast, UpManager.CurrentPanel?.hashCode, m_imgArrow.source, SceneData.MapType].join();
 }
 
-journey('every control of the main screen opens something or says why not', { timeout: 120_000 }, async ({ game }) => {
+journey('every control of the main screen opens something or says why not', async ({ game }) => {
   const { page, player, faults } = await enterCompany(game);
   await player.photograph('main screen');
   const all = await controls(page);
@@ -58,7 +58,7 @@ journey('every control of the main screen opens something or says why not', { ti
     await page.mouse.down();
     await player.frames(1);
     await page.mouse.up();
-    const now = expect.poll(() => page.evaluate(reaction), { timeout: 5000 });
+    const now = expect.poll(() => page.evaluate(reaction), { timeout: 20_000 });
     await now.not.toBe(before).catch(() => silent.push(name));
     // After a word there may come a window, too.
     await player.caughtUp();

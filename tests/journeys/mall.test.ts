@@ -16,7 +16,7 @@ journey('gold is bought once at the cashier, though its answer is lost, and spen
   const orders: Route[] = [];
   await page.route(/pay\.order/, (route) => (orders.length < 2 ? orders.push(route) : route.fallback()));
   for (const row of [0, 1]) await player.tap(`Recharge.list_RechargeItem.list.${row}.btnPrice`);
-  await expect.poll(() => orders.length, { timeout: 10_000 }).toBe(2);
+  await expect.poll(() => orders.length).toBe(2);
   for (const order of orders) {
     await order.fulfill({ response: await order.fetch() });
     await sheet.waitFor();
@@ -52,6 +52,6 @@ journey('gold is bought once at the cashier, though its answer is lost, and spen
   await player.tap('PopTabView.y_TabBar.0');
   await player.tap('ItemList.goods.list.3.btnBuy');
   await player.tap('MallBuyTool.cb_gold_buy');
-  await expect.poll(purse, { timeout: 10_000 }).toBe(before + 590);
+  await expect.poll(purse).toBe(before + 590);
   expect(faults).toEqual([]);
 });

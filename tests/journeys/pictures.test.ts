@@ -12,7 +12,6 @@ journey('on a slow line a panel gets its sheet from the device, where the idle t
   await game.context.addInitScript('globalThis.lumoPaintsEvery = 0');
   const stored = game.context.waitForEvent('requestfinished', {
     predicate: (request) => /FSetting-\w+\.webp/.test(request.url()),
-    timeout: 90_000,
   });
   const { page, player, faults } = await enterCompany(game);
   await stored;

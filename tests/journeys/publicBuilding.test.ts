@@ -17,7 +17,7 @@ journey('a tap on a rival’s public building shows it, with its owner and its d
       const [block] = blocks.sort((a, b) => away(a) - away(b));
       return block && { col: block.col, row: block.row, nick: block.roleInfo.nick };
     });
-  await expect.poll(nearest, { timeout: 15_000 }).toBeTruthy();
+  await expect.poll(nearest).toBeTruthy();
   const site = await nearest();
   await page.evaluate(({ col, row }) => lumo.Utils.jumpArea(lumo.SceneData.MapType, row, col, 1), site);
   await page.waitForFunction(({ col, row }) => {

@@ -12,7 +12,7 @@ journey('the business button leads to the bench, where a first piece is research
   await player.tap('DevelopmentCompositePanel.SilverResearchBtn');
   await player.see('EffectResearch.m_pTitleName');
   const held = () => page.evaluate(() => lumo.DevelopmentData.GetBuildingPartCount(2001)[0]);
-  await expect.poll(held, { timeout: 20_000 }).toBe(1);
+  await expect.poll(held).toBe(1);
   await player.photograph('the research bench');
   expect(faults).toEqual([]);
 });

@@ -21,13 +21,13 @@ journey('travels to another district, and is back at the same place after a relo
   await player.tap('ToolBarPanel.MapBtn');
   await player.read('MapArea', /新城区/);
   await player.tap('MapArea.DevelopmentArea');
-  await expect.poll(() => whereabouts(page).then(([map]) => map), { timeout: 20_000 }).toBe(3);
+  await expect.poll(() => whereabouts(page).then(([map]) => map)).toBe(3);
   expect(home).not.toBe(3);
   await player.gone('MapArea');
 
   const before = await whereabouts(page);
   for (let n = 0; n < 3; n++) await player.drag({ x: 600, y: 560 }, { x: 200, y: 800 });
-  await expect.poll(() => whereabouts(page), { timeout: 20_000 }).not.toEqual(before);
+  await expect.poll(() => whereabouts(page)).not.toEqual(before);
   // The last glide ends.
   await page.waitForFunction(() => {
     const map = lumo.Utils.getMapObject() as { isMoving?: boolean } | null;
@@ -38,7 +38,7 @@ journey('travels to another district, and is back at the same place after a relo
   await page.reload();
   await player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
-  await expect.poll(() => whereabouts(page), { timeout: 20_000 }).toEqual(there);
+  await expect.poll(() => whereabouts(page)).toEqual(there);
   await player.photograph('back in the district');
   expect(faults).toEqual([]);
 });

@@ -60,6 +60,9 @@ export class WebKitContext {
     this.scripts = [`Object.defineProperty(navigator, 'language', { value: '${locale}' })`];
   }
 
+  /** Its pages have a patience of their own. */
+  setDefaultTimeout(): void {}
+
   /** A driven WebKit keeps no file on disk: from now on its pages have one as an iPhone's do. */
   keepFiles(): void {
     this.scripts.push(`(${String(keepFetched)})()`);

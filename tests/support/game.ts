@@ -6,7 +6,7 @@ import { SampleWorlds } from '../tour/SampleWorlds.ts';
 import type { BrowserName } from '../../tools/browsers.ts';
 import { openBrowser, pageScriptOf, sharedBrowser } from './browser.ts';
 import { slowDown } from './line.ts';
-import { Player } from './player.ts';
+import { PATIENCE, Player } from './player.ts';
 
 /** The screen the game is drawn for. */
 const designScreen = { width: 750, height: 1334 };
@@ -16,7 +16,7 @@ const PAINTS_EVERY = 1000;
 /** Before a photograph playwright puts a style into the page, and Firefox says so. */
 const PHOTOGRAPH = /blocked an inline style/;
 /** Milliseconds in which a browser closes its pages. */
-const PATIENCE = 20_000;
+const CLOSING = 20_000;
 
 interface Opening {
   screen?: { width: number; height: number };
@@ -66,6 +66,7 @@ export class Game {
     const clientDir = process.env.LUMO_CLIENT ?? (await buildClient('test'));
     const browser = await (amongOthers ? sharedBrowser(name) : openBrowser(name));
     const context = await browser.newContext({ viewport: screen, locale: 'zh-CN' });
+    context.setDefaultTimeout(PATIENCE);
     const practice = await startPractice({ clientDir, pageScript: () => pageScriptOf(context), log: () => {} });
     // Functions that tools hand to the page were compiled by tsx, which wraps inner ones in this helper.
     await context.addInitScript('globalThis.__name = (fn) => fn');
@@ -107,6 +108,6 @@ export class Game {
       () => true,
       () => false,
     );
-    return await Promise.race([closed, setTimeout(PATIENCE, false, { ref: false })]);
+    return await Promise.race([closed, setTimeout(CLOSING, false, { ref: false })]);
   }
 }

@@ -5,8 +5,6 @@ import { enterCompany, onMainScreen } from './company.ts';
 import { journey } from './journey.ts';
 import { cutDuring } from './line.ts';
 
-/** Milliseconds on a busy machine, where the other browsers draw far slower than Chromium. */
-const TIMEOUT = 240_000;
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15';
 
 /** What a player does each day, in the browser of that name; left out where it is not installed. */
@@ -15,7 +13,6 @@ export function journeysIn(browser: BrowserName): void {
 
   inBrowser(
     `${browser}: a company is founded under a name that was typed, though the line is cut while nobody looks`,
-    { timeout: TIMEOUT },
     async ({ game, visit }) => {
       const { practice } = game;
       const { page, player } = visit;
@@ -41,7 +38,6 @@ export function journeysIn(browser: BrowserName): void {
 
   inBrowser(
     `${browser}: what the player was doing when the line was cut${isIPhone ? '' : ' out of sight'} is done once`,
-    { timeout: TIMEOUT },
     async ({ game }) => {
       const { practice, context } = game;
       if (isIPhone)
@@ -60,7 +56,7 @@ export function journeysIn(browser: BrowserName): void {
       await player.tap('PopTabView.y_TabBar.0');
       await player.tap('ItemList.goods.list.3.btnBuy');
       await cutDuring(() => player.tap('MallBuyTool.cb_gold_buy'), { ...cut, request: 'GReqShopBuyItem' });
-      await expect.poll(purse, { timeout: 60_000 }).toBe(before - 10);
+      await expect.poll(purse).toBe(before - 10);
 
       for (const counter of ['MallBuyTool', 'ItemList']) {
         await player.tap('PopUpComponent.m_pCloseBtn');

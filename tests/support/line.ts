@@ -71,7 +71,7 @@ export async function cutDuring(
   const before = requests.length;
   control.hold({ account, request });
   await deed();
-  await expect.poll(() => requests.slice(before), { timeout: 20_000 }).toContain(request);
+  await expect.poll(() => requests.slice(before)).toContain(request);
   const show = looksAway ? await hide(page) : undefined;
   control.drop({ account });
   control.release({ account, request });

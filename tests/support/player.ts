@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Pupil } from './Pupil.ts';
 
 /** So many milliseconds a player waits for the screen: a whole login may come first, on a busy machine. */
-const PATIENCE = 60_000;
+export const PATIENCE = 120_000;
 /** Milliseconds in which somebody sees that another thing is now where he has tapped. */
 const GLANCE = 350;
 
