@@ -11,7 +11,7 @@ import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
 
 export const Setting_SettingView = skin<SettingView>(
-  ({ Page, Image, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {
+  ({ Page, Image, Column, Tiles, Card, Row, Icon, Heading, Space, Actions, ComButton }, { text }) => {
     const Setting = (props: {
       icon: string;
       name: string;
@@ -41,8 +41,9 @@ export const Setting_SettingView = skin<SettingView>(
           <Heading text={text('settingLanguage')} size={28} grow fit="shrink" />
           <ComButton part="cb_select_language_btn" skin={ComButtonSkin} currentState="SBlue" width={200} />
         </Card>
-        <Column part="option_Group" grow>
-          <Actions grow verticalAlign="bottom">
+        <Space />
+        <Column part="option_Group">
+          <Actions>
             <ComButton part="cb_change_account_btn" currentState="MBlue" />
           </Actions>
         </Column>
