@@ -16,6 +16,7 @@ describe('text and rich', () => {
     [known`${'Ann'}  Lv ${3}`, 'Ann  Lv 3'],
     [known`${null} Lv ${0}`, 'Lv 0'],
     [known`Lv ${3} ${undefined}`, 'Lv 3'],
+    [known`${'\nAnn\r\n\nLee'} Lv ${3}`, 'Ann Lee Lv 3'],
   ])('%j', (made, wanted) => expect(made).toBe(wanted));
 });
 

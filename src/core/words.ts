@@ -34,10 +34,12 @@ export function text(key: TextKey, ...values: TextValue[]): string {
 
 /**
  * What is known of somebody, in one line: `` known`${nick} Lv ${level}` ``. A name that the server has left out leaves
- * neither a "null" nor a gap.
+ * neither a "null" nor a gap, and line breaks in one become spaces.
  */
 export const known = (words: TemplateStringsArray, ...values: (TextValue | null | undefined)[]): string =>
-  String.raw({ raw: words }, ...values.map((value) => value ?? '')).trim();
+  String.raw({ raw: words }, ...values.map((value) => value ?? ''))
+    .replace(/[\r\n]+/g, ' ')
+    .trim();
 
 /** An amount as players read it: "8,650万", "86.5M". */
 export const figure = (amount: Numeric): string => numbers.ConvertNumberCommon(amount);

@@ -78,10 +78,10 @@ describe('Schema', () => {
     expect(() => schema.decode('Role', Uint8Array.from(bytes))).toThrow();
   });
 
-  it('reads a name in one line, as rows have room for no more', () => {
-    const nick = 'Ann\r\n\n\nLee';
+  it('hands a name on as it came, as the arguments of notices tell it too', () => {
+    const nick = ' Ann\r\n\nLee';
     const read = [schema.decode('Role', schema.encode('Role', { nick })), schema.complete('Role', { nick })];
-    expect(read.map((role) => role.nick)).toEqual(['Ann Lee', 'Ann Lee']);
+    expect(read.map((role) => role.nick)).toEqual([nick, nick]);
   });
 
   it('brings JSON into the same form, with its unknown members', () => {

@@ -15,7 +15,6 @@ interface Field {
   name: string;
   number: number;
   kind: Kind;
-  isName: boolean;
   repeated: boolean;
   wire: number;
   /** The type of a sub-record. */
@@ -48,10 +47,6 @@ const DELIMITED = 2;
 
 /** Marks a number or flag whose absence says something else than 0 or false, such as "as before". */
 const NULLABLE = '(nullable)';
-
-/** What somebody or something is called has one line, whoever has sent it: rows have room for no more. */
-const NAME = /nic|name$/i;
-const inOneLine = (name: string): string => name.replace(/[\r\n]+/g, ' ');
 
 /** `protocol` rides on every request and is no part of the message itself. */
 const CARRIED = 'protocol';
@@ -146,9 +141,7 @@ export class Schema {
       throw new Error(`${parsed.parent?.name}.${parsed.name} has the unknown type ${parsed.type}`);
     const zero = kind === 'bool' ? false : 0;
     const absent = WIRE[kind] === DELIMITED || parsed.options?.[NULLABLE] ? null : zero;
-    const { name, id: number, repeated } = parsed;
-    const isName = kind === 'string' && NAME.test(name);
-    return { name, number, kind, isName, repeated, wire: WIRE[kind], message, absent };
+    return { name: parsed.name, number: parsed.id, kind, repeated: parsed.repeated, wire: WIRE[kind], message, absent };
   }
 
   private write(writer: Writer, message: Message, record: MessageRecord): void {
@@ -217,7 +210,7 @@ function readValue(reader: Reader, field: Field): unknown {
     case 'int64':
       return readInt64(reader);
     case 'string':
-      return field.isName ? inOneLine(reader.string()) : reader.string();
+      return reader.string();
     case 'message': {
       const length = reader.uint32();
       return read(reader, field.message!, reader.pos + length);
@@ -267,7 +260,6 @@ function complete(message: Message, json: MessageRecord): MessageRecord {
 }
 
 function completeValue(field: Field, value: unknown): unknown {
-  if (field.isName) return inOneLine(String(value));
   if (!field.message) return coerce(field.kind, value);
   return complete(field.message, typeof value === 'object' && value !== null ? (value as MessageRecord) : {});
 }

@@ -71,7 +71,7 @@ test('whatever a sender calls himself, his envelope has room for it', async () =
     });
     const { list } = (await mailbox(game)).contentList;
     const row = game.row<SecretaryEmailItem>(list, 0);
-    expect(row.data!.sender_nick).toBe(nick.replace(/\n+/, ' '));
+    expect(row.data!.sender_nick).toBe(nick);
     const [title, message, time] = [row.MessageTitle, row.Message, row.MessageTime].map((part) => part.globalBounds);
     expect(title.y).toBeGreaterThanOrEqual(row.globalBounds.y);
     expect(message.y).toBeGreaterThanOrEqual(title.y + title.height);

@@ -1,5 +1,5 @@
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
 
@@ -25,6 +25,6 @@ export function senderOf({ type, sender_nick, sender_rid }: SecretaryMessage): S
     const name = lumo.SourceUtils.getSecName(companion);
     return { name, title: name, portrait: lumo.IconHelper.getSecretaryHead(companion) };
   }
-  const name = sender_nick || text(TEXT.system);
+  const name = sender_nick ? known`${sender_nick}` : text(TEXT.system);
   return { name, title: type === SecretaryType.MClanMail ? text(TEXT.clan) : name };
 }
