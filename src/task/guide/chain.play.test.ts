@@ -71,7 +71,9 @@ test.each([1334, 1450, 1624])(
     const late = new Set<string>();
     vi.spyOn(resources['loader'], 'picture').mockImplementation(async (url) => {
       const isGuided = lumo.TaskData.CurrTaskId > 0 && lumo.UpManager.CurrentPanel;
-      if (isGuided && !url.includes('/effects/')) late.add(url);
+      // The town below has its sprites, and a board for the cup of its square.
+      const isOfTown = /\/effects\/|FSquare$/.test(url);
+      if (isGuided && !isOfTown) late.add(url);
       return { handle: { destroy() {} }, width: 1, height: 1 };
     });
     await follow(game, () => lumo.RoleData.CompanyLevel === 2);
