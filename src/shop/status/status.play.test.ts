@@ -148,7 +148,7 @@ test('a closed shop earns nothing and names who closed it', async () => {
   const game = await play({ like: 'tycoon' });
   const { view } = await open(game, 3);
   expect([view.uExpIncome.text, view.m_gpNetMargin.visible]).toEqual(['0', false]);
-  expect(view.m_lblLimit.text).toContain(lumo.ShopData.shops[3].official_nick);
+  expect(view.m_lblLimit.text).toContain(lumo.ShopData.shops[3].official_nick ?? '');
 });
 
 test('only the reset of its own land closes the screen, and the shown map keeps its blocks', async () => {

@@ -9,8 +9,9 @@ import { lumo } from '../../../../lumo.ts';
 import type { TreasureTab } from './TimelimitIndianaData.ts';
 import { shareSold } from './wording.ts';
 
-async function open() {
+async function open(manners?: string) {
   const game = await play({
+    manners,
     given(player, world) {
       chooseSeason(world, 'games');
       player.role.gold = 900;
@@ -61,7 +62,8 @@ test('the player buys shares, rivals take the rest, and the result names the win
 });
 
 test('the result of a treasure that has sold out opens once it is drawn, and nobody is said to have lost it before', async () => {
-  const { game, data } = await open();
+  // A rude winner is told of by another name.
+  const { game, data } = await open('');
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
   await game.tap(game.view(lumo.IndianaPanel).cb_buy1);
   const [treasure] = treasuresOf(3);
