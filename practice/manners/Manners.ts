@@ -94,9 +94,14 @@ export class Manners {
     return this.has('tunnel') ? TUNNEL[1] : 0;
   }
 
+  /** How it tells what another player has named or written. */
+  heard<T>(said: T): T {
+    return this.has('rude') ? rude(said, this.seed) : said;
+  }
+
   /** What of a message travels. `now` is in seconds. */
   written(schema: Schema, name: string, fields: object, now: number): object {
-    const heard = this.has('rude') ? rude(fields, this.seed) : fields;
+    const heard = this.heard(fields);
     const told = this.has('large') ? large(schema, name, heard, now) : heard;
     return this.has('thrifty') ? thrifty(schema, name, told) : told;
   }

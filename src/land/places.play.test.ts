@@ -39,7 +39,9 @@ test('on a visit the player’s own shop stays his, and the host’s on the same
   const land = shownLand();
   const { shop, view } = await openTownShop(game);
   expect(view.lblNick.text).toBe(lumo.RoleData.Nick);
-  expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.roleInfo.nick).toContain(game.world.rivals[0].role.nick);
+  expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.roleInfo.nick).toContain(
+    game.manners.heard(game.world.rivals[0].role.nick),
+  );
   await game.tap(view.GroupRemoveBtn);
   await game.tap(game.view(lumo.RemoveView).btnConfirm);
   expect(lumo.ShopData.GetShopData(shop.building_id)).toBeFalsy();

@@ -49,7 +49,9 @@ test('a card that turns to the next company before its answer has come shows tha
   await game.open(lumo.RoleCommand.ROLE_CARDINFO, RIVAL);
   await game.release('GReqScanRole');
   await game.wait(200);
-  expect(game.view(lumo.RoleCardInfo).lblNick.text).toContain(game.world.playerOf(RIVAL)!.role.nick);
+  expect(game.view(lumo.RoleCardInfo).lblNick.text).toContain(
+    game.manners.heard(game.world.playerOf(RIVAL)!.role.nick),
+  );
 });
 
 test('the rival button lights up only on the answer, and a refused request for friendship can be made again', async () => {

@@ -39,7 +39,8 @@ test('a shop is called by its name, and by its place too once another bears that
 });
 
 test('a member does not lose his block by a question about the one who held it before', async () => {
-  const game = await play();
+  // Nobody can tell two holders apart who have the same name.
+  const game = await play({ manners: '' });
   const [member, heir] = game.world.rivals.slice(20);
   const tile = lumo.TileGID.create(3, 3, CLAN_DISTRICT);
   const hand = async (holder: typeof member) => {

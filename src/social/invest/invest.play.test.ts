@@ -60,7 +60,7 @@ test('a friend’s offer comes as a message, which is gone with the investment',
   await game.open(lumo.OnlineMessageCommand.MAIN);
   await game.tap(game.row<MessageItemView>(game.view(lumo.OnlineMessageMainView).message_list.list, 0).GoBtn);
   const view = game.view(lumo.FriendsInvestmentView);
-  expect(view.MsgLab.text).toContain(game.world.rivals[1].role.nick);
+  expect(view.MsgLab.text).toContain(game.manners.heard(game.world.rivals[1].role.nick));
   await game.tap(view.Choice2);
   await game.tap(view.ConfirmBtn);
   expect([offers(), game.view(lumo.OptimisiticFriendsListView).box.items.length]).toEqual([[], 1]);

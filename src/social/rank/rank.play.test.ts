@@ -61,7 +61,7 @@ test('the first three stand on the podium, and the list leads on from the fourth
   const { first, second, third } = view.podium;
   const [best, ...others] = view.rank_list;
   expect([first, second, third].map(({ lblName }) => lblName.text)).toEqual(
-    [best, ...others].slice(0, 3).map(({ nick }) => nick),
+    [best, ...others].slice(0, 3).map(({ nick }) => nick ?? ''),
   );
   expect(view.scroller.scrollY).toBe(view.contentGroup.startOf(3));
   // Fewer rows are in view than without a podium, and the player's own is one of them.

@@ -47,7 +47,9 @@ test('a tree is planted and fed, a rival waters it, and the player waters the ri
   const rival = game.world.rivals.find((one) => garden(one).trees[1].isPlanted)!;
   waterFor(rival, game.player, 1);
   await game.until(() => view.growProgress.value === 30 + GROWTH_OF_WATER);
-  expect(game.row<RichForestHelpListItem>(view.m_helpList, 0).lbl_name.text).toContain(rival.role.nick);
+  expect(game.row<RichForestHelpListItem>(view.m_helpList, 0).lbl_name.text).toContain(
+    game.manners.heard(rival.role.nick),
+  );
   const tier = game.row<RichForestTaskItem>(view.m_taskListView.list, 0);
   expect(tier.getBtn.text).toBe(text(717811));
   await game.tap(tier.getBtn);

@@ -9,9 +9,8 @@ import { lumo } from '../../../../lumo.ts';
 import type { TreasureTab } from './TimelimitIndianaData.ts';
 import { shareSold } from './wording.ts';
 
-async function open(manners?: string) {
+async function open() {
   const game = await play({
-    manners,
     given(player, world) {
       chooseSeason(world, 'games');
       player.role.gold = 900;
@@ -62,8 +61,7 @@ test('the player buys shares, rivals take the rest, and the result names the win
 });
 
 test('the result of a treasure that has sold out opens once it is drawn, and nobody is said to have lost it before', async () => {
-  // A rude winner is told of by another name.
-  const { game, data } = await open('');
+  const { game, data } = await open();
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
   await game.tap(game.view(lumo.IndianaPanel).cb_buy1);
   const [treasure] = treasuresOf(3);
@@ -78,7 +76,7 @@ test('the result of a treasure that has sold out opens once it is drawn, and nob
   await game.skip({ minutes: 1 });
   await game.until(() => game.shows(lumo.IndianaResult));
   const winner = game.world.playerOf(winnerOf(game.world, treasure.key)!)!;
-  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(winner.role.nick);
+  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(game.manners.heard(winner.role.nick));
 });
 
 test('gold for a treasure that nobody wins comes back, also after the season', async () => {
