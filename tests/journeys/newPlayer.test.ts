@@ -15,6 +15,8 @@ journey('a new player goes from the first page into a company of their own', asy
   await player.tap('LoadingUI.m_agreeCb');
   await player.tap('LoadingUI.m_pLoginBtn');
   await player.read('RoleCreate', /林致远/);
+  // Nobody is chosen before all can be seen.
+  await player.see('RoleCreate.Group_RoleShow');
   await player.photograph('who are you');
   await player.drag({ x: 600, y: 500 }, { x: 200, y: 500 });
   await player.read('RoleCreate', /苏晚晴/);
@@ -43,7 +45,7 @@ journey('a name that cannot be is refused with a reason, and the next one counts
   const { control } = game.practice;
   await player.tap('LoadingUI.m_agreeCb');
   await player.tap('LoadingUI.m_pLoginBtn');
-  await player.see('RoleCreate');
+  await player.see('RoleCreate.Group_RoleShow');
   const refused: [name: string, reason: RegExp][] = [
     ['一二三四五六七八', /太长/],
     ['', /起个名字/],
@@ -67,7 +69,7 @@ journey('who left before there was a secretary finds one, also when the first ch
   const visit = await comeBack(game, 'unattended');
   const { account, player, faults } = visit;
   await player.tap('LoadingUI.m_pLoginBtn');
-  await player.see('SecretaryCreateView');
+  await player.see('SecretaryCreateView.Group_RoleBody');
   control.fail({ account, request: 'GReqInitSecretary', code: 10003 });
   await player.tap('SecretaryCreateView.btn_Sure');
   await player.read('UIMsg', /繁忙/);

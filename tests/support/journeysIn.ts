@@ -18,6 +18,8 @@ export function journeysIn(browser: BrowserName): void {
       const { page, player } = visit;
       await player.tap('LoadingUI.m_agreeCb');
       await player.tap('LoadingUI.m_pLoginBtn');
+      // Nobody is chosen before all can be seen.
+      await player.see('RoleCreate.Group_RoleShow');
       await player.tap('RoleCreate.input_Name');
       await page.keyboard.press('ControlOrMeta+A');
       await page.keyboard.press('Backspace');
@@ -26,6 +28,7 @@ export function journeysIn(browser: BrowserName): void {
       const { account } = newest();
       const found = () => player.tap('RoleCreate.Btn_Sure');
       await cutDuring(found, { practice, page, account, request: 'GReqInit', looksAway: true });
+      await player.see('SecretaryCreateView.Group_RoleBody');
       await player.tap('SecretaryCreateView.btn_Sure');
       await onMainScreen(visit);
       await player.read('MenuPanel', /晴天花店2/);
