@@ -87,8 +87,8 @@ export class EffectBase extends CComponent {
     const isWhole = (): boolean => !awaitsPicture(this, clock.now() - since < MOMENT);
     if (isWhole()) return this.start();
     this.veiled = true;
-    // By then the player would think that his tap was not heard.
-    const lightUp = this.touchEnabled ? this.dimAfter(MOMENT) : () => {};
+    // By then the player would think that his tap was not heard. One that awaits no ground begins anyway, and may have none.
+    const lightUp = this.touchEnabled && awaitsPicture(this, false) ? this.dimAfter(MOMENT) : () => {};
     const show = (): void => {
       this.veiled = false;
       this.start();

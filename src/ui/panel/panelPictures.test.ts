@@ -128,6 +128,13 @@ describe('a celebration', () => {
     expect(lumo.ApplicationMediator.app().popUpLevel.getChildByName('celebration')?.visible ?? false).toBe(false);
   });
 
+  test('that awaits no ground dims nothing either, as it is seen before what lies below', () => {
+    const { hasBegun } = celebrate(newPicture());
+    ui.time.advance(500);
+    const shade = lumo.ApplicationMediator.app().popUpLevel.getChildByName('celebration');
+    expect([hasBegun(), shade?.visible ?? false]).toEqual([true, false]);
+  });
+
   test('that lets touches through does so also while it waits', () => {
     const below = ui.stage.addChild(new Box());
     Object.assign(below, { width: 99, height: 99, touchEnabled: true });
