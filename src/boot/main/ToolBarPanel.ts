@@ -28,8 +28,10 @@ const ATHLETICS_LEVEL = 7;
 /** The competition's end is announced in its last ten minutes. */
 const LAST_MINUTES = 600;
 const COUNT_DOWN = 'CountDown';
-/** Of a button, a window's foot may cover so much: no more than its tip. */
-const BUTTON_EDGE = 18;
+/** What a button leaves free above its picture. */
+const BUTTON_EDGE = 12;
+/** Of a button in the row below, a window's foot may cover so much: no more than its tip. */
+const BUTTON_TIP = 18;
 
 /** The lower half of the main screen's frame: features below and at both sides, the chat's last line, the task strip. */
 export class ToolBarPanel extends BasePanel {
@@ -77,12 +79,15 @@ export class ToolBarPanel extends BasePanel {
   static keepBeside(popups: readonly Rect[]): void {
     const bar = ToolBarPanel.shown;
     if (!bar) return;
-    const covered = popups.map(({ x, y, width, height }) => new Rect(x, y, width, height - BUTTON_EDGE));
-    // The outer ones stand higher. The others are not left alone between them.
     const row = bar.ToolBarMenu.children;
-    const areEndsClear = [...row.slice(0, 1), ...row.slice(-1)].every((button) => isClear(button, covered));
+    const [beside, below] = [BUTTON_EDGE, BUTTON_TIP].map((edge) =>
+      popups.map(({ x, y, width, height }) => new Rect(x, y, width, height - edge)),
+    );
+    const isFree = (button: DisplayObject): boolean => isClear(button, row.includes(button) ? below : beside);
+    // The outer ones stand higher. The others are not left alone between them.
+    const areEndsFree = [...row.slice(0, 1), ...row.slice(-1)].every(isFree);
     for (const button of [...bar.buttons.values(), bar.taskInfo])
-      button.alpha = isClear(button, covered) && (areEndsClear || !row.includes(button)) ? 1 : 0;
+      button.alpha = isFree(button) && (areEndsFree || !row.includes(button)) ? 1 : 0;
   }
 
   protected override get patience(): number {

@@ -319,13 +319,16 @@ describe('the menu bar', () => {
   test('a window whose foot only touches the buttons below it leaves them all', () => {
     lumo.ToolBarPanel.show();
     ui.time.frames(3);
-    const { ToolBarMenu } = GameMain.getToolBar() as ToolBarPanel;
+    const { ToolBarMenu, taskInfo } = GameMain.getToolBar() as ToolBarPanel;
     const top = Math.min(...ToolBarMenu.children.map((button) => button.globalBounds.y));
     const isWholeBelow = (foot: number): boolean => {
       lumo.ToolBarPanel.keepBeside([new Rect(0, 0, 750, foot)]);
       return ToolBarMenu.children.every(({ alpha }) => alpha > 0);
     };
     expect([isWholeBelow(top + 15), isWholeBelow(top + 40)]).toEqual([true, false]);
+    // The task's strip above them begins with its words.
+    isWholeBelow(taskInfo.globalBounds.y + 15);
+    expect(taskInfo.alpha).toBe(0);
     // Between the outer ones, which stand higher, the others are not left alone.
     ToolBarMenu.getChildAt(0)!.y -= 18;
     isWholeBelow(top + 3);
