@@ -118,10 +118,6 @@ export class LoadingUI extends CComponent {
     this.m_pLoginBtn.visible = false;
     this.m_pSwichBtn.visible = false;
     this.userProto_group.visible = false;
-    if (AppConfig.isPHX) {
-      this.m_topGroup.top = 60;
-      this.m_bottomGroup.bottom = 40;
-    }
     this.m_pProgressImg.mask = this.m_pProgressMask;
     this.setProgress(0, 1);
     this.m_pStateLbl.text = lumo.Language.getLanguage('load_first');
@@ -429,6 +425,11 @@ export class LoadingUI extends CComponent {
     const stage = this.stage as Stage;
     this.width = stage.width;
     this.height = stage.height;
+    // An app may tell of its notch when the screen stands. The page then grows behind it.
+    if (AppConfig.isPHX) {
+      this.m_topGroup.top = 60;
+      this.m_bottomGroup.bottom = 40;
+    }
     const scale = stage.height / AppConfig.CONTENT_HEIGHT;
     this.m_pGroup.scaleX = this.m_pGroup.scaleY = scale;
     this.m_pGroup.y = GROUP_TOP * scale;

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { emptyStorage } from '../../../tests/support/localStorage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
@@ -53,6 +53,14 @@ test('the bar shows what is done, and creeps towards the next thing without ever
   view.stopLoader();
   view.showDone(4, 4);
   expect([share(), view.m_pProgressStar.visible]).toEqual([1, true]);
+});
+
+test('the login keeps clear of a notch that the app tells of late', () => {
+  const { m_topGroup } = openLoading();
+  AppConfig.isPHX = true;
+  onTestFinished(() => void (AppConfig.isPHX = false));
+  ui.stage.resizeTo(750, 1624);
+  expect(m_topGroup.top).toBe(60);
 });
 
 test('the agreement is ticked for whoever has accepted it on this device, account by account', () => {
