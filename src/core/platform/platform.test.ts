@@ -209,6 +209,19 @@ test.each<[string, answers: (Uint8Array | string | Promise<never>)[], text: stri
   expect([taken, answers, failed.mock.calls]).toEqual([[text], [], []]);
 });
 
+test('an archive whose server takes its time is there no later because it was asked for again', async () => {
+  const late = async (): Promise<Uint8Array> => {
+    await new Promise((done) => setTimeout(done, 12_000));
+    return archiveSaying('');
+  };
+  resources.useLoader(stillLoader(late));
+  fetchArchivesAhead(['h5-config']);
+  const done = vi.fn();
+  SourceUtils.getZipResByUrl(addressOf('h5-config'), done);
+  await vi.advanceTimersByTimeAsync(12_000);
+  expect(done).toHaveBeenCalledOnce();
+});
+
 test.each<[string, pressed: number, pieces: number[]]>([
   ['the server takes its time', 1000, [9000]],
   ['the line pauses', 1000, [500, 1500, 2500, 12_000]],

@@ -6,7 +6,7 @@ import { openArchive } from './archive.ts';
 
 /** For so many milliseconds they are as good as new. The platform may publish others while the player waits. */
 const FRESH = 60_000;
-/** After so many without a piece they hang, as when the device has changed to another network. */
+/** After so many without a piece they may hang, as when the device has changed to another network. */
 const SILENCE = 10_000;
 
 interface Early {
@@ -14,6 +14,8 @@ interface Early {
   since: number;
   readonly bytes: Promise<ArrayBuffer | null>;
   readonly download: AbortController;
+  /** Stops the one that was asked for beside it. */
+  second?: AbortController;
 }
 
 const early = new Map<string, Early>();
@@ -40,8 +42,11 @@ export function fetchArchivesAhead(archives: readonly string[]): void {
 
 function begin(url: string): Early {
   const download = new AbortController();
-  const arriving = (): void => void (one.since = heardAt = clock.date());
-  const one: Early = { since: 0, bytes: resources.peek(url, arriving, download.signal), download };
+  const arriving = (): void => {
+    one.since = heardAt = clock.date();
+    one.second?.abort();
+  };
+  const one: Early = { since: 0, bytes: resources.peek(url, arriving, { signal: download.signal }), download };
   arriving();
   return one;
 }
@@ -54,15 +59,25 @@ export async function takeArchive(url: string): Promise<ArrayBuffer | null> {
   const one = early.get(url);
   if (!one) return null;
   early.delete(url);
-  const bytes = await Promise.race([one.bytes, untilSilent()]);
-  one.download.abort();
+  let bytes = await Promise.race([one.bytes, untilSilent()]);
+  if (bytes === undefined) bytes = await askBeside(one, url);
   return bytes && isArchive(bytes) ? bytes : null;
 }
 
-async function untilSilent(): Promise<null> {
+/** It may hang, or the server only takes its time. Whichever of the two brings a piece first goes on alone. */
+async function askBeside(one: Early, url: string): Promise<ArrayBuffer | null> {
+  one.second = new AbortController();
+  // A browser that may keep the file would let the second wait for the first.
+  const options: RequestInit = { signal: one.second.signal, cache: 'no-store' };
+  const both = [one.bytes, resources.peek(url, () => one.download.abort(), options)];
+  const come = both.map(async (bytes) => (await bytes) ?? Promise.reject(new Error('it failed')));
+  return Promise.any(come).catch(() => null);
+}
+
+async function untilSilent(): Promise<undefined> {
   for (;;) {
     const left = heardAt + SILENCE - clock.date();
-    if (left <= 0) return null;
+    if (left <= 0) return undefined;
     await new Promise<void>((goOn) => clock.after(left, goOn));
   }
 }

@@ -13,7 +13,7 @@ export interface LoadedPicture {
 /** Brings files in. Everything else about resources is the same with and without a browser. */
 export interface Loader {
   /** `arriving` is told of every piece. */
-  bytes(url: string, arriving?: () => void, signal?: AbortSignal): Promise<ArrayBuffer>;
+  bytes(url: string, arriving?: () => void, options?: RequestInit): Promise<ArrayBuffer>;
   /** `anew` passes over copies that the browser or a server between has kept. */
   text(url: string, anew?: boolean): Promise<string>;
   picture(url: string): Promise<LoadedPicture>;
@@ -96,12 +96,8 @@ export const browserLoader: Loader = {
     const [trip] = performance.getEntriesByName(new URL(url, document.baseURI).href, 'resource');
     return trip?.duration ?? 0;
   },
-  bytes: (url, arriving, signal) =>
-    receive(
-      url,
-      (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer()),
-      signal && { signal },
-    ),
+  bytes: (url, arriving, options) =>
+    receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer()), options),
   text: (url, anew) => receive(url, (response) => response.text(), anew ? { cache: 'reload' } : {}),
   async store(url, signal) {
     await idle();

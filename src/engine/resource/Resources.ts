@@ -368,13 +368,13 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   /** The bytes of a file that nobody waits for yet, or null. They are not kept here, and a failure is told to nobody. */
-  async peek(url: string, arriving: () => void, signal: AbortSignal): Promise<ArrayBuffer | null> {
+  async peek(url: string, arriving: () => void, options: RequestInit): Promise<ArrayBuffer | null> {
     const told = (): void => {
       arriving();
       this.emit(Resources.ARRIVING);
     };
     try {
-      return await this.loader.bytes(url, told, signal);
+      return await this.loader.bytes(url, told, options);
     } catch {
       return null;
     }
