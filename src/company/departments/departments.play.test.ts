@@ -335,3 +335,16 @@ test("the company's page leads to all departments, these to their introductions,
   await game.tap(game.row(duties.list, 0));
   expect(game.shows(lumo.ShopPurchasesPanel)).toBe(true);
 });
+
+test('on a high screen the land goes on below the picture of the whole office', async () => {
+  const game = await play({
+    given: (player) => unseat(player, holderOf(player, departmentPost(Personnel, 1))!),
+  });
+  const { imgRoom, grpBelowRoom } = await openUpgrade(game, Personnel);
+  const { height } = game.stage;
+  await game.resize(1624);
+  const [land] = grpBelowRoom.children;
+  const gap = land.globalBounds.y - imgRoom.globalBounds.bottom;
+  await game.resize(height);
+  expect(gap).toBeGreaterThanOrEqual(0);
+});

@@ -46,7 +46,7 @@ export class CrossWarFactory extends BasePanel {
     this.lastState = viewOf(stage);
     if (stage === PointRace) this.view = new lumo.CrossWarScoreRank();
     else this.view = stage === MatchRace ? new lumo.CrossWarMatchRank() : new lumo.CrossWarWeedOut();
-    this.view.height = this.height;
+    this.view.top = this.view.bottom = 0;
     this.addChild(this.view);
   }
 

@@ -39,7 +39,7 @@ export const ThumbAreaItemSkin = skin<ThumbAreaItem>(({ Group, Label }) => (
 ));
 
 export const ThumbnailViewSkin = skin<ThumbnailView>(
-  ({ Group, Row, Image, Icon, Label, Small, Box, List, Scroller, TextInput, ComButton }, { text }) => {
+  ({ Group, Ground, Row, Image, Icon, Label, Small, Box, List, Scroller, TextInput, ComButton }, { text }) => {
     const field = { source: 'FCommon_Input_png', ...fill } as const;
     const drop = { source: 'FCommon_DropArrow_png', tint: colours.heading, right: 14, verticalCenter: 0 } as const;
     const name = {
@@ -54,6 +54,8 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     const choices = { source: 'FCommon_Card_png', ...fill, touchEnabled: true } as const;
     return (
       <Group width={WIDTH} height={HEIGHT}>
+        {/* On a high screen. */}
+        <Ground left={16} right={16} top={796} bottom={194} />
         <Image source="FMap_Sea_png" left={24} right={24} y={104} height={692} />
         <Box color={colours.edge} alpha={0.75} left={32} right={32} y={756} height={34} radius={17} />
         <Row horizontalCenter={0} y={761} gap={16} touchThrough>
@@ -79,13 +81,13 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
         <Image part="btn_addX" source="FMap_Move2_png" {...arrow} x={beside.right} y={at.above} />
         <Image part="btn_decX" source="FMap_Move1_png" {...arrow} x={beside.left} y={at.below} rotation={90} />
         <Image part="btn_addY" source="FMap_Move1_png" {...arrow} x={beside.right} y={at.below} />
-        <Group horizontalCenter={0} y={808} height={72} layout="row" gap={14} verticalAlign="middle" touchThrough>
+        <Group horizontalCenter={0} bottom={110} height={72} layout="row" gap={14} verticalAlign="middle" touchThrough>
           <Label text="X" size={27} bold textColor={colours.heading} />
           <TextInput part="InputX" skin={FigureInputSkin} kind="number" maxChars={4} />
           <Label text="Y" size={27} bold textColor={colours.heading} />
           <TextInput part="InputY" skin={FigureInputSkin} kind="number" maxChars={4} />
         </Group>
-        <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={892} />
+        <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} bottom={18} />
         <Group part="GroupSelectMap" x={24} y={24} width={310} height={64} touchEnabled>
           <Image {...field} />
           <Label part="AreaNameLabel" {...name} />

@@ -2,6 +2,7 @@ import { heightToSpare } from '../../core/platform/stageRoom.ts';
 import { Container } from '../../engine/display/Container.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
+import { Component } from '../../engine/kit/Component.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import { ROOM, TO_FRAME } from '../pieces/frames.tsx';
@@ -58,10 +59,11 @@ function layIn(column: Group): Ground | undefined {
   const blocks = children.filter((child) => isStretched(child) && !isSpace(child));
   if (blocks.length) {
     const inside = blocks[0] instanceof Scroller ? blocks[0].viewport : blocks[0];
-    if (blocks.length > 1 || !(inside instanceof Group) || inside.layout !== 'column') return undefined;
+    if (blocks.length > 1 || !(inside instanceof Group) || inside instanceof Component) return undefined;
     inside.grow ||= true;
     return layIn(inside);
   }
+  if (column.layout !== 'column') return undefined;
   const space = children.findIndex(isSpace);
   const foot = children.findLastIndex((row) => !holdsButton(row)) + 1;
   return column.addChildAt(new Ground(), space < 0 ? foot : space);

@@ -34,6 +34,9 @@ const TEXT = {
 /** How high a strip of skills is, or the words in its place. */
 const STRIP = 112;
 
+/** How far the picture of the whole office reaches down below its words. */
+const WHOLE_ROOM = 206;
+
 /** Leads through a department's vacant posts, one at a time, and then to its next level. Opened with the type. */
 export class DepartmentUpgradeView extends BasePanel<number> {
   declare imgRoom: Image;
@@ -42,6 +45,8 @@ export class DepartmentUpgradeView extends BasePanel<number> {
   declare lblYieldName: Label;
   declare lblYield: Label;
   declare lblCount: Label;
+  /** On a high screen the land goes on in there. */
+  declare grpBelowRoom: Group;
   declare needStars: Star;
   declare lblNeedLevel: Label;
   declare needSkills: SkillStrip;
@@ -149,7 +154,9 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     const isBare = !this.holder && !this.needSkills.visible;
     this.lblNoSkills.height = isBare ? 50 : STRIP;
     this.lblVacantTip.height = isBare ? 78 : STRIP;
-    this.imgRoom.source = `FDepartmentRoom_${isBare || !this.next ? '' : 'Low'}${this.viewData}_png`;
+    const isWhole = isBare || !this.next;
+    this.imgRoom.source = `FDepartmentRoom_${isWhole ? '' : 'Low'}${this.viewData}_png`;
+    this.grpBelowRoom.paddingTop = isWhole ? WHOLE_ROOM : 0;
   }
 
   private showOffers(): void {

@@ -14,7 +14,7 @@ const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
 const inPlaceOfStrip = { textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
 
 export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { text }) => {
-  const { Page, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body } = tags;
+  const { Page, Card, Group, Ground, Row, Column, Actions, Image, Icon, Title, Heading, Body } = tags;
   const { Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
@@ -36,7 +36,9 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
           </Column>
         </Group>
       </Group>
-      <Space />
+      <Column part="grpBelowRoom" grow>
+        <Ground />
+      </Column>
       <Card column>
         <Row>
           <Heading text={text('department.asks')} textColor={colours.heading} grow />

@@ -5,7 +5,7 @@ import type { CrossWarWeedOut } from './CrossWarWeedOut.ts';
 import type { CrossWarWeedOutItem } from './CrossWarWeedOutItem.ts';
 
 export const CrossWarWeedOutSkin = skin<CrossWarWeedOut>(
-  ({ Page, Group, Image, Icon, Title, Body, BracketTree, UIPage }, { text }) => (
+  ({ Page, Group, Ground, Image, Icon, Title, Body, BracketTree, UIPage }, { text }) => (
     <Page height={pageHeight} gap={10}>
       <Group height={464}>
         <Image source="FCrossWar_Bracket_png" {...fill} />
@@ -28,6 +28,7 @@ export const CrossWarWeedOutSkin = skin<CrossWarWeedOut>(
         <UIPage part="pageview" width={pageWidth} height={tiesHeight} />
         <Body part="notice" text={text('teamWar.noPairings')} horizontalCenter={0} verticalCenter={0} visible={false} />
       </Group>
+      <Ground />
     </Page>
   ),
 );

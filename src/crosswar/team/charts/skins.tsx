@@ -10,7 +10,7 @@ import type { CrossWarScoreRank } from './CrossWarScoreRank.ts';
 import type { CrossWarScoreRankItem } from './CrossWarScoreRankItem.ts';
 
 export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
-  ({ Page, Group, Image, Row, Column, Icon, Title, Sign, Rich, Podium, UIPage }) => (
+  ({ Page, Group, Ground, Image, Row, Column, Icon, Title, Sign, Rich, Podium, UIPage }) => (
     <Page height={pageHeight} gap={8}>
       <Group height={108}>
         <Image source="FCrossWar_Strip_png" {...fill} />
@@ -33,6 +33,7 @@ export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
         <Image source="FCrossWar_Night_png" {...fill} />
         <Rich part="rank_label" size={27} bold textColor={colours.white} {...onPlate(20)} />
       </Group>
+      <Ground />
     </Page>
   ),
 );
