@@ -32,7 +32,8 @@ journey('windows open, cover one another, ask, scroll and close under a finger',
     () => new Promise<boolean[]>((done) => lumo.UpManager.dialog('要扩建这家店铺吗？', (ok) => done([ok]))),
   );
   await player.see('UIDialog');
-  // A tap beside a question is no answer.
+  // A tap beside a question is no answer, also once it has been read.
+  await page.waitForTimeout(player.glance);
   await player.tap({ x: 4, y: 1330 });
   await player.tap('UIDialog.btnOk');
   expect(await answers).toEqual([true]);

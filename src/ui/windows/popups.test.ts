@@ -1,5 +1,5 @@
 import { viewNamed } from '../panel/viewNames.ts';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { selects } from '../../core/selection.ts';
@@ -190,6 +190,7 @@ test('a popup opened while another fades stays open', () => {
 test('a tap beside the popup goes back, unless a dialog asks something', () => {
   open('a');
   UpManager.dialog('sure?');
+  ui.time.advance(400);
   ui.tapAt(20, 20);
   ui.time.advance(400);
   expect(UpManager.panelSize).toBe(1);
@@ -201,7 +202,9 @@ test('a tap beside the popup goes back, unless a dialog asks something', () => {
 
 test('a tap that was meant for a celebration does not close what lies below it', () => {
   open('a');
+  ui.time.advance(400);
   lumo.EffectManager.endedAt = ui.time.now();
+  onTestFinished(() => void (lumo.EffectManager.endedAt = -Infinity));
   ui.tapAt(20, 20);
   ui.time.advance(400);
   expect(titles()).toEqual(['a']);
