@@ -29,7 +29,14 @@ export class Stage extends Container {
 
   /** Begins to show a picture every frame. */
   start(): void {
-    clock.addLast(() => this.render());
+    let shownAt = clock.now();
+    clock.addLast(() => {
+      this.render();
+      const now = clock.now();
+      // A slow phone shows a window long after it was opened.
+      if (this.renewedAt > shownAt) this.renewedAt = Math.max(this.renewedAt, now);
+      shownAt = now;
+    });
   }
 
   /** Whether a tap was on its way before the player could see what has come: it is not meant for that. */

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { middleOf } from '../../../tests/support/play/looking.ts';
 import { play } from '../../../tests/support/play.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -30,6 +31,26 @@ test('who taps again because nothing comes pays for nothing in the window that h
   const [{ x, y }, before] = [middleOf(game.view(lumo.ShopJobList).Btn_Train), lumo.UpManager.CurrentPanel];
   await game.tap({ x, y }, { hold: 50, wait: 0 });
   await game.until(() => lumo.UpManager.CurrentPanel !== before && !lumo.UpManager.CurrentPanel!.veiled);
+  await game.tap({ x: x + ASIDE, y }, { hold: 50 });
+  expect(game.requests).not.toContain('GReqStaffUpgrade');
+});
+
+test('nor in a window whose first picture has taken a slow phone long', async () => {
+  const game = await play();
+  lumo.ShopData.SetShopBuildingId(lumo.ShopData.shops[0].building_id);
+  await game.open(lumo.ShopCommand.shop_staff_panel, 1);
+  const [{ x, y }, before] = [middleOf(game.view(lumo.ShopJobList).Btn_Train), lumo.UpManager.CurrentPanel];
+  const isOpen = (): boolean => lumo.UpManager.CurrentPanel !== before && !lumo.UpManager.CurrentPanel!.veiled;
+  const stage = lumo.AppMediator.app().root.stage!;
+  const painting = vi.spyOn(stage, 'render').mockImplementation(() => {
+    Stage.prototype.render.call(stage);
+    if (!isOpen()) return;
+    painting.mockRestore();
+    // Nothing else runs meanwhile.
+    game.time['time'] += 350;
+  });
+  await game.tap({ x, y }, { hold: 50, wait: 0 });
+  await game.until(isOpen);
   await game.tap({ x: x + ASIDE, y }, { hold: 50 });
   expect(game.requests).not.toContain('GReqStaffUpgrade');
 });
