@@ -406,6 +406,8 @@ export class Playing {
   async visit(): Promise<void> {
     const { client, stage } = device;
     const { name } = this.player.account;
+    // An iPhone's app, which `breakLine` makes of any, has other buttons there.
+    Object.assign(shell() ?? {}, { os: 'Android' });
     lumo.LocalData.setOpenId(name);
     lumo.LocalData.setData(lumo.SettingData.IsAgreeCb + name, 1);
     if (client.stage) {
