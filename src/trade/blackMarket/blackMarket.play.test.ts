@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { give, itemCount, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { smuggler } from '../../../practice/smuggling/boat.ts';
 import { makeSmuggler } from '../../../practice/smuggling/share.ts';
-import { storeOf } from '../../../practice/smuggling/store.ts';
+import { restock, storeOf } from '../../../practice/smuggling/store.ts';
 import { closeLogbook, setSail, voyageOf } from '../../../practice/smuggling/voyages.ts';
 import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
@@ -364,7 +364,7 @@ test('the store shows a purse that is spent to 0, and new stock when the hour is
 test('stock that was renewed while the line was gone is shown before he pays for it', async () => {
   const { game, main } = await enter();
   await game.tap(main.btn_store);
-  await game.lookAway(() => {}, { seconds: 3600 });
+  await game.lookAway(() => restock(game.player));
   await game.wait(4000);
   const goods = storeOf(game.player).shop_bean_show.map(({ item_id }) => item_id);
   expect(game.view(lumo.BmStore)['goods'].map(({ item_id }) => item_id)).toEqual(goods);
