@@ -108,13 +108,11 @@ test('a sealed bid and an order to the assistant count although their answers ar
   game.loseAnswer('GReqNewAuctionBid');
   await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
   await game.tap(game.view(lumo.LuxuryAuctionView).btnBid);
-  await game.wait(14_000);
-  expect(lumo.AuctionData.auction_type).toBe(2);
+  await game.until(() => lumo.AuctionData.auction_type === 2);
   game.loseAnswer('GReqAutoAuctionSwitch');
   await game.open(lumo.AuctionCommand.AUCTION_INIT, 1);
   await game.tap(game.view(lumo.AuctionAssistantView).btnConfirm);
-  await game.wait(14_000);
-  expect(lumo.AuctionData.assistant_switch).toBe(1);
+  await game.until(() => lumo.AuctionData.assistant_switch === 1);
 });
 
 test('between two sales the luxury room counts down to the next, without a toast', async () => {
