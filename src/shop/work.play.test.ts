@@ -205,7 +205,11 @@ test.each(['before', 'after'])(
 );
 
 test('a refused upgrade and a refused purchase change nothing, and the second tap works', async () => {
-  const game = await play({ given: (player) => employAt(player, StaffPost.KEEPER + 2, {}, { at: shopOf(player) }) });
+  const game = await play({
+    // While slow news are waited for, the celebration would be over.
+    manners: '',
+    given: (player) => employAt(player, StaffPost.KEEPER + 2, {}, { at: shopOf(player) }),
+  });
   const status = await openStatus(game);
   const cash = game.player.role.cash;
   game.refuse('GReqBuildingUpgrade');

@@ -74,7 +74,8 @@ test('two cars of one kind want two places', async () => {
 });
 
 test('whoever is outbid has the money back at the end', async () => {
-  const game = await play();
+  // While a slow line is waited for, the hammer would fall before anybody bids more.
+  const game = await play({ manners: '' });
   const { player, world } = game;
   const money = player.role.personal_cash;
   await game.open(lumo.CarCommand.CAR_OPEN);

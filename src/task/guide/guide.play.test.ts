@@ -93,7 +93,8 @@ test('nobody speaks before he can be seen, unless that takes long', async () => 
 });
 
 test('nobody speaks under a celebration that begins while he is on his way', async () => {
-  const game = await young();
+  // While slow answers are waited for, he would arrive before it.
+  const game = await young(false, 'Ada', '');
   vi.spyOn(resources, 'comingSince').mockReturnValue(() => true);
   notify(lumo.MainTaskCommand.GuidanceDialogue, undefined);
   const bubble = game.view(lumo.GuidanceDialogue).TalkGroup;

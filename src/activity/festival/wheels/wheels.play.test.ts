@@ -17,9 +17,9 @@ import { getScorePre } from './ScoreBar.ts';
 import type { ScoreGift } from './ScoreGift.ts';
 import { wheelDates, type WheelPanel } from './WheelPanel.ts';
 
-async function open(type: ActivityTyps, given: (player: Player) => unknown = () => {}, like?: 'tycoon') {
+async function open(type: ActivityTyps, given: (player: Player) => unknown = () => {}, manners?: string) {
   const game = await play({
-    like,
+    manners,
     given(player, world) {
       chooseSeason(world, 'sales');
       player.role.gold = 9000;
@@ -111,7 +111,8 @@ async function lastLit(game: Game, slots: GoldWheelItem[], won: number): Promise
 }
 
 test('the gold wheel lights each prize that the server names, and the last spin needs no light', async () => {
-  const game = await open(ActivityTyps.GoldWheel);
+  // While slow news are waited for, the light would have run.
+  const game = await open(ActivityTyps.GoldWheel, undefined, '');
   const view = game.view(lumo.GoldWheelView);
   const slots = view.group_items.children as GoldWheelItem[];
   const left = goldPrizes.map((_, slot) => slot);
