@@ -214,7 +214,7 @@ export const goal = pictures('FGoal', {
 export const goalWelcome = pictures(
   'FGoalWelcome',
   {
-    FGoalWelcome_Sky_png: picture(WIDTH, HEIGHT, welcome),
+    FGoalWelcome_Sky_png: picture(WIDTH, HEIGHT, welcome, { grid: [20, 530, 606, 46] }),
     FGoalWelcome_Gift_png: picture(620, 270, gift),
   },
   { scale: 1.5, soft: true },
@@ -223,7 +223,7 @@ export const goalWelcome = pictures(
 export const goalStall = pictures(
   'FGoalStall',
   {
-    FGoalStall_Stall_png: picture(WIDTH, HEIGHT, stall),
+    FGoalStall_Stall_png: picture(WIDTH, HEIGHT, stall, { grid: [20, 240, 606, 340] }),
     FGoalStall_Card_png: litNiche({ width: 204, height: 364, wall: 182, focus: [102, 90] }, '#bfe6ff', '#3f8fe8'),
   },
   { scale: 1.5, soft: true },

@@ -234,7 +234,7 @@ const RULES = ['stadium', 'memo', 'triangular-flag', 'military-medal', 'crossed-
 export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: token('boxing-glove', 'rose') });
 
 export const personalWar = pictures('FPersonalCW', {
-  FPersonalCW_Poster_jpg: picture(690, 1011, challenge, { alone: true }),
+  FPersonalCW_Poster_jpg: picture(690, 1011, challenge, { alone: true, grid: [1, 700, 688, 290] }),
   FPersonalCW_Bracket_jpg: backdrop(SCENE.height, bracketGround),
   FPersonalCW_Stage_jpg: backdrop(
     740,

@@ -106,7 +106,7 @@ export const noticeScenes = pictures(
     ),
     FNoticeScene_Cities_png: picture(WORLD_WIDTH, 250, () => cities(250), { alone: true }),
     FNoticeScene_Sea_png: picture(WORLD_WIDTH, 310, () => cities(310, false), { alone: true }),
-    FNoticeScene_Captain_png: picture(SEA_WIDTH, SEA_HEIGHT, openSea, { alone: true }),
+    FNoticeScene_Captain_png: picture(SEA_WIDTH, SEA_HEIGHT, openSea, { alone: true, grid: [1, 520, 688, 40] }),
   },
   { soft: true },
 );

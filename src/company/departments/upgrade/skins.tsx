@@ -129,7 +129,7 @@ export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
         width={424}
         height={84}
       />
-      <UIPage part="pages" width={658} height={624} x={16} y={190} />
+      <UIPage part="pages" width={658} height={624} x={16} bottom={86} />
       <Group height={60} left={16} right={16} bottom={4}>
         <Image part="btnLeft" source="FDepartment_Previous_png" horizontalCenter={-100} />
         <Heading part="lblPage" {...outlined} horizontalCenter={0} verticalCenter={0} />

@@ -83,7 +83,7 @@ export const CompanyBuildingOfficerSkin = skin<CompanyBuildingOfficer>(
         width={424}
         height={84}
       />
-      <UIPage part="pages" {...TEN_POSTS} x={16} y={190} />
+      <UIPage part="pages" {...TEN_POSTS} x={16} bottom={86} />
       <Group height={60} left={16} right={16} bottom={4}>
         <Icon part="btnLeft" source="FPublicView_Left_png" size={56} horizontalCenter={-110} />
         <Heading part="lblPage" {...outlined} horizontalCenter={0} verticalCenter={0} />
