@@ -100,7 +100,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
           {fact('usable_remain_num', 'bank.slots')}
           {fact('lbl_interest', 'bank.interest')}
         </Row>
-        <Group grow>
+        <Group height={463}>
           <Image part="imgLockers" source="FBank_Lockers_png" {...fill} />
           <ListBox
             isShort
