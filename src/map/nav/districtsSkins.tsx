@@ -59,14 +59,15 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
   <Group width={WIDTH} height={HEIGHT} touchEnabled>
     <Image part="AreaMapBg" source="FMap_AreaBg_png" {...fillTab} />
     <Box part="AreaMask" {...fillTab} radius={18} />
-    {/* From the front to the back: islands that reach up into the row behind take no touches from its plates. */}
-    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} x={60} y={TOP + 2 * PITCH} />
-    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} x={394} y={TOP + 2 * PITCH} />
-    <MapDistrict part="DreamIsland" skin={MapTownSkin} mapType={1} x={223} y={TOP + PITCH} />
-    <MapDistrict part="DevelopmentArea" skin={MapOutskirtsSkin} mapType={3} x={6} y={TOP + PITCH} />
-    <MapDistrict part="EmpolderArea" skin={MapOutskirtsSkin} mapType={2} x={470} y={TOP + PITCH} />
-    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} x={60} y={TOP} />
-    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} x={394} y={TOP} />
+    {/* The rows keep to their shallows on a high screen. From the front to the back: islands that reach up into the row
+        behind take no touches from its plates. */}
+    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} x={60} bottom={14} />
+    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} x={394} bottom={14} />
+    <MapDistrict part="DreamIsland" skin={MapTownSkin} mapType={1} x={223} verticalCenter={-1} />
+    <MapDistrict part="DevelopmentArea" skin={MapOutskirtsSkin} mapType={3} x={6} verticalCenter={-1} />
+    <MapDistrict part="EmpolderArea" skin={MapOutskirtsSkin} mapType={2} x={470} verticalCenter={-1} />
+    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} x={60} top={TOP} />
+    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} x={394} top={TOP} />
     <Group part="MapInfoTips" width={412} height={64} visible={false}>
       <Image source="FCommon_Tip_png" {...fill} />
       <Label part="lblInfo" size={22} textColor={colours.text} x={16} width={380} y={18} />
