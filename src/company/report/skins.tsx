@@ -21,7 +21,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
       <Small text={text(`company.report.${of}`)} bold textColor={CURVES[of].edge} />,
     ];
     return (
-      <Page gap={6} room="FRoom_Office_png">
+      <Page gap={6} room="FRoom_OfficeWalls_png">
         <Group height={104}>
           <Image source="FCompany_Sign_png" {...fill} />
           <Row gap={14} left={24} right={20} top={2} bottom={9}>
@@ -80,7 +80,6 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
         </Row>
         <ListBox
           isShort
-          inRoom="light"
           part="m_pListView"
           rowClass={CompanyReportItem}
           rowSpacing={0}

@@ -180,7 +180,7 @@ const DeskFigure = piece<{ part: Part<DepartmentInfoPanel, Label>; children?: Ch
 /** The head of the department behind the desk, whose front tells how the department does. */
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Group, Image, Row, Section, Icon, Title, Label, Body, ListBox }, { text }) => (
-    <Page room="FRoom_Office_png">
+    <Page room="FRoom_OfficeWalls_png">
       <Group height={448}>
         <Image part="imgRoom" width={658} height={450} />
         <Row gap={10} left={324} right={14} top={10} height={70}>
@@ -215,7 +215,7 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
         </Row>
       </Group>
       <Section title={text('department.duties')} grow>
-        <ListBox isShort inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={8} />
+        <ListBox isShort part="duties" rowSkin={DutySkin} rowSpacing={8} />
       </Section>
     </Page>
   ),
