@@ -219,7 +219,7 @@ export const BmPirateSetSkin = skin<BmPirateSet>((tags, { text }) => {
   );
   return (
     <Group {...fill}>
-      <Box color={0} alpha={0.5} {...fill} touchEnabled />
+      <Box color={0} alpha={0.5} {...fill} top={behindNotch} touchEnabled />
       <Group width={640} horizontalCenter={0} verticalCenter={0}>
         <FrameImage {...popupFrame} />
         <Title text={text('blackMarket.orders')} size={36} textColor={colours.title} horizontalCenter={0} y={26} />
