@@ -11,15 +11,20 @@ const FACE = { width: 139, height: 170, bottom: 6 };
 const caption = { ...outlined, stroke: 2, size: 21, bold: false };
 const figure = { ...outlined, stroke: 2, size: 22, textColor: 0xffe27a };
 
-export const TeamAthleticsSubSkin = skin<TeamAthleticsSubView>(({ Page, Group }) => (
+export const TeamAthleticsSubSkin = skin<TeamAthleticsSubView>(({ Page, Group, Column, Ground }) => (
   <Page>
-    <Group part="m_pContain" {...SIDE} />
-    <Group part="grpStage" {...SIDE} visible={false} />
+    <Group part="m_pContain" grow />
+    <Group part="grpStage" grow visible={false}>
+      {/* On a high screen, below the board. */}
+      <Column {...fill} top={SIDE.height + 12}>
+        <Ground />
+      </Column>
+    </Group>
   </Page>
 ));
 
 export const TeamAthleticeWayItemSkin = skin<TeamAthleticeWay>(({ Group, Column, Body, ListBox }, { text }) => (
-  <Group {...SIDE}>
+  <Group {...fill} bottom={12}>
     <Column {...fill} gap={12}>
       <Body text={text('teamAthletics.intro')} size={22} textAlign="center" />
       <ListBox part="list" />
