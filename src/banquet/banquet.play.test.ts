@@ -132,7 +132,9 @@ test('low dice make the player drink until he is drunk, and gold sobers him up',
   await throwDice(game, 0, 0);
   expect(gainsAreHeld()).toBe(true);
   await game.wait(9000);
-  expect(game.toasts.join()).toMatch(new RegExp(text(725262, `${game.world.rivals[0].role.nick}.*`)));
+  expect(game.toasts.join()).toMatch(
+    new RegExp(text(725262, `${game.manners.heard(game.world.rivals[0].role.nick)}.*`)),
+  );
   expect([gainsAreHeld(), server.guest.drink, feast.btnThrow.text]).toEqual([false, 370, text(725283)]);
 
   await game.tap(feast.btnThrow);

@@ -45,7 +45,8 @@ async function match(game: Game): Promise<void> {
 }
 
 test('a whole season is played with the screen open, each stage taking the place of the last', async () => {
-  const game = await enter(PCWST.SIGNUP, 0, false);
+  // Where names are odd, both finalists may have the same.
+  const game = await enter(PCWST.SIGNUP, 0, false, { manners: '' });
   const { PCWData, UpManager } = lumo;
   const silver = game.player.role.silver;
   await game.tap(game.view(lumo.PCWApplyView).btn_apply);

@@ -289,7 +289,13 @@ const stories: Record<string, Story> = {
   },
 };
 test.each(Object.entries(stories))('%s', async (_, { like, cause, minutes = 0, letters }) => {
-  const game = await play({ like: like ?? 'tycoon', language: 'En', given: (player) => (inbox(player).mails = []) });
+  const game = await play({
+    like: like ?? 'tycoon',
+    language: 'En',
+    // A name that a rude server leaves out is no link.
+    manners: '',
+    given: (player) => (inbox(player).mails = []),
+  });
   game.world.act(() => cause(game.player, game.world));
   for (let passed = 0; passed < minutes; passed++) await game.skip({ minutes: 1 });
   expect(await readAll(game)).toEqual(letters);
