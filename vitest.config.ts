@@ -1,10 +1,13 @@
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { lateScreens } from './tools/lateScreens.ts';
 
 /** Tests that call `play()`. */
 const PLAYED = '**/*.play.test.{ts,tsx}';
+
+/** So many workers have room: one that plays takes 1.6 GB in the end, and a machine that swaps runs into every time limit. */
+const ROOM = Math.max(1, Math.floor(totalmem() / 2 ** 31));
 
 /** Compiled modules are kept between runs. */
 const CACHED = { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' };
@@ -65,7 +68,7 @@ export default defineConfig({
           // A worker loads the client once, for all of its files.
           isolate: false,
           // The runner itself has little to do meanwhile.
-          maxWorkers: availableParallelism(),
+          maxWorkers: Math.min(availableParallelism(), ROOM),
           // Projects with other numbers of workers cannot run side by side.
           sequence: { groupOrder: 1 },
           // Most of what a game makes dies young: with more room for it, far less is moved about. And where every core
@@ -93,7 +96,7 @@ export default defineConfig({
           experimental: CACHED,
           // Each journey has a server, a world and a browser of its own; only their code is read once.
           isolate: false,
-          maxWorkers: 6,
+          maxWorkers: Math.min(6, ROOM),
           sequence: { groupOrder: 2 },
         },
       },
